@@ -1,0 +1,35 @@
+namespace Hollowmere.Engine;
+
+public enum LogLevel { Information, Warning, Error }
+
+/// <summary>The engine's log, usable from any thread. Each line goes to the console and to whoever listens.</summary>
+public static class Log
+{
+    private static readonly Lock Gate = new();
+
+    /// <summary>Text, level and, for errors with an exception, its stack.</summary>
+    public static event Action<string, LogLevel, string?>? Written;
+
+    public static LogLevel ConsoleLevel { get; set; } = LogLevel.Information;
+
+    public static void Info(string text) => Write(text, LogLevel.Information, null);
+    public static void Warning(string text) => Write(text, LogLevel.Warning, null);
+    public static void Error(string text) => Write(text, LogLevel.Error, null);
+
+    public static void Exception(Exception error, object? source = null) =>
+        Write(source is null ? error.Message : $"{source}: {error.GetType().Name}: {error.Message}", LogLevel.Error, error.StackTrace);
+
+    private static void Write(string text, LogLevel level, string? stack)
+    {
+        lock (Gate)
+        {
+            if (level >= ConsoleLevel)
+            {
+                var to = level == LogLevel.Error ? Console.Error : Console.Out;
+                to.WriteLine(level switch { LogLevel.Error => "error: " + text, LogLevel.Warning => "warning: " + text, _ => text });
+                if (stack != null) to.WriteLine(stack);
+            }
+            Written?.Invoke(text, level, stack);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using YamlDotNet.RepresentationModel;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// Reads nodes from YAML. A node is a mapping: <c>use</c> (a template to begin with), <c>position</c>, <c>depth</c>,
+/// <c>rotation</c>, <c>scale</c>, <c>layer</c>, <c>tag</c>, <c>active</c>, <c>behaviours</c> (class name: fields) and
+/// <c>children</c> (name: node). Where a name occurs twice, a list of one-entry mappings does the same.
+/// What a used template already has by the same name is changed, not doubled.
+/// </summary>
+internal static class TemplateReader
+{
+    public static Node ReadTemplate(ResourceFile file)
+    {
+        var reader = new ContentReader(file.Path);
+        var root = Node.Detached(Path.GetFileName(file.Name));
+        reader.FindInTree = (path, type) => Pick(path is "." ? root : root.Find(path), type);
+        if (reader.Parse() is YamlMappingNode top) Apply(reader, root, top);
+        reader.Finish();
+        return root;
+    }
+
+    public static void ReadScene(string name, Scene scene)
+    {
+        if (Resources.File(name) is not { Room: "scenes" } file) throw new FileNotFoundException($"There is no scene \"{name}\".");
+        var reader = new ContentReader(file.Path);
+        var roots = new List<Node>();
+        reader.FindInTree = (path, type) => Pick(FindFrom(roots, path), type);
+        if (reader.Parse() is YamlMappingNode top)
+            foreach (var (child, values) in Entries(reader, top)) roots.Add(Make(reader, child, values));
+        reader.Finish();
+        // Everything is in the scene before anything wakes.
+        foreach (var root in roots) { scene.Roots.Add(root); root.Enter(scene); }
+        foreach (var root in roots) root.RefreshActive();
+    }
+
+    private static Node Make(ContentReader reader, string name, YamlNode values)
+    {
+        var map = values as YamlMappingNode ?? new YamlMappingNode();
+        Node? node = null;
+        if (ContentReader.Scalar(map, "use") is { } used)
+        {
+            node = (Resources.Load(used) as Node)?.CopyDetached();
+            if (node is null) reader.Report(values, $"there is no template \"{used}\"");
+        }
+        node ??= Node.Detached(name);
+        node.Name = name;
+        Apply(reader, node, map);
+        return node;
+    }
+
+    private static void Apply(ContentReader reader, Node node, YamlMappingNode map)
+    {
+        foreach (var (key, value) in map.Children)
+        {
+            string name = ((YamlScalarNode)key).Value!;
+            try { ApplyOne(reader, node, name, value); }
+            catch (ContentException error) { Log.Error(error.Message); }
+        }
+    }
+
+    private static void ApplyOne(ContentReader reader, Node node, string key, YamlNode value)
+    {
+        switch (key)
+        {
+            case "use": break;
+            case "position": node.LocalPosition = Read<Vector2>(); break;
+            case "depth": node.LocalDepth = Read<float>(); break;
+            case "rotation": node.LocalRotation = Read<float>(); break;
+            case "scale": node.LocalScale = value is YamlScalarNode ? new(Read<float>()) : Read<Vector2>(); break;
+            case "layer": node.Layer = Read<int>(); break;
+            case "tag": node.Tag = Read<string>(); break;
+            case "active": node.SetActive(Read<bool>()); break;
+            case "behaviours": foreach (var (type, fields) in Entries(reader, value)) AddBehaviour(reader, node, type, fields); break;
+            case "children": foreach (var (name, child) in Entries(reader, value)) AddChild(reader, node, name, child); break;
+            default: reader.Report(value, $"a node has no \"{key}\""); break;
+        }
+        T Read<T>() => (T)reader.ReadValue(value, typeof(T))!;
+    }
+
+    private static void AddBehaviour(ContentReader reader, Node node, string name, YamlNode fields)
+    {
+        if (ContentTypes.Find(name) is not { } type || !typeof(Behaviour).IsAssignableFrom(type))
+        {
+            reader.Report(fields, $"unknown behaviour \"{name}\"");
+            return;
+        }
+        var behaviour = node.Behaviours.FirstOrDefault(b => b.GetType() == type && node.FromTemplate);
+        if (behaviour is null) node.Attach(behaviour = (Behaviour)Activator.CreateInstance(type)!);
+        if (fields is YamlMappingNode map) reader.Fill(behaviour, map);
+    }
+
+    private static void AddChild(ContentReader reader, Node node, string name, YamlNode values)
+    {
+        if (node.FromTemplate && node.Find(name) is { } known && values is YamlMappingNode changes) Apply(reader, known, changes);
+        else node.AdoptDetached(Make(reader, name, values));
+    }
+
+    /// <summary>A mapping, or a list of mappings with one entry each.</summary>
+    private static IEnumerable<(string Name, YamlNode Value)> Entries(ContentReader reader, YamlNode node)
+    {
+        if (node is YamlMappingNode map) return map.Children.Select(pair => (((YamlScalarNode)pair.Key).Value!, pair.Value));
+        if (node is YamlSequenceNode list)
+            return list.SelectMany(n => n is YamlScalarNode s ? [(s.Value!, new YamlMappingNode())] : Entries(reader, n));
+        reader.Report(node, "a mapping or a list belongs here");
+        return [];
+    }
+
+    private static object? Pick(Node? node, Type type) =>
+        node is null ? null : type == typeof(Node) ? node : node.Behaviours.FirstOrDefault(type.IsInstanceOfType);
+
+    private static Node? FindFrom(List<Node> roots, string path)
+    {
+        int slash = path.IndexOf('/');
+        var root = roots.Find(r => r.Name == (slash < 0 ? path : path[..slash]));
+        return slash < 0 ? root : root?.Find(path[(slash + 1)..]);
+    }
+}

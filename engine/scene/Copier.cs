@@ -1,0 +1,93 @@
+using System.Collections;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// Copies behaviours of one class. Plain values and shared resources are assigned by compiled code;
+/// members that lead into the scene, and records and lists of the behaviour's own, are copied one by one.
+/// </summary>
+internal sealed class Copier
+{
+    private static readonly Dictionary<Type, Copier> Known = [];
+
+    private readonly Func<Behaviour, Behaviour> copyPlain;
+    private readonly ContentMember[] deep;
+
+    private Copier(Type type)
+    {
+        var members = ContentMember.Of(type).Where(m => !typeof(Delegate).IsAssignableFrom(m.Type)).ToArray();
+        copyPlain = Compile(type, members.Where(m => IsPlain(m.Type)));
+        deep = [.. members.Where(m => !IsPlain(m.Type))];
+    }
+
+    public static Copier Of(Type type)
+    {
+        if (!Known.TryGetValue(type, out var copier)) Known[type] = copier = new(type);
+        return copier;
+    }
+
+    public Behaviour Copy(Behaviour source, List<(Behaviour, Behaviour)> references)
+    {
+        var copy = copyPlain(source);
+        if (deep.Length > 0) references.Add((source, copy));
+        return copy;
+    }
+
+    /// <summary>Second pass, when the whole copy stands: fills the deep members.</summary>
+    public static void Relink(Node source, Node copy, List<(Behaviour From, Behaviour To)> references)
+    {
+        Dictionary<EngineObject, EngineObject>? twins = null;
+        foreach (var (from, to) in references)
+            foreach (var member in Of(from.GetType()).deep)
+                if (member.Get(from) is { } value) member.Set(to, CopyValue(value, Twin));
+
+        EngineObject Twin(EngineObject thing)
+        {
+            if (twins is null) Pair(source, copy, twins = []);
+            return twins.GetValueOrDefault(thing, thing);
+        }
+    }
+
+    private static void Pair(Node a, Node b, Dictionary<EngineObject, EngineObject> twins)
+    {
+        twins[a] = b;
+        for (int i = 0; i < a.Behaviours.Count; i++) twins[a.Behaviours[i]] = b.Behaviours[i];
+        for (int i = 0; i < a.ChildCount; i++) Pair(a.Child(i), b.Child(i), twins);
+    }
+
+    private static object CopyValue(object value, Func<EngineObject, EngineObject> twin)
+    {
+        if (value is EngineObject thing) return twin(thing);
+        var type = value.GetType();
+        if (IsPlain(type)) return value;
+        if (value is Array array)
+        {
+            var copy = (Array)array.Clone();
+            for (int i = 0; i < copy.Length; i++) if (array.GetValue(i) is { } item) copy.SetValue(CopyValue(item, twin), i);
+            return copy;
+        }
+        object made = Activator.CreateInstance(type)!;
+        if (value is IDictionary map) foreach (DictionaryEntry entry in map) ((IDictionary)made).Add(entry.Key, entry.Value is null ? null : CopyValue(entry.Value, twin));
+        else if (value is IList list) foreach (var item in list) ((IList)made).Add(item is null ? null : CopyValue(item, twin));
+        else foreach (var member in ContentMember.Of(type)) member.Set(made, member.Get(value) is { } inner ? CopyValue(inner, twin) : null);
+        return made;
+    }
+
+    private static bool IsPlain(Type type) =>
+        type.IsPrimitive || type.IsEnum || type == typeof(string) || type.IsDefined(typeof(SharedAttribute), true)
+        || type.IsValueType && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).All(f => IsPlain(f.FieldType));
+
+    private static Func<Behaviour, Behaviour> Compile(Type type, IEnumerable<ContentMember> members)
+    {
+        var source = Expression.Parameter(typeof(Behaviour));
+        var from = Expression.Variable(type);
+        var to = Expression.Variable(type);
+        var body = new List<Expression> { Expression.Assign(from, Expression.Convert(source, type)), Expression.Assign(to, Expression.New(type)) };
+        foreach (var member in members)
+            body.Add(Expression.Assign(Expression.MakeMemberAccess(to, member.Info), Expression.MakeMemberAccess(from, member.Info)));
+        body.Add(Expression.Convert(to, typeof(Behaviour)));
+        return Expression.Lambda<Func<Behaviour, Behaviour>>(Expression.Block([from, to], body), source).Compile();
+    }
+}

@@ -1,0 +1,131 @@
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// The loaded scenes. A scene can replace all others or be added to them; loading happens at the start of the next
+/// frame, and what must outlive any scene moves to <see cref="Lasting"/> with <see cref="Keep"/>.
+/// Searches go through the scenes in the order of their loading, the lasting one first, and in hierarchy order within.
+/// </summary>
+public static class Scenes
+{
+    private static readonly List<Scene> All = [];
+    private static readonly Queue<SceneLoad> Pending = new();
+
+    public static Scene Lasting { get; private set; } = new("lasting");
+
+    /// <summary>Where new nodes without a parent go.</summary>
+    public static Scene Active { get; set; } = Lasting;
+
+    public static event Action<Scene>? SceneLoaded;
+
+    public static IReadOnlyList<Scene> Loaded => All;
+
+    public static SceneLoad Load(string name) => Enqueue(new(name, additive: false));
+
+    public static SceneLoad LoadAdditive(string name) => Enqueue(new(name, additive: true));
+
+    public static Scene? Get(string name) => All.Find(s => s.Name == name);
+
+    public static void Unload(Scene scene)
+    {
+        if (!All.Remove(scene)) return;
+        for (int i = scene.Roots.Count - 1; i >= 0; i--) scene.Roots[i].DestroyNow();
+        scene.Loaded = false;
+        if (Active == scene) Active = All.Count > 0 ? All[^1] : Lasting;
+    }
+
+    /// <summary>Lets a node (with all below it) survive the end of its scene.</summary>
+    public static void Keep(Node node)
+    {
+        if (node.Parent != null) node.SetParent(null);
+        if (node.Scene == Lasting) return;
+        node.Leave();
+        Lasting.Roots.Add(node);
+        node.Enter(Lasting);
+    }
+
+    /// <summary>The first behaviour of a class in all scenes; by default only on active nodes.</summary>
+    public static T? Find<T>(bool inactiveToo = false) where T : class
+    {
+        if (FindIn<T>(Lasting, inactiveToo) is { } lasting) return lasting;
+        foreach (var scene in All) if (FindIn<T>(scene, inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindAll<T>(bool inactiveToo = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Lasting.Roots) if (inactiveToo || root.Active) root.GetAllBelow(found, inactiveToo);
+        foreach (var scene in All) foreach (var root in scene.Roots) if (inactiveToo || root.Active) root.GetAllBelow(found, inactiveToo);
+        return found;
+    }
+
+    /// <summary>The first node of a name among the active ones (a path such as "UI Root/windows" starts at a root).</summary>
+    public static Node? FindNode(string path)
+    {
+        int slash = path.IndexOf('/');
+        string head = slash < 0 ? path : path[..slash];
+        foreach (var root in Lasting.Roots.Concat(All.SelectMany(s => s.Roots)))
+        {
+            if (slash >= 0) { if (root.Name == head && root.Find(path[(slash + 1)..]) is { Active: true } found) return found; }
+            else if (Named(root, path) is { } node) return node;
+        }
+        return null;
+    }
+
+    private static Node? Named(Node node, string name)
+    {
+        if (!node.Active) return null;
+        if (node.Name == name) return node;
+        for (int i = 0; i < node.ChildCount; i++) if (Named(node.Child(i), name) is { } found) return found;
+        return null;
+    }
+
+    private static T? FindIn<T>(Scene scene, bool inactiveToo) where T : class
+    {
+        foreach (var root in scene.Roots) if ((inactiveToo || root.Active) && root.GetBelow<T>(inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    private static SceneLoad Enqueue(SceneLoad load)
+    {
+        Pending.Enqueue(load);
+        return load;
+    }
+
+    /// <summary>Carries out the loads that were asked for in the last frame, one a frame so that a progress bar can move.</summary>
+    internal static void BeginFrame()
+    {
+        if (!Pending.TryDequeue(out var load)) return;
+        if (!load.Additive) for (int i = All.Count - 1; i >= 0; i--) Unload(All[i]);
+        var scene = new Scene(load.Name);
+        All.Add(scene);
+        if (!load.Additive || All.Count == 1) Active = scene;
+        try { TemplateReader.ReadScene(load.Name, scene); }
+        catch (Exception error) { load.Error = error; Log.Exception(error); }
+        load.Finish(scene);
+        SceneLoaded?.Invoke(scene);
+    }
+
+    /// <summary>Ends everything: for tests and for leaving the program.</summary>
+    internal static void Reset()
+    {
+        Pending.Clear();
+        SceneLoaded = null;
+        for (int i = All.Count - 1; i >= 0; i--) Unload(All[i]);
+        for (int i = Lasting.Roots.Count - 1; i >= 0; i--) Lasting.Roots[i].DestroyNow();
+        Active = Lasting = new("lasting");
+    }
+}
+
+/// <summary>A scene on its way: ask it each frame, or give it something to do at the end.</summary>
+public sealed class SceneLoad(string name, bool additive)
+{
+    public string Name { get; } = name;
+    public bool Additive { get; } = additive;
+    public bool Done { get; private set; }
+    public float Progress => Done ? 1 : 0;
+    public Scene? Scene { get; private set; }
+    public Exception? Error { get; internal set; }
+
+    internal void Finish(Scene scene) => (Scene, Done) = (scene, true);
+}

@@ -1,0 +1,86 @@
+namespace Hollowmere.Engine;
+
+/// <summary>A running routine: ask whether it is done, or stop it.</summary>
+public sealed class Routine
+{
+    internal IEnumerator<Wait> Steps = null!;
+    internal Behaviour Owner = null!;
+    internal double Due;
+
+    public bool Done { get; internal set; }
+
+    public void Stop() => Done = true;
+}
+
+/// <summary>Routines take their first steps at once and go on, frame by frame, between updates and late updates.</summary>
+internal static class Routines
+{
+    private static readonly List<Routine> Running = [];
+
+    public static Routine Start(IEnumerator<Wait> steps, Behaviour owner)
+    {
+        var routine = new Routine { Steps = steps, Owner = owner };
+        if (!owner.Node.Active)
+        {
+            Log.Error($"{owner}: a routine cannot start on a switched-off node.");
+            routine.Done = true;
+            return routine;
+        }
+        Advance(routine);
+        if (!routine.Done) Running.Add(routine);
+        return routine;
+    }
+
+    public static void StopAll(Behaviour owner)
+    {
+        foreach (var routine in Running) if (ReferenceEquals(routine.Owner, owner)) routine.Done = true;
+    }
+
+    public static void Step() => Walk(endOfFrame: false);
+
+    public static void EndOfFrame()
+    {
+        Walk(endOfFrame: true);
+        Running.RemoveAll(static r => r.Done);
+    }
+
+    public static void Reset() => Running.Clear();
+
+    private static void Walk(bool endOfFrame)
+    {
+        int count = Running.Count;          // those started meanwhile have had their first step
+        for (int i = 0; i < count && i < Running.Count; i++)
+        {
+            var routine = Running[i];
+            if (!routine.Done && (routine.Steps.Current.Kind == Wait.Kinds.EndOfFrame) == endOfFrame && IsDue(routine)) Advance(routine);
+        }
+    }
+
+    private static bool IsDue(Routine routine)
+    {
+        var wait = routine.Steps.Current;
+        return wait.Kind switch
+        {
+            Wait.Kinds.GameTime => Time.Now >= routine.Due,
+            Wait.Kinds.RealTime => Time.UnscaledNow >= routine.Due,
+            Wait.Kinds.Condition => ((Func<bool>)wait.What!)(),
+            Wait.Kinds.Routine => ((Routine)wait.What!).Done,
+            _ => true,
+        };
+    }
+
+    private static void Advance(Routine routine)
+    {
+        try
+        {
+            if (!routine.Steps.MoveNext()) { routine.Done = true; return; }
+            var wait = routine.Steps.Current;
+            routine.Due = wait.Duration + (wait.Kind == Wait.Kinds.RealTime ? Time.UnscaledNow : Time.Now);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, routine.Owner);
+            routine.Done = true;
+        }
+    }
+}

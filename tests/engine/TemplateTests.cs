@@ -1,0 +1,116 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Engine.Tests;
+
+public sealed class TemplateTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> errors = [];
+
+    public TemplateTests()
+    {
+        FrameLoop.Reset();
+        ContentTypes.Include(typeof(TemplateTests).Assembly);
+        Resources.Root = folder;
+        Log.Written += Listen;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        Resources.Root = null!;
+        Directory.Delete(folder, true);
+    }
+
+    private void Listen(string text, LogLevel level, string? stack) { if (level == LogLevel.Error) errors.Add(text); }
+
+    private void Write(string name, string text)
+    {
+        string path = Path.Combine(folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    public class Lock { public int Strength = 1; public List<string> Keys = []; }
+
+    public class TestChest : Behaviour
+    {
+        public int Size;
+        public Node? Lid;
+        public TestChest? Twin;
+        public Lock Lock = new();
+        [Content] private Vector2 offset;
+        [Runtime] public int Opened;
+        public Vector2 Offset => offset;
+    }
+
+    [Fact]
+    public void A_template_is_read_once_and_its_copies_are_their_own()
+    {
+        Write("templates/objects/chest.yaml", """
+            layer: 16
+            behaviours:
+              TestChest: { Size: 12, Lid: lid/handle, Twin: ., offset: [1, 2], Lock: { Strength: 3, Keys: [iron] } }
+            children:
+              lid: { position: [0, 20], children: { handle: { position: [5, 0] } } }
+            """);
+        var template = Resources.Load<Node>("objects/chest")!;
+        Assert.Same(template, Resources.Load("objects/chest"));
+        var parent = Node.Create("world");
+        parent.LocalPosition = new(100, 0);
+        var copy = template.Copy(parent).Get<TestChest>()!;
+        Assert.Empty(errors);
+        Assert.True(copy.Running);
+        Assert.False(template.Get<TestChest>()!.Running);
+        Assert.Equal((12, new Vector2(1, 2), 3), (copy.Size, copy.Offset, copy.Lock.Strength));
+        Assert.Same(copy, copy.Twin);
+        Assert.Same(copy.Node.Find("lid/handle"), copy.Lid);
+        Assert.Equal(new Vector2(105, 20), copy.Lid!.Position);
+        copy.Lock.Keys.Add("gold");
+        Assert.Single(template.Get<TestChest>()!.Lock.Keys);
+    }
+
+    [Fact]
+    public void A_scene_uses_templates_and_changes_them()
+    {
+        Write("templates/chest.yaml", "behaviours: { TestChest: { Size: 12 } }\nchildren: { lid: { position: [0, 20] } }");
+        Write("scenes/yard.yaml", """
+            world:
+              scale: 96
+              children:
+                - left: { use: chest, position: [1, 0] }
+                - left: { use: chest, position: [2, 0], behaviours: { TestChest: { Size: 20 } }, children: { lid: { position: [0, 30] } } }
+            """);
+        var load = Scenes.Load("yard");
+        FrameLoop.Step(0);
+        Assert.True(load.Done);
+        Assert.Empty(errors);
+        var chests = Scenes.FindAll<TestChest>();
+        Assert.Equal([12, 20], chests.Select(c => c.Size));
+        Assert.Equal(new Vector2(192, 0), chests[1].Node.Position);
+        Assert.Equal(1, chests[1].Node.ChildCount);
+    }
+
+    [Fact]
+    public void Mistakes_name_their_place_and_cost_only_themselves()
+    {
+        Write("templates/bad.yaml", """
+            behaviours:
+              TestChest:
+                Size: many
+                Colour: red
+                Lid: nowhere
+                Lock: { Strength: 7 }
+              Ghost: {}
+            """);
+        var chest = Resources.Load<TestChest>("bad")!;
+        Assert.Equal(7, chest.Lock.Strength);
+        Assert.Equal(4, errors.Count);
+        Assert.Contains(errors, e => e.Contains("bad.yaml:3:") && e.Contains("\"many\" is no Int32"));
+        Assert.Contains(errors, e => e.Contains("bad.yaml:4:") && e.Contains("no field \"Colour\""));
+        Assert.Contains(errors, e => e.Contains("bad.yaml:7:") && e.Contains("Ghost"));
+        Assert.Contains(errors, e => e.Contains("bad.yaml:5:") && e.Contains("nowhere"));
+        Assert.Null(Resources.Load("missing"));
+    }
+}
