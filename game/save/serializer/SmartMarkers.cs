@@ -1,0 +1,16 @@
+namespace Hollowmere;
+
+/// <summary>Saves a field although it is not public.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SmartSerialize : Attribute;
+
+/// <summary>Keeps a field out of the binary save, whatever else marks it.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SmartDontSerialize : Attribute;
+
+/// <summary>Hooks of a record that must tidy itself around saving and loading.</summary>
+public interface ISmartCustomSerialize
+{
+    void OnSmartPreSerialize();
+    void OnSmartPostDeserialize();
+}
