@@ -1,0 +1,11 @@
+namespace Hollowmere;
+
+public partial class WorldGameObject
+{
+    /// <summary>Events that wait for their time, each delay beside its event.</summary>
+    public class SerializableEvents
+    {
+        public List<float> event_delays = [];
+        public List<string> event_ids = [];
+    }
+}
