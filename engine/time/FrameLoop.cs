@@ -93,6 +93,7 @@ public static class FrameLoop
         Scenes.Reset();
         Graveyard.Clear();
         Routines.Reset();
+        Tweens.Reset();
         Joining.Clear();
         startedUpTo = 0;
         Time.Reset();
