@@ -169,7 +169,9 @@ public sealed class ContentReader(string file)
                 : throw new ContentException(File, map, $"unknown type \"{map.Tag.Value.TrimStart('!')}\"");
         if (type.IsAbstract || type.IsPrimitive || type == typeof(string)) throw Wrong(map, type);
         object record = Activator.CreateInstance(type)!;
-        Fill(record, map);
+        if (record is INamedNumbers numbers)
+            foreach (var (name, value) in map.Children) Try(value, Text(name), () => numbers.Set(Text(name), Number(value)));
+        else Fill(record, map);
         return record;
     }
 

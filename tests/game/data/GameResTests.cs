@@ -1,0 +1,98 @@
+using Hollowmere;
+
+namespace Hollowmere.Tests.Data;
+
+public class GameResTests
+{
+    private static GameRes Bag(params (string Name, float Value)[] values)
+    {
+        var bag = new GameRes();
+        foreach (var (name, value) in values) bag.Set(name, value);
+        return bag;
+    }
+
+    [Fact]
+    public void StartsWornOutAndClearsToNew()
+    {
+        var bag = new GameRes("x", 3);
+        Assert.Equal(0, bag.durability);
+        Assert.True(bag.Has("durability"));
+        bag.Clear();
+        Assert.Equal(1, bag.durability);
+        Assert.Empty(bag.Types);
+    }
+
+    [Fact]
+    public void LosesItsNegligibleEntriesWhenAsked()
+    {
+        var bag = new GameRes();
+        bag.Add("x", 0);
+        Assert.True(bag.Has("x"));
+        Assert.True(bag.IsEmpty());
+        Assert.False(bag.Has("x"));
+    }
+
+    [Fact]
+    public void CopiesDifferInOrderAndInHp()
+    {
+        var bag = Bag(("a", 1), ("b", 2), ("nothing", 0), ("hp", 2.7f), ("durability", 0.5f));
+        Assert.Equal(["nothing", "b", "a"], bag.Clone().Types);
+        Assert.Equal(2.7f, bag.Clone().hp);
+
+        var copy = new GameRes(bag);
+        Assert.Equal(2, copy.hp);
+        Assert.Equal(0.5f, copy.durability);
+        Assert.Equal(2.7f, bag.hp);
+    }
+
+    [Fact]
+    public void SumsCountWholeHpAndDifferencesExactHp()
+    {
+        var wounded = Bag(("hp", 10), ("x", 1));
+        var hit = Bag(("hp", 2.7f), ("x", 1), ("y", 4));
+        Assert.Equal(12, (wounded + hit).hp);
+        Assert.Equal(7.3f, (wounded - hit).hp, 0.0001f);
+        Assert.Equal(["y"], (wounded - hit).Types);
+        Assert.Equal(-4, (wounded - hit).Get("y"));
+    }
+
+    [Fact]
+    public void ProductsKeepTheExactHp()
+    {
+        var doubled = Bag(("hp", 2.7f), ("durability", 1), ("x", 3)) * 2;
+        Assert.Equal((5.4f, 2f, 6f), (doubled.hp, doubled.durability, doubled.Get("x")));
+    }
+
+    [Theory]
+    [InlineData(3, 1.5f, 4)]
+    [InlineData(5, 1.5f, 8)]
+    [InlineData(0.00005f, 100, 0.00005f)]
+    public void MultiplyRoundsHalvesToEven(float value, float factor, float expected)
+    {
+        var bag = new GameRes("x", value);
+        bag.Multiply("x", factor);
+        Assert.Equal(expected, bag.Get("x"));
+    }
+
+    [Fact]
+    public void ComparesByWhatIsThere()
+    {
+        Assert.True(Bag(("a", 1), ("b", 2)) == Bag(("b", 2), ("a", 1)));
+        Assert.True(Bag(("hp", 1)) == Bag(("hp", 1.0005f)));
+        Assert.True(Bag(("a", 1)) != Bag(("a", 1.5f)));
+        Assert.True((GameRes?)null != new GameRes());
+        Assert.True(Bag(("hp", 2.1f)).IsEnough(Bag(("hp", 2.5f))));
+        Assert.False(Bag(("wood", 2)).IsEnough(Bag(("wood", 3))));
+        Assert.True(Bag(("wood", 2)) < Bag(("wood", 3)));
+    }
+
+    [Fact]
+    public void RemoveAllButKeepsTheExceptions()
+    {
+        var bag = Bag(("a", 1), ("b", 2), ("hp", 5), ("money", 7));
+        bag.RemoveAllBut(["b", "money"]);
+        Assert.Equal(["b"], bag.Types);
+        Assert.Equal((0f, 7f), (bag.hp, bag.money));
+        Assert.Equal("[GameRes: b=2]", bag.ToString());
+    }
+}
