@@ -18,6 +18,9 @@ public sealed class Sprite(string name, Texture texture, Rect source, Vector2 pi
     /// <summary>The standing point, from the sprite's upper left corner, y down.</summary>
     public Vector2 Pivot { get; } = pivot;
 
+    /// <summary>What it covers around its pivot, y up, one unit a pixel.</summary>
+    public Rect Area { get; } = new(-pivot.X, pivot.Y - source.Height, source.Width, source.Height);
+
     /// <summary>Left, top, right and bottom edges that keep their size.</summary>
     public Vector4 Border { get; } = border;
 

@@ -21,6 +21,7 @@ public static class Resources
         Room("data", ".yaml", file => ContentReader.ReadRecord(file));
         Room("texts", ".txt", file => file.ReadText());
         Sprites.Register();
+        Shader.Register();
         FrameLoop.On(Moment.Input, LoadWaiting);
     }
 

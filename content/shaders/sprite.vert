@@ -1,0 +1,23 @@
+#version 330
+// Shared by everything that draws sprites: places them in the view and hands on what belongs to them.
+layout(location = 0) in vec2 position;
+layout(location = 1) in vec2 uv;
+layout(location = 2) in vec4 tint;
+layout(location = 3) in vec4 values;
+
+uniform vec3 viewX;
+uniform vec3 viewY;
+
+out vec2 spriteUv;
+out vec4 spriteTint;
+out vec4 spriteValues;
+out vec2 place;
+
+void main()
+{
+    spriteUv = uv;
+    spriteTint = tint;
+    spriteValues = values;
+    place = position;
+    gl_Position = vec4(dot(viewX, vec3(position, 1.0)), dot(viewY, vec3(position, 1.0)), 0.0, 1.0);
+}
