@@ -1,1 +1,4 @@
-Console.WriteLine("Hollowmere");
+using Hollowmere.Engine;
+
+ContentTypes.Include(typeof(Program).Assembly);
+return Host.Run("Hollowmere", () => Scenes.Load("logo"));

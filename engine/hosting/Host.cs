@@ -1,0 +1,81 @@
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// Runs the program: a window and its frames, each one step of the <see cref="FrameLoop"/> followed by drawing.
+/// Without a window the same frames are stepped by whoever wants them (see <see cref="Headless"/>).
+/// </summary>
+public static class Host
+{
+    /// <summary>Draws the frame. It comes once a frame after everything has moved, never without a window.</summary>
+    public static event Action? Draw;
+
+    public static event Action<bool>? FocusChanged;
+
+    /// <summary>The program is put aside (minimised) or taken up again.</summary>
+    public static event Action<bool>? Paused;
+
+    /// <summary>The last moment to keep something: the program ends after this.</summary>
+    public static event Action? Quitting;
+
+    public static bool HasFocus { get; private set; } = true;
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>What the program returns to the system; not 0 when it did not end well.</summary>
+    public static int ExitCode { get; set; }
+
+    private static bool quitting;
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => quitting = true;
+
+    /// <summary>Opens the window, calls the start and runs frames until somebody quits. Without a display the program ends here with one clear line.</summary>
+    public static int Run(string title, Action start)
+    {
+        Window.Open(title);
+        Input.Source = new RaylibInput();
+        ScriptedPlay.StartIfAsked();
+        start();
+        for (double last = Time.Real; !quitting && !Raylib.WindowShouldClose();)
+        {
+            double now = Time.Real;
+            Frame((float)(now - last));
+            last = now;
+        }
+        End();
+        Window.Close();
+        return ExitCode;
+    }
+
+    private static void Frame(float elapsed)
+    {
+        Window.Follow();
+        Follow(Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
+        FrameLoop.Step(elapsed);
+        Settings.FlushWhenQuiet();
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        try { Draw?.Invoke(); }
+        catch (Exception error) { Log.Exception(error, "drawing"); }
+        ScriptedPlay.AfterDrawing();
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>Tells the program of a changed focus or pause. The window does this; a test may.</summary>
+    public static void Follow(bool focus, bool paused)
+    {
+        if (focus != HasFocus) { HasFocus = focus; FocusChanged?.Invoke(focus); }
+        if (paused != IsPaused) { IsPaused = paused; Paused?.Invoke(paused); }
+    }
+
+    /// <summary>Says goodbye to everybody and writes the settings.</summary>
+    internal static void End()
+    {
+        quitting = false;
+        try { Quitting?.Invoke(); }
+        catch (Exception error) { Log.Exception(error, "quitting"); }
+        FrameLoop.Reset();
+        Settings.Flush();
+    }
+}

@@ -1,0 +1,192 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>How the window lies on the display.</summary>
+public enum WindowMode { Windowed, Borderless, FullScreen }
+
+/// <summary>
+/// The program's window. It comes back the way it was left. Without a window every call only keeps its value,
+/// so that nobody has to ask first.
+/// </summary>
+public static class Window
+{
+    private const string ModeKey = "window.mode", WidthKey = "window.width", HeightKey = "window.height";
+
+    // A display that ignores vertical sync would otherwise be drawn at thousands of frames a second.
+    private const int HighestRate = 500;
+
+    /// <summary>What the library said last while the window was opening.</summary>
+    private static string reason = "";
+    private static bool verticalSync = true;
+    private static int targetFrameRate;
+    private static bool cursorVisible = true;
+
+    public static bool IsOpen { get; private set; }
+    public static WindowMode Mode { get; private set; }
+
+    public static bool VerticalSync
+    {
+        get => verticalSync;
+        set
+        {
+            if (verticalSync == value) return;
+            verticalSync = value;
+            if (!IsOpen) return;
+            if (value) Raylib.SetWindowState(ConfigFlags.VSyncHint); else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+    }
+
+    /// <summary>Frames a second at most; 0 leaves it to the display.</summary>
+    public static int TargetFrameRate
+    {
+        get => targetFrameRate;
+        set
+        {
+            if (targetFrameRate == value) return;
+            targetFrameRate = value;
+            if (IsOpen) Raylib.SetTargetFPS(value > 0 ? value : HighestRate);
+        }
+    }
+
+    /// <summary>The system's mouse cursor over the window.</summary>
+    public static bool CursorVisible
+    {
+        get => cursorVisible;
+        set
+        {
+            if (cursorVisible == value) return;
+            cursorVisible = value;
+            if (!IsOpen) return;
+            if (value) Raylib.ShowCursor(); else Raylib.HideCursor();
+        }
+    }
+
+    /// <summary>The size of the display that the window is on.</summary>
+    public static (int Width, int Height) Display
+    {
+        get
+        {
+            if (!IsOpen) return (1920, 1080);
+            int monitor = Raylib.GetCurrentMonitor();
+            return (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
+    }
+
+    public static int RefreshRate => IsOpen ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 60;
+
+    /// <summary>The usual sizes that the display has room for, the small ones first, its own last.</summary>
+    public static IEnumerable<(int Width, int Height)> Sizes
+    {
+        get
+        {
+            var display = Display;
+            return CommonSizes.Where(s => s.Width <= display.Width && s.Height <= display.Height && s != display).Append(display);
+        }
+    }
+
+    private static readonly (int Width, int Height)[] CommonSizes =
+        [(1024, 768), (1280, 720), (1280, 800), (1366, 768), (1440, 900), (1600, 900), (1680, 1050), (1920, 1080), (1920, 1200), (2560, 1440), (3840, 2160)];
+
+    /// <summary>Changes size and mode together. A borderless window always has the display's size.</summary>
+    public static void Set(WindowMode mode, int width, int height)
+    {
+        Settings.Set(ModeKey, (int)mode);
+        Settings.Set(WidthKey, width);
+        Settings.Set(HeightKey, height);
+        Apply(mode, width, height);
+    }
+
+    private static void Apply(WindowMode mode, int width, int height)
+    {
+        if (!IsOpen)
+        {
+            Mode = mode;
+            Screen.Resize(width, height);
+            return;
+        }
+        if (Mode != mode) LeaveMode();
+        switch (mode)
+        {
+            case WindowMode.Borderless when Mode != mode: Raylib.ToggleBorderlessWindowed(); break;
+            case WindowMode.FullScreen:
+                if (Mode == mode) Raylib.ToggleFullscreen();
+                Raylib.SetWindowSize(width, height);
+                Raylib.ToggleFullscreen();
+                break;
+            case WindowMode.Windowed:
+                if ((width, height) == (Raylib.GetScreenWidth(), Raylib.GetScreenHeight())) break;
+                Raylib.SetWindowSize(width, height);
+                Centre(width, height);
+                break;
+        }
+        Mode = mode;
+        Follow();
+    }
+
+    private static void LeaveMode()
+    {
+        if (Mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        if (Mode == WindowMode.FullScreen) Raylib.ToggleFullscreen();
+    }
+
+    private static void Centre(int width, int height)
+    {
+        var display = Display;
+        var corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
+        Raylib.SetWindowPosition((int)corner.X + Math.Max(0, (display.Width - width) / 2), (int)corner.Y + Math.Max(0, (display.Height - height) / 2));
+    }
+
+    /// <summary>Opens the window as it was left, or with the largest usual size that leaves some of the display free.</summary>
+    internal static unsafe void Open(string title)
+    {
+        try
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+            Raylib.SetTraceLogCallback(&Hear);
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | (verticalSync ? ConfigFlags.VSyncHint : 0));
+            Raylib.InitWindow(1280, 720, title);
+            IsOpen = Raylib.IsWindowReady();
+        }
+        catch (Exception error) when (error is DllNotFoundException or BadImageFormatException) { reason = error.Message.Split('\n')[0]; }
+        if (!IsOpen) GiveUp(reason);
+        Device.ReadGraphics();
+        Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
+        Raylib.SetTargetFPS(targetFrameRate > 0 ? targetFrameRate : HighestRate);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        var fitting = Fitting(Display);
+        Apply((WindowMode)Settings.Get(ModeKey, 0), Settings.Get(WidthKey, fitting.Width), Settings.Get(HeightKey, fitting.Height));
+    }
+
+    internal static (int Width, int Height) Fitting((int Width, int Height) display)
+    {
+        var fitting = CommonSizes.LastOrDefault(s => s.Width <= display.Width * 0.95f && s.Height <= display.Height * 0.9f);
+        return fitting.Width > 0 ? fitting : (Math.Max(320, display.Width * 9 / 10), Math.Max(240, display.Height * 9 / 10));
+    }
+
+    internal static void Close()
+    {
+        IsOpen = false;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Takes over what the player did to the window.</summary>
+    internal static void Follow() => Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    private static void GiveUp(string why)
+    {
+        Log.Error($"The window cannot be opened: {why}");
+        Environment.Exit(1);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void Hear(int level, sbyte* text, sbyte* arguments)
+    {
+        string warning = Logging.GetLogMessage((nint)text, (nint)arguments);
+        if (IsOpen) Log.Warning(warning);
+        else if (warning.StartsWith("GLFW: Failed to init")) GiveUp(reason);     // the library would go on and crash
+        else reason = warning;
+    }
+}

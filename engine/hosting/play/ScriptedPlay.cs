@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// Plays the real game in its window by a script, for automatic checks: a YAML list of <see cref="PlayStep"/>s whose
+/// path is in the environment variable <see cref="Variable"/>. At its end the program quits, and it returns 1 when
+/// there was an error line or a black picture.
+/// </summary>
+internal sealed class ScriptedPlay : Behaviour
+{
+    public const string Variable = "HOLLOWMERE_PLAY";
+    public const string ShotsFolder = "shots";
+
+    private const float LongestWait = 60;
+
+    private static string? shotWanted;
+
+    private readonly List<string> lines = [];
+    private List<PlayStep> steps = [];
+
+    public static void StartIfAsked()
+    {
+        if (Environment.GetEnvironmentVariable(Variable) is not { Length: > 0 } path) return;
+        var node = Node.Create("~ scripted play");
+        Scenes.Keep(node);
+        var play = node.Add<ScriptedPlay>();
+        Log.Written += play.Hear;
+        try { play.steps = ContentReader.Read<List<PlayStep>>(path); }
+        catch (Exception error) { Log.Error(error.Message); }
+        play.StartRoutine(play.Play());
+    }
+
+    /// <summary>Pictures are taken when the frame is drawn and not yet shown.</summary>
+    public static void AfterDrawing()
+    {
+        if (shotWanted is not { } name) return;
+        shotWanted = null;
+        string path = Path.Combine(ShotsFolder, name + ".png");
+        if (Picture.Take(path)) Log.Info($"Picture taken: {path}");
+        else Log.Error($"The picture {path} is black.");
+    }
+
+    private void Hear(string text, LogLevel level, string? stack)
+    {
+        if (level == LogLevel.Error) Host.ExitCode = 1;
+        lock (lines) lines.Add(text);
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        yield return Wait.NextFrame;
+        foreach (var step in steps)
+            foreach (var wait in Carry(step)) yield return wait;
+        Host.Quit();
+    }
+
+    private IEnumerable<Wait> Carry(PlayStep step)
+    {
+        if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
+        if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
+        if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
+        if (step.Hold != Key.None) Input.Hold(step.Hold);
+        if (step.Release != Key.None) Input.Release(step.Release);
+        if ((step.Move ?? step.Click ?? step.RightClick) is { } point)
+        {
+            Input.MovePointer(point * new Vector2(Screen.Width, Screen.Height));
+            yield return Wait.RealSeconds(0.1f);        // hovering comes before clicking
+        }
+        if (step.Click != null) foreach (var wait in Tap(Key.MouseLeft)) yield return wait;
+        if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
+        if (step.Type is { } text) Input.Type(text);
+        if (step.Stick is { } stick) Input.Push(stick);
+        if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
+        if (step.Shot is null) yield break;
+        shotWanted = step.Shot;
+        yield return Wait.Until(() => shotWanted is null);
+    }
+
+    private static IEnumerable<Wait> WaitFor(string name)
+    {
+        double limit = Time.Real + LongestWait;
+        while (Scenes.FindNode(name) is null && Time.Real < limit) yield return Wait.NextFrame;
+        if (Scenes.FindNode(name) is null) Log.Error($"There is still no \"{name}\" after {LongestWait} seconds.");
+    }
+
+    private static IEnumerable<Wait> Tap(Key key)
+    {
+        Input.Hold(key);
+        yield return Wait.RealSeconds(0.08f);
+        Input.Release(key);
+        yield return Wait.RealSeconds(0.08f);
+    }
+
+    private bool Heard(string text)
+    {
+        lock (lines) return lines.Exists(line => line.Contains(text));
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>The devices of the window: keyboard, mouse and the first gamepad.</summary>
+internal sealed class RaylibInput : IInputSource
+{
+    private const int Pad = 0;
+
+    /// <summary>A trigger counts as a held button from here on.</summary>
+    private const float TriggerHeld = 0.3f;
+
+    private static readonly (KeyboardKey Raylib, Key Key)[] Keys = [.. KeyPairs()];
+    private static readonly Dictionary<KeyboardKey, Key> ByRaylib = Keys.ToDictionary(k => k.Raylib, k => k.Key);
+
+    private static readonly (GamepadButton Raylib, Key Key)[] Buttons =
+    [
+        (GamepadButton.RightFaceDown, Key.PadA), (GamepadButton.RightFaceRight, Key.PadB),
+        (GamepadButton.RightFaceLeft, Key.PadX), (GamepadButton.RightFaceUp, Key.PadY),
+        (GamepadButton.LeftTrigger1, Key.PadLB), (GamepadButton.RightTrigger1, Key.PadRB),
+        (GamepadButton.MiddleLeft, Key.PadBack), (GamepadButton.MiddleRight, Key.PadStart),
+        (GamepadButton.LeftThumb, Key.PadLeftStick), (GamepadButton.RightThumb, Key.PadRightStick),
+        (GamepadButton.LeftFaceUp, Key.PadUp), (GamepadButton.LeftFaceRight, Key.PadRight),
+        (GamepadButton.LeftFaceDown, Key.PadDown), (GamepadButton.LeftFaceLeft, Key.PadLeft),
+    ];
+
+    private readonly MouseFingers fingers = new();
+
+    public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
+    internal static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
+    public Vector2 Scroll => Raylib.GetMouseWheelMoveV();
+    public bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
+    public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
+    public Vector2 RightStick => Stick(GamepadAxis.RightX, GamepadAxis.RightY);
+
+    public string Typed
+    {
+        get
+        {
+            string typed = "";
+            for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
+            return typed;
+        }
+    }
+
+    public void ReadKeys(bool[] held)
+    {
+        foreach (var (raylib, key) in Keys) if (Raylib.IsKeyDown(raylib)) held[(int)key] = true;
+        // A key that went down and up again within one frame still counts for that frame.
+        for (int tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
+            if (ByRaylib.TryGetValue((KeyboardKey)tapped, out var key)) held[(int)key] = true;
+        if (!HostProfile.IsPhone) ReadMouse(held);
+        if (PadAvailable) ReadPad(held);
+    }
+
+    private static void ReadMouse(bool[] held)
+    {
+        if (Raylib.IsMouseButtonDown(MouseButton.Left)) held[(int)Key.MouseLeft] = true;
+        if (Raylib.IsMouseButtonDown(MouseButton.Right)) held[(int)Key.MouseRight] = true;
+        if (Raylib.IsMouseButtonDown(MouseButton.Middle)) held[(int)Key.MouseMiddle] = true;
+    }
+
+    private static void ReadPad(bool[] held)
+    {
+        foreach (var (raylib, key) in Buttons) if (Raylib.IsGamepadButtonDown(Pad, raylib)) held[(int)key] = true;
+        if (IsPulled(GamepadAxis.LeftTrigger, GamepadButton.LeftTrigger2)) held[(int)Key.PadLT] = true;
+        if (IsPulled(GamepadAxis.RightTrigger, GamepadButton.RightTrigger2)) held[(int)Key.PadRT] = true;
+    }
+
+    // Triggers rest at -1, but some pads report 0 until they are first pulled.
+    private static bool IsPulled(GamepadAxis axis, GamepadButton button) =>
+        Raylib.IsGamepadButtonDown(Pad, button) || Raylib.GetGamepadAxisMovement(Pad, axis) > TriggerHeld;
+
+    /// <summary>A desktop has no fingers of its own; the phone profile makes them of the mouse.</summary>
+    public void ReadTouches(List<Touch> touches)
+    {
+        if (HostProfile.IsPhone) fingers.Read(touches);
+    }
+
+    public void Vibrate(float strength, float seconds)
+    {
+        if (PadAvailable) Raylib.SetGamepadVibration(Pad, strength, strength, seconds);
+    }
+
+    private static Vector2 Stick(GamepadAxis x, GamepadAxis y) =>
+        Raylib.IsGamepadAvailable(Pad) ? new(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y)) : default;
+
+    private static Vector2 FromTop(Vector2 point) => new(point.X, Screen.Height - point.Y);
+
+    /// <summary>Both enumerations name most keys alike.</summary>
+    private static IEnumerable<(KeyboardKey, Key)> KeyPairs()
+    {
+        foreach (var raylib in Enum.GetValues<KeyboardKey>().Distinct())
+            if (Find(raylib) is { } key) yield return (raylib, key);
+    }
+
+    private static Key? Find(KeyboardKey raylib) => raylib switch
+    {
+        KeyboardKey.Null or KeyboardKey.Back or KeyboardKey.Menu => null,
+        >= KeyboardKey.Zero and <= KeyboardKey.Nine => Key.Alpha0 + (raylib - KeyboardKey.Zero),
+        >= KeyboardKey.Kp0 and <= KeyboardKey.Kp9 => Key.Keypad0 + (raylib - KeyboardKey.Kp0),
+        KeyboardKey.Apostrophe => Key.Quote,
+        KeyboardKey.Equal => Key.Equals,
+        KeyboardKey.Grave => Key.BackQuote,
+        KeyboardKey.Enter => Key.Return,
+        KeyboardKey.Up => Key.UpArrow,
+        KeyboardKey.Down => Key.DownArrow,
+        KeyboardKey.Left => Key.LeftArrow,
+        KeyboardKey.Right => Key.RightArrow,
+        KeyboardKey.KpDecimal => Key.KeypadPeriod,
+        KeyboardKey.KpDivide => Key.KeypadDivide,
+        KeyboardKey.KpMultiply => Key.KeypadMultiply,
+        KeyboardKey.KpSubtract => Key.KeypadMinus,
+        KeyboardKey.KpAdd => Key.KeypadPlus,
+        KeyboardKey.KpEnter => Key.KeypadEnter,
+        KeyboardKey.KpEqual => Key.KeypadEquals,
+        KeyboardKey.KeyboardMenu => Key.Menu,
+        _ => Enum.TryParse<Key>(raylib.ToString(), out var same) ? same : null,
+    };
+}
