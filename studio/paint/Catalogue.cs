@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>
+/// Everything that is painted. Each chapter is a class with a <c>List</c> method that names its sprites;
+/// to add a sprite, add a line to the chapter it belongs to.
+/// </summary>
+public static class Catalogue
+{
+    public static IReadOnlyList<Album> Albums { get; } =
+    [
+        new("world", trim: true, Trees.List, Undergrowth.List, Headstones.List, Plots.List, Church.List, Walls.List, Yard.List, Workshop.List),
+        new("people", trim: true, Cast.List, Animals.List),
+        new("interface", trim: false, Panels.List, Controls.List, Hud.List),
+        new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List),
+    ];
+
+    public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold];
+
+    public static void PaintAll(string content)
+    {
+        UseOneLanguage();
+        foreach (var album in Albums) Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"))} sprites");
+        foreach (var face in Fonts) FontFile.Write(face, Path.Combine(content, "fonts"));
+        Console.WriteLine($"{Fonts.Count} fonts of {Alphabet.All.Length} letters");
+    }
+
+    /// <summary>Outlines are written as text, so numbers must look the same on every machine.</summary>
+    internal static void UseOneLanguage() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+}

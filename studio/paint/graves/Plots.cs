@@ -1,0 +1,111 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>The ground of a grave, from the open pit to the planted bed. It begins at the foot of the headstone and lies towards us.</summary>
+static class Plots
+{
+    public static void List(Album album)
+    {
+        album.Add("grave_pit", () => Pit(3));
+        album.Add("grave_heap", () => Heap(3));
+        album.Add("grave_mound_fresh", () => Mound(9, Earth, null));
+        album.Add("grave_mound_turf", () => Mound(1, Grass, null));
+        album.Add("grave_mound_flowers", () => Mound(5, Grass, Gold));
+        album.Add("grave_bed_white", () => Bed(2, Bone));
+        album.Add("grave_bed_plum", () => Bed(4, Plum));
+        album.Add("grave_railing", () => Railing(120));
+    }
+
+    /// <summary>A low bank of earth or turf.</summary>
+    static Sprite Mound(int seed, Ramp ramp, Ramp? flowers)
+    {
+        var p = new Picture(60, 50, 30, 10, seed);
+        var bank = Svg("M-21 15 Q-20 3 -9 0 Q3 -3 13 1 Q21 5 22 15 Q12 20 0 19.5 Q-13 20 -21 15Z");
+        bool fresh = ramp == Earth;
+        p.Push(2, 2);
+        p.Fill(bank, Grass, 1.4f);
+        p.Pop();
+        p.Form(bank, ramp, fresh ? 2.5f : 3, 4);
+        p.Clip(bank);
+        if (fresh) p.Clods(30, -20, 20, 0, 19);
+        else for (int i = 0; i < 8; i++) p.Tufts(-16, 14, p.R(5, 16), 1, Grass, i % 2 == 0 ? 4 : 2.4f, 4);
+        p.Pop();
+        if (fresh) Crumbs(p, 8, -25, 25, 16, 23);
+        p.Tufts(-20, 21, 20, 7, Grass, 3, 4);
+        if (flowers != null) p.Blossoms(13, -10, 9, 0, 13, flowers);
+        return p.Bake(outline: false);
+    }
+
+    /// <summary>A planted bed inside a stone kerb.</summary>
+    static Sprite Bed(int seed, Ramp flowers)
+    {
+        var p = new Picture(60, 50, 30, 10, seed);
+        p.Fill(Rect(-16, -3, 32, 32, 1), Stone, 2.2f);
+        p.Fill(Rect(-16, -4, 32, 30, 1), Stone, 4);
+        p.Touch(-.9f, 1, -16, 10.5f, -12, 10.5f);
+        p.Touch(-.9f, 1, 12, 14.5f, 16, 14.5f);
+        p.Touch(-.9f, 1, 3.5f, 22, 3.5f, 29);
+        p.Part().Fill(Rect(-12, -4, 24, 26), Earth, 1.6f, 2.4f, 0, 1);
+        for (int i = 0; i < 9; i++) p.Tufts(-9, 9, 3 + i * 2, 1, Grass, 3, 5);
+        p.Blossoms(13, -10, 9, 0, 19, flowers);
+        return p.Bake();
+    }
+
+    /// <summary>A grave dug and not yet filled: the far wall shows, the rest is dark.</summary>
+    static Sprite Pit(int seed)
+    {
+        var p = new Picture(60, 60, 28, 12, seed);
+        p.Fill("M-18 -5 Q-8 -8 3 -6 L18 -5 Q20 10 18 24 L19 36 Q6 40 -8 38 L-19 36 Q-17 22 -19 12Z", Earth, 3.4f);
+        p.Fill(Rect(-14, -2, 28, 35, 1), Earth, 0);
+        p.Fill(Rect(-14, -2, 28, 9), Earth, 1.7f, 1, 0);
+        p.Fill(Poly(-14, -2, -10, 7, -10, 33, -14, 33), Earth, 1);
+        foreach (var (x, y, size) in ((float, float, float)[])[(-7, 2, 2), (4, 4, 2.4f), (9, 1, 1.6f)]) p.Touch(Oval(x, y, size, 1), 1);
+        for (int i = 0; i < 10; i++) p.Touch(Oval(p.R(-17, 17), i % 2 == 0 ? -4 : 36, 2, 1), -1);
+        p.Tufts(-20, -17, 38, 2, Grass, 3, 5);
+        p.Tufts(-20, 18, -4, 6, Grass, 3, 4);
+        p.Tufts(-14, 18, 40, 4, Grass, 3, 4);
+        return p.Bake(outline: false);
+    }
+
+    /// <summary>The earth that waits beside an open grave.</summary>
+    static Sprite Heap(int seed)
+    {
+        var p = new Picture(60, 50, 30, 40, seed);
+        var heap = Svg("M-20 0 Q-16 -17 -5 -25 Q1 -29 7 -20 Q17 -9 18 0 Q8 6 -3 5 Q-15 6 -20 0Z");
+        p.Form(heap, Earth, 2.5f, 4);
+        p.Clip(heap);
+        p.Clods(28, -19, 17, -23, 5);
+        p.Pop();
+        Crumbs(p, 12, -20, 22, 3, 8);
+        return p.Bake(outline: false);
+    }
+
+    static void Crumbs(Picture p, int n, float x0, float x1, float y0, float y1)
+    {
+        for (int i = 0; i < n; i++) p.Fill(Oval(p.R(x0, x1), p.R(y0, y1), p.R(1, 2), 1.1f), Earth, 2.2f);
+    }
+
+    /// <summary>Low iron railing seen from the front.</summary>
+    static Sprite Railing(int width)
+    {
+        var p = new Picture(width + 8, 28, width / 2 + 4, 24);
+        int left = -width / 2;
+        for (int x = 3; x < width; x += 6)
+        {
+            p.Dot(left + x, -15, 1, 15, Metal, 1);
+            p.Dot(left + x, -16, 1, 2, Metal, 3);
+        }
+        p.Dot(left, -12, width, 1, Metal, 2);
+        p.Dot(left, -11, width, 1, Metal, 0);
+        p.Dot(left, -3, width, 1, Metal, 1);
+        for (int x = 0; x <= width; x += 36)
+        {
+            p.Dot(left + x, -18, 3, 19, Metal, 1);
+            p.Dot(left + x, -18, 1, 18, Metal, 2);
+            p.Dot(left + x, -20, 3, 2, Metal, 3);
+        }
+        return p.Bake(outline: false);
+    }
+}

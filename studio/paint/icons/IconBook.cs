@@ -1,0 +1,14 @@
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>Item icons: one call each, drawn around the middle of a square of 26 pixels. The item "bread" has the sprite "i_bread".</summary>
+static class IconBook
+{
+    const int Size = 26;
+
+    public static void Icon(this Album album, string item, Action<Picture> draw) => album.Add("i_" + item, () =>
+    {
+        var p = new Picture(Size, Size, Size / 2, Size / 2);
+        draw(p);
+        return p.Bake();
+    });
+}

@@ -1,0 +1,23 @@
+namespace Hollowmere.Studio.Paint;
+
+public enum Hat { None, Felt, Kerchief, Hood, Cap, Helmet, Straw, Tall }
+public enum Hair { Short, Long, Bun, Bald, Wild }
+public enum Mood { Calm, Merry, Stern, Tired, Sly }
+
+/// <summary>
+/// What a person wears and how they look at you. Everyone is composed from the same legs, coat, arms, head, hair and hat,
+/// so a new villager is one line in <see cref="Cast"/>.
+/// </summary>
+public sealed record Look(Ramp Coat, Ramp Legs, Ramp Hair, Ramp Trim)
+{
+    public Hat Hat { get; init; }
+    public Ramp? HatCloth { get; init; }
+    public Hair Cut { get; init; }
+    public Mood Mood { get; init; }
+    public bool Beard { get; init; }
+    public bool Skirt { get; init; }             // also a habit or a robe
+    public Ramp? Apron { get; init; }
+    public Ramp Skin { get; init; } = Palette.Skin;
+    public float Girth { get; init; } = 1;
+    public float Size { get; init; } = 1;
+}

@@ -1,0 +1,48 @@
+namespace Hollowmere.Studio.Paint;
+
+public enum Direction { Down, Up, Right, Left }
+public enum Tool { Axe, Pickaxe, Shovel, Hammer, Sword, Rod }
+
+/// <summary>Where both hands hold a tool. Angle 0 points up, 90 to the right; Reach below 1 shortens what points at the viewer.</summary>
+public readonly record struct Grip(float X, float Y, float Angle, bool InFront = true, float Reach = 1);
+
+/// <summary>One frame of movement, the same for everyone.</summary>
+public sealed record Pose
+{
+    public float Stride { get; init; }           // 1: the right (or near) leg is ahead, -1: the other
+    public int Raised { get; init; }             // the leg that passes the standing one: 1 right (or near), -1 the other
+    public float Bob { get; init; }              // how far the body has sunk
+    public bool ArmsUp { get; init; }            // carrying something overhead
+    public (Tool Tool, Grip Grip)? Held { get; init; }
+
+    static readonly Pose[] idle = [new(), new() { Bob = 1 }];
+    static readonly Pose[] walk =
+    [
+        new() { Stride = 1, Bob = 1 },           // contact
+        new() { Raised = -1 },                   // passing
+        new() { Stride = -1, Bob = 1 },
+        new() { Raised = 1 },
+    ];
+    public static IReadOnlyList<Pose> Idle => idle;
+    public static IReadOnlyList<Pose> Walk => walk;
+
+    public static IReadOnlyList<Pose> Use(Tool tool, Direction direction) =>
+        [.. Grips(tool, direction).Select((grip, i) => new Pose { Held = (tool, grip), Bob = i < 2 ? 0 : 1, Stride = direction == Direction.Right ? .6f : 0 })];
+
+    /// <summary>Wind up, top of the swing, strike, follow through.</summary>
+    static Grip[] Grips(Tool tool, Direction direction) => (tool, direction) switch
+    {
+        (Tool.Shovel, Direction.Down) => [new(5, -20, 180), new(5, -14, 180), new(7, -17, 160), new(9, -21, 115)],
+        (Tool.Shovel, Direction.Up) => [new(9, -26, 10, false), new(8, -22, 0, false), new(9, -26, 20, false), new(11, -24, 60, false)],
+        (Tool.Shovel, _) => [new(9, -22, 165), new(10, -15, 170), new(10, -17, 130), new(9, -24, 80)],
+        (Tool.Sword, Direction.Down) => [new(13, -24, 50), new(9, -15, 120), new(-2, -12, 190), new(-11, -16, 250)],
+        (Tool.Sword, Direction.Up) => [new(13, -20, 95, false), new(11, -28, 40, false), new(-9, -29, -30, false), new(-13, -22, -80, false)],
+        (Tool.Sword, _) => [new(-6, -27, -60, false), new(7, -30, 25), new(13, -20, 85), new(9, -14, 130)],
+        (Tool.Rod, Direction.Down) => [new(6, -22, 20), new(6, -30, 10, false), new(4, -17, 165), new(4, -17, 160)],
+        (Tool.Rod, Direction.Up) => [new(8, -22, 40), new(7, -30, 15), new(9, -24, 10, false), new(9, -24, 15, false)],
+        (Tool.Rod, _) => [new(4, -24, -30), new(5, -30, -10), new(10, -20, 65), new(10, -20, 60)],
+        (_, Direction.Down) => [new(9, -28, 30, false), new(2, -37, 5, false), new(1, -18, 175, true, .75f), new(1, -13, 180, true, .9f)],
+        (_, Direction.Up) => [new(10, -26, 40), new(2, -36, 8), new(10, -27, 25, false, .8f), new(11, -23, 35, false, .8f)],
+        _ => [new(-4, -29, -50, false), new(3, -36, 5), new(11, -24, 85), new(11, -18, 112)],
+    };
+}
