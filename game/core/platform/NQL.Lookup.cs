@@ -29,23 +29,13 @@ public sealed partial class NQL
         return text.Replace("&#xA;", "\n").Replace('’', '\'');
     }
 
-    // Values are put in one after the other, so a value may itself hold the next mark.
-    public static string L(string id, string v1) => L(id).Replace("%1", v1);
-    public static string L(string id, string v1, string v2) => L(id, v1).Replace("%2", v2);
-    public static string L(string id, string v1, string v2, string v3) => L(id, v1, v2).Replace("%3", v3);
-
-    public static string L(string id, int v1) => L(id, Text(v1));
-    public static string L(string id, float v1) => L(id, Text(v1));
-    public static string L(string id, int v1, int v2) => L(id, Text(v1), Text(v2));
-    public static string L(string id, string v1, int v2) => L(id, v1, Text(v2));
-    public static string L(string id, int v1, string v2) => L(id, Text(v1), v2);
-    public static string L(string id, float v1, float v2) => L(id, Text(v1), Text(v2));
-    public static string L(string id, string v1, float v2) => L(id, v1, Text(v2));
-    public static string L(string id, float v1, string v2) => L(id, Text(v1), v2);
-    public static string L(string id, string v1, int v2, int v3) => L(id, v1, Text(v2), Text(v3));
+    /// <summary>The text with %1, %2 and %3 replaced one after the other, so a value may itself hold the next mark.</summary>
+    public static string L(string id, params ReadOnlySpan<object> values)
+    {
+        var text = L(id);
+        for (var i = 0; i < values.Length; i++) text = text.Replace($"%{i + 1}", Convert.ToString(values[i], CultureInfo.InvariantCulture));
+        return text;
+    }
 
     public static string L_colored(string id, string v1, string color) => L(id, $"[{color}]{v1}[-]");
-
-    private static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
-    private static string Text(float value) => value.ToString(CultureInfo.InvariantCulture);
 }
