@@ -22,6 +22,8 @@ public static class Resources
         Room("texts", ".txt", file => file.ReadText());
         Sprites.Register();
         Shader.Register();
+        BitmapFont.Register();
+        Call.Register();
         FrameLoop.On(Moment.Input, LoadWaiting);
     }
 

@@ -37,7 +37,7 @@ internal sealed class ScriptedPlay : Behaviour
         if (shotWanted is not { } name) return;
         shotWanted = null;
         string path = Path.Combine(ShotsFolder, name + ".png");
-        if (Picture.Take(path)) Log.Info($"Picture taken: {path}");
+        if (Screenshot.Take(path)) Log.Info($"Picture taken: {path}");
         else Log.Error($"The picture {path} is black.");
     }
 

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Hollowmere.Engine;
 
 /// <summary>The drawn frame as a file.</summary>
-internal static class Picture
+internal static class Screenshot
 {
     /// <summary>A brighter pixel than this is something to see.</summary>
     private const int Dark = 12;

@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// Brings mouse and fingers to the controls. It acts first thing in the frame, right after the devices were read.
+/// While a finger touches the screen the mouse is at rest.
+/// </summary>
+public static class Pointer
+{
+    public const int LeftButton = -1, RightButton = -2, MiddleButton = -3;
+
+    // Pixels that a finger trembles, and a mouse.
+    private const float FingerSlack = 24, MouseSlack = 6;
+    private const double DoubleClickTime = 0.35;
+
+    private static readonly Press[] Buttons = [new(LeftButton), new(RightButton), new(MiddleButton)];
+    private static readonly List<Press> Fingers = [];
+    private static Control? selected;
+
+    /// <summary>Where the touches come from. A program may pass on only some of them.</summary>
+    public static Func<int> TouchCount { get; set; }
+    public static Func<int, Touch> GetTouch { get; set; }
+
+    /// <summary>Who is acting in the event that is being handled, or acted last.</summary>
+    public static Press Current { get; private set; } = Buttons[0];
+
+    /// <summary>What the mouse is over.</summary>
+    public static Node? Over { get; private set; }
+
+    /// <summary>Any click anywhere, with what it met.</summary>
+    public static event Action<Node?>? Clicked;
+
+    /// <summary>Who has the keyboard, such as a text that is being typed.</summary>
+    public static Control? Selected
+    {
+        get => selected.Alive();
+        set
+        {
+            if (ReferenceEquals(selected, value)) return;
+            var before = selected.Alive();
+            selected = value;
+            before?.OnSelect(false);
+            value?.OnSelect(true);
+        }
+    }
+
+    static Pointer()
+    {
+        _ = Input.Touches;                          // hooks the reading of the devices in before this
+        TouchCount = static () => Input.Touches.Count;
+        GetTouch = static index => Input.Touches[index];
+        FrameLoop.On(Moment.Input, Follow);
+    }
+
+    /// <summary>Begins to follow the devices; the first control does this.</summary>
+    internal static void Start() { }
+
+    /// <summary>The foremost node with a <see cref="HitArea"/> at a screen point.</summary>
+    public static Node? Find(Vector2 pixel)
+    {
+        InterfaceTree.Measure();
+        var areas = InterfaceTree.Hit;
+        for (int i = areas.Length - 1; i >= 0; i--) if (Meets(areas[i], pixel)) return areas[i].Thing.Node;
+        return null;
+    }
+
+    /// <summary>Everything at a screen point, the foremost first.</summary>
+    public static void FindAll(Vector2 pixel, List<Node> found)
+    {
+        InterfaceTree.Measure();
+        var areas = InterfaceTree.Hit;
+        for (int i = areas.Length - 1; i >= 0; i--) if (Meets(areas[i], pixel)) found.Add(areas[i].Thing.Node);
+    }
+
+    private static bool Meets(in Sorted<HitArea>.Item item, Vector2 pixel)
+    {
+        ref readonly var layer = ref InterfaceTree.LayerAt(item.Layer);
+        return !layer.Clip.Hides(pixel) && item.Thing.Area.Contains(item.Thing.Node.ToLocal(layer.Root.FromScreen(pixel)));
+    }
+
+    private static void Follow()
+    {
+        int touches = TouchCount();
+        for (int i = 0; i < touches; i++) Follow(GetTouch(i));
+        Fingers.RemoveAll(static f => !f.IsDown);
+        if (touches == 0 && Fingers.Count == 0) FollowMouse();
+        else Hover(null);
+    }
+
+    private static void Follow(in Touch touch)
+    {
+        int id = touch.Id;
+        var finger = Fingers.Find(f => f.Id == id);
+        if (finger is null) Fingers.Add(finger = new(id));
+        Follow(finger, touch.Position, touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled), FingerSlack);
+    }
+
+    private static void FollowMouse()
+    {
+        bool busy = false;
+        foreach (var button in Buttons) busy |= button.IsDown;
+        if (!busy) Hover(Find(Input.Pointer));
+        for (int i = 0; i < Buttons.Length; i++) Follow(Buttons[i], Input.Pointer, Input.IsHeld(Key.MouseLeft + i), MouseSlack);
+        if (Input.Scroll.Y != 0) Ask(Over, static (control, steps) => control.OnScroll(steps), Input.Scroll.Y);
+    }
+
+    private static void Hover(Node? over)
+    {
+        if (ReferenceEquals(over, Over)) return;
+        var before = Over.Alive();
+        Over = over;
+        Current = Buttons[0];
+        Tell(before, static c => c.OnHover(false));
+        Tell(over, static c => c.OnHover(true));
+    }
+
+    private static void Follow(Press press, Vector2 position, bool down, float slack)
+    {
+        var by = position - press.Position;
+        press.Position = position;
+        if (down && !press.IsDown) Begin(press);
+        else if (down && by != default) Drag(press, by, slack);
+        else if (!down && press.IsDown) End(press);
+    }
+
+    private static void Begin(Press press)
+    {
+        (Current, press.IsDown, press.Moved, press.Start) = (press, true, false, press.Position);
+        press.Target = Find(press.Position);
+        Selected = press.Target?.Get<Control>();
+        Tell(press.Target, static c => c.OnPress(true));
+    }
+
+    private static void Drag(Press press, Vector2 by, float slack)
+    {
+        Current = press;
+        if (!press.Moved)
+        {
+            by = press.Position - press.Start;
+            if (by.Length() < slack) return;
+            press.Moved = true;
+            press.Dragged = Ask(press.Target, static (control, _) => control.OnDragStart(), 0);
+        }
+        try { press.Dragged.Alive()?.OnDrag(by / InterfaceRoot.UnitPixels); }
+        catch (Exception error) { Log.Exception(error, press.Dragged); }
+    }
+
+    private static void End(Press press)
+    {
+        (Current, press.IsDown) = (press, false);
+        Tell(press.Target, static c => c.OnPress(false));
+        if (press.Dragged is { } dragged)
+        {
+            press.Dragged = null;
+            if (!dragged.IsDestroyed) Guard.Run(dragged, static c => ((Control)c).OnDragEnd());
+            return;
+        }
+        if (press.Moved && (press.Id >= 0 || press.Target != Find(press.Position))) return;
+        Clicked?.Invoke(press.Target.Alive());
+        Tell(press.Target, static c => c.OnClick());
+        bool twice = Time.UnscaledNow - press.LastClick < DoubleClickTime;
+        press.LastClick = twice ? double.MinValue : Time.UnscaledNow;
+        if (twice) Tell(press.Target, static c => c.OnDoubleClick());
+    }
+
+    private static void Tell(Node? node, Action<Control> what)
+    {
+        if (node.Alive() is null) return;
+        foreach (var behaviour in node!.Behaviours)
+            if (behaviour is Control { Running: true } control)
+            {
+                try { what(control); }
+                catch (Exception error) { Log.Exception(error, control); }
+            }
+    }
+
+    /// <summary>Offers something to the node's controls and then to those above it until one takes it.</summary>
+    private static Control? Ask(Node? from, Func<Control, float, bool> offer, float value)
+    {
+        for (var node = from.Alive(); node is not null; node = node.Parent)
+            foreach (var behaviour in node.Behaviours)
+                if (behaviour is Control { Running: true } control && offer(control, value)) return control;
+        return null;
+    }
+
+    /// <summary>Lets go of everything: for tests and when the program loses the pointer.</summary>
+    public static void Clear()
+    {
+        foreach (var button in Buttons) (button.IsDown, button.Target, button.Dragged, button.LastClick) = (false, null, null, double.MinValue);
+        Fingers.Clear();
+        (Over, selected) = (null, null);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// Small pictures within texts: "(hp)" shows a heart where the table names one for "hp".
+/// What the table does not know stays ordinary text.
+/// </summary>
+[Shared]
+public sealed class InlineIcons
+{
+    private const int LongestToken = 16;
+
+    /// <summary>The table that all texts use; the program sets it once.</summary>
+    public static InlineIcons? Current { get; set; }
+
+    /// <summary>Token (without its brackets) to sprite name.</summary>
+    public Dictionary<string, string> Icons = [];
+
+    /// <summary>The sprite behind the key names that tips write in square brackets.</summary>
+    public Sprite? KeyCap;
+
+    private Dictionary<string, Sprite?>.AlternateLookup<ReadOnlySpan<char>>? found;
+
+    /// <summary>The icon whose token begins the text, and the token's length with its brackets.</summary>
+    public bool TryGet(ReadOnlySpan<char> text, out Sprite icon, out int length)
+    {
+        icon = null!;
+        length = text[..Math.Min(text.Length, LongestToken)].IndexOf(')') + 1;
+        if (length <= 2) return false;
+        found ??= Icons.ToDictionary(pair => pair.Key, pair => Sprites.Get(pair.Value)).GetAlternateLookup<ReadOnlySpan<char>>();
+        if (!found.Value.TryGetValue(text[1..(length - 1)], out var sprite) || sprite is null) return false;
+        icon = sprite;
+        return true;
+    }
+}

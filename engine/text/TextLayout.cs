@@ -1,0 +1,173 @@
+namespace Hollowmere.Engine;
+
+public enum TextAlignment { Automatic, Left, Center, Right, Justified }
+
+/// <summary>How a text is set. A wrap width of 0 lets lines run on.</summary>
+public readonly record struct TextStyle(BitmapFont Font, int FontSize = 0, int SpacingX = 0, int SpacingY = 0, int WrapWidth = 0, bool Markup = true)
+{
+    /// <summary>Units a font pixel: always whole, so that letters stay sharp.</summary>
+    public int Scale => FontSize <= 0 ? 1 : Math.Max(1, (int)MathF.Round(FontSize / (float)Font.Size));
+}
+
+/// <summary>A letter, an icon or a key cap where it goes: from the upper left of the text, y down.</summary>
+/// <param name="Gap">How many spaces the line has before it.</param>
+/// <param name="Pure">Its colour is not tinted by the label's.</param>
+/// <param name="Flat">It never has a shadow or outline.</param>
+internal readonly record struct Letter(int X, int Y, int Width, int Height, Rect Source, int Gap, Color Color, bool Pure, bool Flat = false, Sprite? Icon = null);
+
+internal readonly record struct TextLine(int First, int Width, int Spaces, bool EndsParagraph);
+
+/// <summary>
+/// Breaks a text into lines and places every letter. One instance is filled again and again,
+/// so that setting a text makes no garbage.
+/// </summary>
+internal sealed class TextLayout
+{
+    private static readonly Color CapInk = new(0x2a / 255f, 0x1a / 255f, 0x27 / 255f);
+
+    public readonly List<Letter> Letters = [];
+    public readonly List<TextLine> Lines = [];
+
+    /// <summary>The size of what is printed.</summary>
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>A word had to be torn apart because it is wider than a line.</summary>
+    public bool TornWord { get; private set; }
+
+    private TextStyle style;
+    private int scale, pen, lineStart, spaces;
+    private int word, wordPen, wordSpaces, widthBeforeWord;      // the place where the line can be broken
+
+    public int LineHeight(in TextStyle of) => of.Font.LineHeight * of.Scale + of.SpacingY;
+
+    public void Set(ReadOnlySpan<char> text, in TextStyle with)
+    {
+        (style, scale) = (with, with.Scale);
+        (pen, lineStart, spaces, word, wordPen, wordSpaces, widthBeforeWord) = (0, 0, 0, 0, 0, 0, 0);
+        (Width, TornWord) = (0, false);
+        Letters.Clear();
+        Lines.Clear();
+        var markup = new Markup();
+        for (int i = 0; i < text.Length;) i += Take(text, i, ref markup);
+        EndLine(pen, spaces, Letters.Count, endsParagraph: true);
+        Height = Lines.Count == 0 ? 0 : Lines.Count * LineHeight(style) - style.SpacingY;
+    }
+
+    private int Take(ReadOnlySpan<char> text, int at, ref Markup markup)
+    {
+        char c = text[at];
+        if (c == '\n')
+        {
+            EndLine(pen, spaces, Letters.Count, endsParagraph: true);
+            return 1;
+        }
+        if (c == ' ')
+        {
+            if (word != Letters.Count || pen != wordPen) widthBeforeWord = pen;
+            pen += style.Font.Get(' ').Advance * scale + style.SpacingX;
+            spaces++;
+            BeginWord();
+            return 1;
+        }
+        if (c == '\r') return 1;
+        if (style.Markup && c == '[')
+        {
+            int mark = markup.Take(text[at..]);
+            if (mark > 0) return mark;
+            if (KeyName(text[at..]) is var name && name > 0) return PutKey(text, at, name);
+        }
+        if (style.Markup && c == '(' && InlineIcons.Current is { } icons && icons.TryGet(text[at..], out var icon, out int length))
+        {
+            PutIcon(icon, markup);
+            return length;
+        }
+        if (IsIdeograph(c)) { widthBeforeWord = pen; BeginWord(); }
+        Put(c, markup.Current);
+        return 1;
+    }
+
+    private void BeginWord() => (word, wordPen, wordSpaces) = (Letters.Count, pen, spaces);
+
+    private void Put(char c, (Color Color, bool Pure)? color)
+    {
+        var glyph = style.Font.Get(c);
+        int width = (int)glyph.Source.Width * scale;
+        MakeRoom(glyph.X * scale + width);
+        var (tint, pure) = color ?? (Color.White, false);
+        Letters.Add(new(pen + glyph.X * scale, LineTop + glyph.Y * scale, width, (int)glyph.Source.Height * scale, glyph.Source, spaces, tint, pure));
+        pen += glyph.Advance * scale + style.SpacingX;
+    }
+
+    private void PutIcon(Sprite icon, Markup markup)
+    {
+        int width = (int)icon.Width, height = (int)icon.Height;
+        MakeRoom(width);
+        // A dimmed text dims its icons, but does not colour them.
+        var tint = Color.White.WithAlpha(markup.Current?.Color.A ?? 1);
+        Letters.Add(new(pen, LineTop + Middle - height / 2, width, height, icon.Source, spaces, tint, true, true, icon));
+        pen += width + 1 + style.SpacingX;
+    }
+
+    /// <summary>A key's name on a little cap, as it looks on the keyboard.</summary>
+    private int PutKey(ReadOnlySpan<char> text, int at, int length)
+    {
+        var cap = InlineIcons.Current!.KeyCap!;
+        int inner = 0;
+        foreach (char c in text.Slice(at + 1, length)) inner += style.Font.Get(c).Advance * scale;
+        int width = Math.Max(inner + 5, (int)cap.Width), height = (int)cap.Height;
+        MakeRoom(width);
+        Letters.Add(new(pen, LineTop + Middle - height / 2 + 1, width, height, cap.Source, spaces, Color.White, true, true, cap));
+        int end = pen + width + 1;
+        pen += (width - inner + 1) / 2;
+        foreach (char c in text.Slice(at + 1, length))
+        {
+            var glyph = style.Font.Get(c);
+            Letters.Add(new(pen + glyph.X * scale, LineTop + glyph.Y * scale, (int)glyph.Source.Width * scale, (int)glyph.Source.Height * scale, glyph.Source, spaces, CapInk, true, true));
+            pen += glyph.Advance * scale;
+        }
+        pen = end;
+        return length + 2;
+    }
+
+    private static int KeyName(ReadOnlySpan<char> text)
+    {
+        if (InlineIcons.Current?.KeyCap is null) return 0;
+        int end = text[..Math.Min(text.Length, 24)].IndexOf(']');
+        if (end < 2) return 0;
+        foreach (char c in text[1..end]) if (!char.IsLetterOrDigit(c) && c != ' ') return 0;
+        return end - 1;
+    }
+
+    private int LineTop => Lines.Count * LineHeight(style);
+
+    /// <summary>The middle of a small letter, where icons are centred.</summary>
+    private int Middle => (style.Font.Base * 3 + 2) / 5 * scale;
+
+    /// <summary>Begins a new line when the next piece would stick out: at the last gap, or else right here.</summary>
+    private void MakeRoom(int width)
+    {
+        if (style.WrapWidth <= 0 || pen + width <= style.WrapWidth || Letters.Count == lineStart) return;
+        if (word <= lineStart)
+        {
+            TornWord = true;
+            EndLine(pen, spaces, Letters.Count, false);
+            return;
+        }
+        int from = word, shift = wordPen, drop = LineHeight(style);
+        EndLine(widthBeforeWord, wordSpaces - 1, from, false, pen - shift);
+        for (int i = from; i < Letters.Count; i++) Letters[i] = Letters[i] with { X = Letters[i].X - shift, Y = Letters[i].Y + drop, Gap = 0 };
+    }
+
+    private void EndLine(int width, int gaps, int end, bool endsParagraph, int penAfter = 0)
+    {
+        width = Math.Max(0, width - scale);        // the gap behind the last letter
+        Lines.Add(new(lineStart, width, Math.Max(0, gaps), endsParagraph));
+        Width = Math.Max(Width, width);
+        (lineStart, pen, spaces) = (end, penAfter, 0);
+        (word, wordPen, wordSpaces, widthBeforeWord) = (end, 0, 0, 0);
+    }
+
+    /// <summary>Chinese, Japanese and Korean lines can be broken between any two signs, except before a closing one.</summary>
+    private static bool IsIdeograph(char c) => c >= 0x2e80 && c < 0xff00 && c is not ('、' or '。' or '」' or '』' or 'ー' or '】' or '）');
+}

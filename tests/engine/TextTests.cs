@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine.Tests;
+
+public sealed class TextTests : InterfaceFixture
+{
+    [Theory]
+    [InlineData("abc", 0, 17, 10)]
+    [InlineData("ab cd", 0, 27, 10)]
+    [InlineData("ab cd", 20, 11, 20)]               // breaks at the gap, which then takes no room
+    [InlineData("ab cd ef", 28, 27, 20)]
+    [InlineData("abcdef", 20, 17, 20)]              // a word wider than the line is torn
+    [InlineData("a\nb\n", 0, 5, 30)]
+    [InlineData("[ff0000]ab[-] [c][00ff0080]c[-][/c]", 0, 21, 10)]
+    [InlineData("[!] [zz0000]", 0, 69, 10)]         // no marks, so they are text
+    public void A_text_is_measured_before_it_is_drawn(string text, int wrap, float width, float height)
+    {
+        var label = MakeLabel("", Overflow.ResizeFreely);
+        label.OverflowWidth = wrap;
+        Assert.Equal(new(width, height), label.Measure(text));
+        label.Text = text;
+        Assert.Equal((width, height), (label.Width, label.Height));
+    }
+
+    [Fact]
+    public void A_text_that_does_not_fit_follows_its_labels_rule()
+    {
+        Assert.Equal(30, MakeLabel("aaa aaa aaa", Overflow.ResizeHeight, 20, 5).Height);
+        Assert.Equal(4, MakeLabel("aa aa aa aa", Overflow.Clamp, 12, 20).Shapes.Length);       // two lines of four
+        var shrunk = MakeLabel("aaaaaaaaaa", Overflow.Shrink, 40, 10);
+        Assert.Equal((40, 10), (shrunk.Width, shrunk.Height));
+        foreach (var quad in shrunk.Shapes) Assert.InRange(quad.D.X, -20, 20);
+    }
+
+    [Fact]
+    public void Colours_tint_or_replace_the_labels_own()
+    {
+        var label = MakeLabel("a[808080]b[c]c[/c][-]d");
+        label.Color = new(1, 0, 0);
+        var colors = label.Shapes.ToArray().Select(q => q.Color.Packed & 0xffffff);
+        Assert.Equal([0x0000ffu, 0x000080u, 0x808080u, 0x0000ffu], colors);
+    }
+
+    [Fact]
+    public void Tokens_of_the_icon_table_become_icons_and_key_names_get_caps()
+    {
+        var heart = new Sprite("heart", Texture.White, new(0, 0, 9, 9), default, default);
+        InlineIcons.Current = new() { KeyCap = heart };
+        var label = MakeLabel("(a)[E] x");
+        Assert.Equal(6, label.Shapes.Length);   // ( a ) cap E x
+        Assert.Equal(7, MakeLabel("[E][c]x").Measure("[E]").Y - 3);
+    }
+
+    [Fact]
+    public void Letters_stand_on_whole_units_whatever_the_alignment()
+    {
+        foreach (var alignment in Enum.GetValues<TextAlignment>())
+        {
+            var label = MakeLabel("aaa aa a aaa", Overflow.Clamp, 41, 33);
+            label.Alignment = alignment;
+            foreach (var quad in label.Shapes) Assert.Equal(quad.A, new(MathF.Round(quad.A.X), MathF.Round(quad.A.Y)));
+        }
+    }
+}
