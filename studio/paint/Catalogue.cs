@@ -10,7 +10,8 @@ public static class Catalogue
 {
     public static IReadOnlyList<Album> Albums { get; } =
     [
-        new("world", trim: true, Trees.List, Undergrowth.List, Headstones.List, Plots.List, Church.List, Walls.List, Yard.List, Workshop.List),
+        new("world", trim: true, Trees.List, Undergrowth.List, Decals.List, Headstones.List, Plots.List, Church.List, Walls.List, Yard.List, Workshop.List),
+        new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Animals.List),
         new("interface", trim: false, Panels.List, Controls.List, Hud.List),
         new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List),

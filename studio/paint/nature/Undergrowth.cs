@@ -10,11 +10,11 @@ static class Undergrowth
     {
         album.Add("bush", 4, seed => Bush(seed + 14, null));
         album.Add("bush_berry", 2, seed => Bush(seed + 20, Red));
-        album.Add("flowers_plum", 3, seed => Flowers(seed, Plum));
-        album.Add("flowers_white", 3, seed => Flowers(seed + 5, Bone));
-        album.Add("flowers_gold", 3, seed => Flowers(seed + 10, Gold));
-        album.Add("flowers_red", 3, seed => Flowers(seed + 15, Red));
-        album.Add("leaf_litter", 2, seed => Litter(seed, Gold));
+        album.Add("decal_flowers_plum", 3, seed => Flowers(seed, Plum));
+        album.Add("decal_flowers_white", 3, seed => Flowers(seed + 5, Bone));
+        album.Add("decal_flowers_gold", 3, seed => Flowers(seed + 10, Gold));
+        album.Add("decal_flowers_red", 3, seed => Flowers(seed + 15, Red));
+        album.Add("decal_litter", 2, seed => Litter(seed, Gold));
         album.Add("stump", Stump);
         album.Add("flagstone", 4, Flagstone);
     }

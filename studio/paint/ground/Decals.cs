@@ -1,0 +1,68 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>Small things strewn over the ground, without outline and without height.</summary>
+static class Decals
+{
+    public static void List(Album album)
+    {
+        album.Add("decal_grass", 6, seed => Small(seed, p => p.Tufts(-8, 8, 2, 3 + seed % 3, Grass, seed % 2 == 0 ? 3.6f : 2.4f, 7)));
+        album.Add("decal_pebbles", 4, seed => Small(seed, p => Pebbles(p, 2 + seed)));
+        album.Add("decal_leaves", 4, seed => Small(seed, p => Leaves(p, seed % 2 == 0 ? Gold : Red)));
+        album.Add("decal_clover", 3, seed => Small(seed, p => { for (int i = 0; i < 9; i++) p.Dot((int)p.R(-9, 8), (int)p.R(-4, 5), 2, 1, Grass, p.R(4, 5)); }));
+        album.Add("decal_twigs", 3, seed => Small(seed, p => { for (int i = 0; i < 3; i++) { p.Push(p.R(-5, 5), p.R(-3, 3), p.R(-40, 40)); p.Line(Wood, 2 + i % 2, 1.1f, -5, 0, 4, 0, 6, -2); p.Pop(); } }));
+        album.Add("decal_moss", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-7, 7), p.R(-3, 3), p.R(2, 5), p.R(1, 2.6f), .3f), Leaf, 2 + i % 2); }));
+        album.Add("decal_bones", 2, seed => Small(seed, p => { p.Line(Bone, 3, 1.4f, -5, 1, 1, -1); p.Line(Bone, 4, 1.4f, 2, 3, 5, 1); p.Dot(-6, 0, 2, 2, Bone, 4); p.Dot(1, -2, 2, 2, Bone, 4); }));
+        album.Add("decal_blood", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-6, 6), p.R(-3, 3), p.R(1, 5 - i), p.R(1, 2.2f), .2f), Red, 1.6f); }));
+        album.Add("water_lily", 3, Lily);
+        album.Add("reeds", 3, Reeds);
+    }
+
+    static Sprite Small(int seed, Action<Picture> draw)
+    {
+        var p = new Picture(32, 24, 16, 14, seed);
+        draw(p);
+        return p.Bake(outline: false);
+    }
+
+    static void Pebbles(Picture p, int n)
+    {
+        for (int i = 0; i < n; i++)
+        {
+            float x = p.R(-10, 10), y = p.R(-5, 5), size = p.R(1.3f, 3);
+            p.Fill(Oval(x + .6f, y + 1, size + .5f, size * .7f), Grass, 1);
+            p.Fill(Oval(x, y, size, size * .7f), Stone, 4, 2.6f);
+        }
+    }
+
+    static void Leaves(Picture p, Ramp ramp)
+    {
+        for (int i = 0; i < 9; i++) p.Dot((int)p.R(-11, 10), (int)p.R(-6, 6), 2, 1, ramp, p.R(1.6f, 4));
+    }
+
+    static Sprite Lily(int seed) => Small(seed, p =>
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float x = i * 8 - 8 + p.R(-2, 2), y = p.R(-4, 4);
+            p.Fill(Oval(x, y + 1, 4.5f, 2.4f), Water, 1);
+            p.Fill(Oval(x, y, 4.4f, 2.4f), Grass, 3.6f);
+            p.Line(Water, 2, 1, x, y, x + 4, y - 1);
+        }
+        if (seed % 2 == 0) { p.Dot(-1, -2, 3, 2, Plum, 4); p.Dot(0, -3, 1, 1, Plum, 5); }
+    });
+
+    static Sprite Reeds(int seed)
+    {
+        var p = new Picture(36, 44, 18, 40, seed);
+        for (int i = 0; i < 10; i++)
+        {
+            float x = p.R(-11, 11), lean = p.R(-3, 3), high = p.R(16, 32);
+            p.Line(Grass, p.R(1.6f, 4), 1.3f, x, 1, x + lean * .3f, -high * .5f, x + lean, -high);
+            if (i % 3 == 0) p.Line(Wood, 2, 2.4f, x + lean, -high, x + lean, -high + 5);
+        }
+        return p.Bake(outline: false);
+    }
+}

@@ -1,0 +1,118 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.TileNoise;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>
+/// The ground is laid in tiles of 48 pixels between the points of a grid; every grid point knows its materials.
+/// First grass: "ground_grass_15_v" with v = x % 12 + 12 * (y % 8), which joins to one large meadow.
+/// Then for each other material, in the order of <see cref="List"/>: the mask of the tile's corners that have it
+/// (1 upper left, 2 upper right, 4 lower right, 8 lower left) gives "ground_material_mask_v" with any v below
+/// <see cref="EdgeVariants"/>, or <see cref="FullVariants"/> for mask 15; mask 0 draws nothing.
+/// </summary>
+public static class Ground
+{
+    public const int EdgeVariants = 2, FullVariants = 6;
+
+    public static void List(Album album)
+    {
+        Meadow.List(album);
+        Add(album, "lush", Edge.Ragged, Lush);
+        Add(album, "litter", Edge.Ragged, Litter);
+        Add(album, "earth", Edge.Ragged, Soil);
+        Add(album, "field", Edge.Soft, Field);
+        Add(album, "sand", Edge.Soft, Sand);
+        Add(album, "path", Edge.Ragged, Path);
+        Add(album, "cobble", Edge.Soft, Floors.Cobble);
+        Add(album, "water", Edge.Soft, Water);
+        Add(album, "stone", Edge.Straight, Floors.Flags);
+        Add(album, "crypt", Edge.Straight, Floors.Crypt);
+        Add(album, "planks", Edge.Straight, Floors.Boards);
+    }
+
+    static void Add(Album album, string material, Edge edge, Func<GroundTile, int, int, uint> surface)
+    {
+        for (int mask = 1; mask <= 15; mask++)
+        {
+            for (int variant = 0; variant < (mask == 15 ? FullVariants : EdgeVariants); variant++)
+            {
+                var tile = new GroundTile(mask, variant + 8 * mask, edge);
+                album.Add($"ground_{material}_{mask}_{variant}", () => tile.Paint(surface));
+            }
+        }
+    }
+
+    static uint Lush(GroundTile t, int x, int y)
+    {
+        float clover = t.Noise.Patches(x, y, 5, 8);
+        return Grass[clover > .8f ? 5 : clover < .3f ? 3 : 4];
+    }
+
+    /// <summary>Forest floor under old trees.</summary>
+    static uint Litter(GroundTile t, int x, int y)
+    {
+        float leaf = Hash(x / 2, y, t.Variant);
+        if (leaf < .035f) return Gold[2];
+        if (leaf < .05f) return Red[2];
+        return t.Noise.Patches(x, y, 4, 7) > .6f ? Earth[2] : Hash(x / 3, y, 1) < .1f ? Grass[2] : Earth[1];
+    }
+
+    static uint Path(GroundTile t, int x, int y)
+    {
+        if (t.Blade(x, y) is { } blade) return blade;
+        if (t.Under(x, y, 2)) return Earth[2];
+        if (Pebble(t, x, y) is { } pebble) return pebble;
+        float worn = t.Noise.Patches(x, y, 3, 6);
+        return Earth[worn > .68f ? 4 : worn < .22f ? 2 : 3];
+    }
+
+    static uint Soil(GroundTile t, int x, int y)
+    {
+        if (t.Blade(x, y) is { } blade) return blade;
+        if (t.Under(x, y, 2)) return Earth[1];
+        float clod = t.Noise.Patches(x, y, 6, 8);
+        return Earth[clod > .72f ? 3 : clod < .26f ? 1 : 2];
+    }
+
+    /// <summary>Tilled soil in ridges.</summary>
+    static uint Field(GroundTile t, int x, int y)
+    {
+        if (t.Under(x, y, 1)) return Earth[1];
+        float ridge = (y + t.Noise[x, y, 12, 6] * 2) % 8;
+        return Earth[ridge < 1.6f ? 3 : ridge > 5.4f ? 1 : 2];
+    }
+
+    static uint Sand(GroundTile t, int x, int y)
+    {
+        float wave = t.Noise.Patches(x, y, 3, 10);
+        return t.Depth(x, y) < 2 ? Earth[3] : wave > .7f ? Earth[5] : Earth[4];
+    }
+
+    static uint Water(GroundTile t, int x, int y)
+    {
+        if (t.Under(x, y, 1)) return Grass[1];
+        if (t.Under(x, y, 5)) return Earth[t.Noise[x, y, 16, 16] > .6f ? 2 : 1];
+        if (t.Under(x, y, 8)) return Palette.Water[1];
+        if (t.Blade(x, y) is { } blade) return blade;
+        float depth = t.Depth(x, y) + (t.Noise[x, y, 8] - .5f) * 3;
+        if (depth < 1.5f) return Earth[2];
+        if (depth < 3) return Palette.Water[4];
+        float wave = t.Noise.Patches(x, y, 3, 14);
+        return Palette.Water[wave > .82f ? 4 : wave > .70f ? 3 : wave < .2f ? 1 : 2];
+    }
+
+    /// <summary>Small stones trodden into the path: a lit upper half, a shadow below.</summary>
+    static uint? Pebble(GroundTile t, int x, int y)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float px = 5 + Hash(i, 1, t.Variant) * 38, py = 5 + Hash(i, 2, t.Variant) * 38, size = 1.2f + Hash(i, 3, t.Variant) * 1.6f;
+            if (t.Depth(px, py) < 4) continue;
+            if (Near(0, size)) return Stone[y < py ? 4 : 3];
+            if (Near(1, size + .4f)) return Earth[2];
+
+            bool Near(float drop, float radius) => MathF.Pow((x - px) / radius, 2) + MathF.Pow((y - py - drop) / radius / .7f, 2) < 1;
+        }
+        return null;
+    }
+}
