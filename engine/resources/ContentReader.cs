@@ -88,7 +88,7 @@ public sealed class ContentReader(string file)
         };
     }
 
-    internal void Report(YamlNode at, string message) => Log.Error(new ContentException(File, at, message).Message);
+    public void Report(YamlNode at, string message) => Log.Error(new ContentException(File, at, message).Message);
 
     private void SetMember(object owner, ContentMember member, YamlNode value)
     {

@@ -20,6 +20,7 @@ public static class Resources
         Room("scenes", ".yaml", file => file);
         Room("data", ".yaml", file => ContentReader.ReadRecord(file));
         Room("texts", ".txt", file => file.ReadText());
+        Room("texts", ".yaml", file => ContentReader.ReadRecord(file));
         Sprites.Register();
         Shader.Register();
         BitmapFont.Register();

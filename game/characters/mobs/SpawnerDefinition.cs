@@ -1,0 +1,16 @@
+namespace Hollowmere;
+
+public sealed class SpawnerDefinition : BalanceBaseObject
+{
+    public sealed class MobDefinition
+    {
+        public string mob_name = "";
+        public int weight;
+        public int mobs_count;
+        public string craft_name = "";
+    }
+
+    public string spawner_id = "";
+    public int dungeon_level;
+    public List<MobDefinition> mobs = [];
+}

@@ -1,0 +1,38 @@
+namespace Hollowmere;
+
+public sealed partial class ProjectileDefinition : BalanceBaseObject
+{
+    public string prefab_name = "";
+
+    /// <summary>Tiles a second.</summary>
+    public float speed;
+
+    // How far it flies, in tiles.
+    public float max_dist_lower_limit;
+    public float max_dist_upper_limit;
+
+    /// <summary>Seconds; 0 means no limit.</summary>
+    public float max_time;
+    public float damage;
+
+    /// <summary>How many hits it survives; 0 means all.</summary>
+    public int pierce;
+    public bool can_damage_mobs;
+    public EventDefinition on_start = new();
+    public EventDefinition on_hit_combat = new();
+    public EventDefinition on_hit_non_combat = new();
+    public EventDefinition on_out_of_screen = new();
+    public EventDefinition on_max_dist_reached = new();
+}
+
+/// <summary>What a moment in the life of a projectile does.</summary>
+public sealed class EventDefinition
+{
+    public string spawn_wgo = "";
+    public string drop_item = "";
+    public string anim_trigger = "";
+    public GameRes set_game_res = new();
+    public string event_to_fire = "";
+    public string sound = "";
+    public bool anim_driven;
+}

@@ -1,0 +1,25 @@
+namespace Hollowmere;
+
+/// <summary>A craft of the build desk: it puts up an object or takes it down.</summary>
+public sealed partial class ObjectCraftDefinition : CraftDefinition
+{
+    public enum BuildType
+    {
+        Put,
+        Remove,
+        None,
+    }
+
+    public string out_obj = "";
+    public BuildType build_type;
+
+    /// <summary>The build desks whose catalogue lists the craft.</summary>
+    public List<string> builder_ids = [];
+    public List<string> locked_builders_ids = [];
+    public bool enabled = true;
+    public string sub_zone_id = "";
+    public bool is_remove_without_hp_work;
+    public bool is_destroy_worker_on_remove;
+    public bool wait_script_callback;
+    public bool has_variations;
+}

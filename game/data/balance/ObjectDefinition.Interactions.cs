@@ -1,0 +1,40 @@
+namespace Hollowmere;
+
+/// <summary>A scripted thing to do with an object. Without a hint it is never offered.</summary>
+public sealed class ObjectInteractionDefinition
+{
+    public string script = "";
+    public SmartExpression condition = new();
+    public string hint = "";
+}
+
+public sealed partial class ObjectDefinition
+{
+    private const string SPEAK_HINT = "(speak)";
+
+    /// <summary>The first scripted interaction that the object offers now.</summary>
+    public ObjectInteractionDefinition? GetValidInteraction(WorldGameObject wgo)
+    {
+        if (!MainGame.game_started) return null;
+        var valid = can_insert_zombie ? IfValid(pre_interaction_1, wgo) ?? IfValid(pre_interaction_2, wgo) : null;
+        return valid ?? IfValid(interaction_1, wgo) ?? IfValid(interaction_2, wgo);
+    }
+
+    public string GetInteractionHint(WorldGameObject wgo)
+    {
+        var hint = wgo.is_removing ? "" : GetValidInteraction(wgo)?.hint ?? "";
+        var is_talk = hint.Equals("speak", StringComparison.OrdinalIgnoreCase) || hint.Equals("talk", StringComparison.OrdinalIgnoreCase);
+        return is_talk ? SPEAK_HINT : hint;
+    }
+
+    public bool IsNotInteractive(WorldGameObject wgo)
+    {
+        if (wgo.is_removing) return false;
+        var interaction = GetValidInteraction(wgo);
+        if (check_only_interactions) return interaction == null;
+        return interaction_type == InteractionType.None && interaction is not { script: not "" } && tool_actions.no_actions;
+    }
+
+    private static ObjectInteractionDefinition? IfValid(ObjectInteractionDefinition? interaction, WorldGameObject wgo) =>
+        interaction is { hint: not "" } && interaction.condition.EvaluateBoolean(wgo) ? interaction : null;
+}

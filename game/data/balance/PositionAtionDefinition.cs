@@ -1,0 +1,3 @@
+namespace Hollowmere;
+
+public sealed class PositionAtionDefinition : BalanceBaseObject;

@@ -1,0 +1,18 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>An id, or with some chance another one.</summary>
+public sealed class ChancedStringValue
+{
+    [Content] private string _id = "";
+    [Content] private string _id2 = "";
+    [Content] private SmartExpression? _expression;
+    [Content] private bool _chanced;
+
+    public string GetValue(WorldGameObject? wgo, WorldGameObject? character)
+    {
+        if (_expression == null || !_chanced) return _id;
+        return _expression.EvaluateFloat(wgo, character) * 100 >= Chance.Range(0, 100) ? _id : _id2;
+    }
+}

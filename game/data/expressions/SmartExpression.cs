@@ -1,0 +1,128 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// A formula in a definition or an item: evaluated as a number, a condition, a chance or an action.
+/// A failing one is logged and counts as 1, true or nothing, so that broken content doesn't stop the game.
+/// </summary>
+public sealed partial class SmartExpression
+{
+    private const float SMALLEST_CHANCE = 0.01f;
+
+    /// <summary>One parser with the game's functions serves every expression.</summary>
+    private static readonly ExpressionParser parser = GameFunctions.CreateParser();
+
+    [Content] private string _expression = "";
+    [Content] private bool _simplified;
+    [Content] private float _simpified_float;
+    private Expression? _exp;
+    private WorldGameObject? _character;
+
+    /// <summary>The number of an empty text.</summary>
+    public float default_value;
+
+    /// <summary>The object of the latest evaluation.</summary>
+    internal WorldGameObject? _wgo { get; private set; }
+
+    /// <summary>The items of the latest action on items.</summary>
+    internal List<Item>? _items { get; private set; }
+
+    public static WorldGameObject player => MainGame.me.player!;
+
+    public bool has_expression => _expression != "";
+
+    public bool HasNoExpresion() => _expression == "";
+
+    public string GetRawExpressionString() => _expression;
+
+    /// <summary>An expression from what an author writes, shorthand included; nothing from an empty text.</summary>
+    public static SmartExpression? ParseExpression(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return null;
+        var expression = new SmartExpression();
+        expression.FromString(ParseRegex(text));
+        return expression;
+    }
+
+    /// <summary>Takes a text without shorthand.</summary>
+    public void FromString(string text)
+    {
+        _expression = text.Replace("&quot;", "\"");
+        _exp = null;
+        _simplified = float.TryParse(_expression, NumberStyles.Any, CultureInfo.InvariantCulture, out _simpified_float);
+    }
+
+    public void CheckExpressionInit()
+    {
+        if (_exp == null && !_simplified) _exp = new Expression(_expression, parser);
+    }
+
+    public float EvaluateFloat(WorldGameObject? wgo = null, WorldGameObject? character = null)
+    {
+        if (_expression == "") return default_value;
+        if (_simplified) return _simpified_float;
+        if (!Run(wgo, character, out var result)) return 1;
+        return result.Kind == ValueKind.Text ? (float)result.ToDecimal() : result.ToFloat();
+    }
+
+    public bool EvaluateBoolean(WorldGameObject? wgo = null, WorldGameObject? character = null)
+    {
+        if (_expression == "") return true;
+        if (_simplified) return _simpified_float > 0;
+        return !Run(wgo, character, out var result) || result.ToBoolean();
+    }
+
+    public bool EvaluateChance(WorldGameObject? wgo = null, WorldGameObject? character = null)
+    {
+        var chance = EvaluateFloat(wgo, character);
+        return chance >= SMALLEST_CHANCE && chance > Chance.Value;
+    }
+
+    /// <summary>As an action.</summary>
+    public void Evaluate(WorldGameObject? wgo = null, WorldGameObject? character = null)
+    {
+        if (_expression != "" && !_simplified) Run(wgo, character, out _);
+    }
+
+    /// <summary>As an action on a list of items; the objects stay those of the evaluation before.</summary>
+    public void Evaluate(List<Item>? items)
+    {
+        if (_expression == "" || _simplified) return;
+        _items = items;
+        Run(out _);
+    }
+
+    public override string ToString() => _expression;
+
+    private bool Run(WorldGameObject? wgo, WorldGameObject? character, out Value result)
+    {
+        _wgo = wgo;
+        _character = character;
+        return Run(out result);
+    }
+
+    /// <summary>False when the evaluation failed. Only a missing object is passed on to the caller.</summary>
+    private bool Run(out Value result)
+    {
+        CheckExpressionInit();
+        var outer = GameFunctions.current;
+        GameFunctions.current = this;
+        try
+        {
+            result = _exp!.Evaluate();
+            return true;
+        }
+        catch (CalcwrightException error) when (error.GetBaseException() is not NullReferenceException)
+        {
+            Log.Error($"Error in expression: {error.InnerException!.GetType().Name}: {error.Message}\n{_expression}");
+            result = default;
+            return false;
+        }
+        finally
+        {
+            GameFunctions.current = outer;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Hollowmere;
+
+/// <summary>When a quest starts, succeeds and fails, and what it gives.</summary>
+public partial class QuestDefinition : BalanceBaseObject
+{
+    public SmartExpression start_trigger = new();
+    public SmartExpression success_trigger = new();
+    public SmartExpression fail_trigger = new();
+    public List<string> start_key = [];
+    public GameRes rew_on_success_params = new();
+    public GameRes rew_on_fail_params = new();
+    public bool one_time_quest;
+    public string start_script = "";
+    public string success_script = "";
+    public string fail_script = "";
+    public bool quest_visible;
+
+    // Where the tutorial's arrow points.
+    public string arrow_wgo_custom_tag = "";
+    public string arrow_wgo_obj_id = "";
+
+    public List<SmartExpression> success_expressions = [];
+    public List<SmartExpression> fail_expressions = [];
+}

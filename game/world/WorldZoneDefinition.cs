@@ -1,0 +1,21 @@
+namespace Hollowmere;
+
+public sealed partial class WorldZoneDefinition : BalanceBaseObject
+{
+    public enum QualityCalcMethod
+    {
+        None,
+        Sum,
+        Average,
+    }
+
+    public QualityCalcMethod calc_method;
+    public string quality_icon = "";
+    public string hud_descr_str = "";
+    public string gui_descr_str = "";
+    public string string_format = "";
+    public string zone_group = "";
+
+    /// <summary>"dur_k_" and an item's id: how fast that item decays here.</summary>
+    public GameRes zone_params = new();
+}
