@@ -1,0 +1,60 @@
+namespace Hollowmere;
+
+/// <summary>
+/// A hint such as "[Escape] back": the key as the device in hand has it, and a text. Hints are made anew whenever they
+/// are drawn.
+/// </summary>
+public sealed class GameKeyTip(GameKey key, string text, bool active = true, bool gamepad_only = true, bool translate = true, bool prev_newline = false)
+{
+    private const string DIMMED = "[ffffff55]";
+
+    private static string _prefix = "";
+
+    /// <summary>Whether the hint begins a line; for whoever lays hints out.</summary>
+    public readonly bool prev_newline = prev_newline;
+
+    public static string Get(GameKey key, string text, bool active = true, bool gamepad_only = false, bool translate = true, bool prev_newline = false) =>
+        new GameKeyTip(key, text, active, gamepad_only, translate, prev_newline).ToString();
+
+    public static void SetPlatformPrefix(string prefix) => _prefix = prefix;
+    public static string GetPlatformPrefix() => _prefix;
+
+    public static GameKeyTip Back(string text = "back", bool active = true, bool gamepad_only = true, bool translate = true) => new(GameKey.Back, text, active, gamepad_only, translate);
+    public static GameKeyTip Back(bool active, bool gamepad_only = true, bool translate = true) => Back("back", active, gamepad_only, translate);
+    public static GameKeyTip Close(bool active = true, bool gamepad_only = true, bool translate = true) => Back("close", active, gamepad_only, translate);
+    public static GameKeyTip Select(string text = "select", bool active = true, bool gamepad_only = true, bool translate = true) => new(GameKey.Select, text, active, gamepad_only, translate);
+    public static GameKeyTip Select(bool active, bool gamepad_only = true, bool translate = true) => Select("select", active, gamepad_only, translate);
+    public static GameKeyTip Option1(string text, bool active = true, bool gamepad_only = true, bool translate = true) => new(GameKey.Option1, text, active, gamepad_only, translate);
+    public static GameKeyTip Option2(string text, bool active = true, bool gamepad_only = true, bool translate = true) => new(GameKey.Option2, text, active, gamepad_only, translate);
+    public static GameKeyTip LeftStick(bool active = true, bool gamepad_only = true, bool translate = true) => new(GameKey.Move, "move_tip", active, gamepad_only, translate);
+    public static GameKeyTip RightStick(bool active = true, bool gamepad_only = true, bool translate = true, string text = "cursor_tip") => new(GameKey.MapCursor, text, active, gamepad_only, translate);
+
+    /// <summary>The key as the device in hand has it; empty when it has none.</summary>
+    public static string GetIcon(GameKey key) => SnorvInput.gamepad_active ? GetGamepadIcon(key) : GetKeyboardIcon(key);
+
+    public override string ToString()
+    {
+        if (gamepad_only && !SnorvInput.gamepad_active) return "";
+        var icon = GetIcon(key);
+        if (icon == "") return "";
+        var tip = icon + (translate ? NQL.L(text) : text);
+        return active ? tip : $"{DIMMED}{tip}[-]";
+    }
+
+    private static string GetGamepadIcon(GameKey key) => key switch
+    {
+        GameKey.MapCursor => "(RS) ",
+        GameKey.AnyQuickslot => $"({_prefix}DPD)",
+        GameKey.Move => "(LS) ",
+        _ => KeyBindings.gamepad_bindings.TryGetValue(key, out var button) ? $"({_prefix}{button}) " : "",
+    };
+
+    private static string GetKeyboardIcon(GameKey key)
+    {
+        if (key == GameKey.AnyQuickslot) return "1-4";
+        if (key == GameKey.Move) return "WASD";
+        if (KeyBindings.mouse_bindings.ContainsKey(key)) return $"[{NQL.L(key.ToString())}] ";
+        if (!KeyBindings.keyboard_bindings.TryGetValue(key, out var keys) || keys.Length == 0) return "";
+        return $"[{_prefix}{keys[0].ToString().Replace("Alpha", "")}] ";
+    }
+}

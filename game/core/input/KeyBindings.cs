@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// Which keys and buttons make which game keys. Everybody reads these same tables, so a change holds everywhere at once.
+/// A binding's array is never changed, only replaced.
+/// </summary>
+public static class KeyBindings
+{
+    /// <summary>The stored form of the keyboard table.</summary>
+    private sealed class SerializableBindings
+    {
+        public List<GameKey> keys = [];
+        public List<KeysList> values = [];
+    }
+
+    private sealed class KeysList
+    {
+        public List<Key> keys = [];
+    }
+
+    public static readonly Dictionary<GameKey, GamePadButton> gamepad_bindings = new()
+    {
+        [GameKey.Attack] = GamePadButton.X,
+        [GameKey.Dash] = GamePadButton.LB,
+        [GameKey.Dash2] = GamePadButton.RB,
+        [GameKey.Interaction] = GamePadButton.A,
+        [GameKey.Work] = GamePadButton.Y,
+        [GameKey.Action] = GamePadButton.X,
+        [GameKey.GameGUI] = GamePadButton.Back,
+        [GameKey.IngameMenu] = GamePadButton.Start,
+        [GameKey.Toolbar1] = GamePadButton.DUp,
+        [GameKey.Toolbar2] = GamePadButton.DRight,
+        [GameKey.Toolbar3] = GamePadButton.DDown,
+        [GameKey.Toolbar4] = GamePadButton.DLeft,
+        [GameKey.Left] = GamePadButton.DLeft,
+        [GameKey.Right] = GamePadButton.DRight,
+        [GameKey.Up] = GamePadButton.DUp,
+        [GameKey.Down] = GamePadButton.DDown,
+        [GameKey.Select] = GamePadButton.A,
+        [GameKey.Back] = GamePadButton.B,
+        [GameKey.Option1] = GamePadButton.X,
+        [GameKey.Option2] = GamePadButton.Y,
+        [GameKey.SliderDec] = GamePadButton.DLeft,
+        [GameKey.SliderInc] = GamePadButton.DRight,
+        [GameKey.PrevTab] = GamePadButton.LB,
+        [GameKey.NextTab] = GamePadButton.RB,
+        [GameKey.PrevSubTab] = GamePadButton.LT,
+        [GameKey.NextSubTub] = GamePadButton.RT,
+        [GameKey.RotateLeft] = GamePadButton.LB,
+        [GameKey.RotateRight] = GamePadButton.RB,
+        [GameKey.ShowWGOQualities] = GamePadButton.LT,
+        [GameKey.MiniGameAction] = GamePadButton.A,
+    };
+
+    public static readonly Dictionary<GameKey, Key[]> keyboard_bindings = new()
+    {
+        [GameKey.Attack] = [Key.Space],
+        [GameKey.Dash] = [Key.LeftShift],
+        [GameKey.Dash2] = [Key.RightShift],
+        [GameKey.Interaction] = [Key.E],
+        [GameKey.Work] = [Key.F],
+        [GameKey.Action] = [Key.X],
+        [GameKey.GameGUI] = [Key.Tab],
+        [GameKey.IngameMenu] = [Key.Escape],
+        [GameKey.Toolbar1] = [Key.Alpha1],
+        [GameKey.Toolbar2] = [Key.Alpha2],
+        [GameKey.Toolbar3] = [Key.Alpha3],
+        [GameKey.Toolbar4] = [Key.Alpha4],
+        [GameKey.Left] = [Key.A, Key.LeftArrow],
+        [GameKey.Right] = [Key.D, Key.RightArrow],
+        [GameKey.Up] = [Key.W, Key.UpArrow],
+        [GameKey.Down] = [Key.S, Key.DownArrow],
+        [GameKey.Back] = [Key.Escape],
+        [GameKey.SliderDec] = [Key.A, Key.LeftArrow],
+        [GameKey.SliderInc] = [Key.D, Key.RightArrow],
+        [GameKey.RotateRight] = [Key.R],
+        [GameKey.ShowWGOQualities] = [Key.LeftControl],
+        [GameKey.MiniGameAction] = [Key.E],
+        [GameKey.Inventory] = [Key.I],
+        [GameKey.Techs] = [Key.T],
+        [GameKey.Map] = [Key.M],
+        [GameKey.KnownNPCs] = [Key.N],
+    };
+
+    /// <summary>What a mouse button means besides the click. The middle button stands under <see cref="GameKey.None"/>.</summary>
+    public static readonly Dictionary<GameKey, GameKey[]> mouse_bindings = new()
+    {
+        [GameKey.LeftClick] = [GameKey.MiniGameAction],
+        [GameKey.RightClick] = [GameKey.Interaction],
+    };
+
+    public static readonly Dictionary<GameKey, Key[]> default_bindings = new(keyboard_bindings);
+
+    public static void Reset()
+    {
+        Log.Info("Reset key bindings");
+        foreach (var (game_key, keys) in default_bindings) keyboard_bindings[game_key] = keys;
+    }
+
+    /// <summary>The game key has this one key from now on. The mini games are played with the interaction's key.</summary>
+    public static void RedefineKey(GameKey gk, Key key)
+    {
+        if (!keyboard_bindings.ContainsKey(gk))
+        {
+            Log.Error($"Couldn't find a GameKey to redefine: {gk}");
+            return;
+        }
+        keyboard_bindings[gk] = [key];
+        if (gk == GameKey.Interaction) keyboard_bindings[GameKey.MiniGameAction] = [key];
+    }
+
+    public static string ToJSON()
+    {
+        var stored = new SerializableBindings();
+        foreach (var (game_key, keys) in keyboard_bindings)
+        {
+            stored.keys.Add(game_key);
+            stored.values.Add(new() { keys = [.. keys] });
+        }
+        return PlainJson.Write(stored);
+    }
+
+    public static void FromJSON(string json)
+    {
+        SerializableBindings? stored;
+        try
+        {
+            stored = PlainJson.Read<SerializableBindings>(json);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"Error reading key binding: {error}");
+            return;
+        }
+        if (stored == null) return;
+        var count = Math.Min(stored.keys.Count, stored.values.Count);
+        for (var i = 0; i < count; i++) keyboard_bindings[stored.keys[i]] = [.. stored.values[i].keys];
+        Log.Info($"Deserialize keyboard binding: {count}");
+    }
+}
