@@ -1,1 +1,9 @@
-Console.WriteLine("benchmarks");
+// dotnet run -c Release --project benchmarks [name]
+(string Name, Action Run)[] all = [("physics", PhysicsBenchmark.Run)];
+
+foreach (var (name, run) in all)
+{
+    if (args.Length > 0 && !args.Contains(name)) continue;
+    Console.WriteLine($"== {name}");
+    run();
+}

@@ -62,6 +62,10 @@ public sealed partial class Node
     public Vector2 ToLocal(Vector2 point) =>
         Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(point, inverse) : Vector2.Zero;
 
+    /// <summary>From local points to those of a node above, untouched by where that one is.</summary>
+    internal Matrix3x2 Within(Node above) =>
+        ReferenceEquals(this, above) || parent is null ? Matrix3x2.Identity : Local() * parent.Within(above);
+
     private void Refresh()
     {
         if (!stale) return;

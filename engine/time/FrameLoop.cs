@@ -7,6 +7,8 @@ public enum Moment
     Input,
     /// <summary>After each fixed step's callbacks: physics.</summary>
     AfterFixed,
+    /// <summary>After the last fixed step of the frame, also when there was none: what physics moved takes its place on the screen.</summary>
+    BeforeUpdate,
     /// <summary>After all updates and routines, before the late ones: animation, tweens, audio.</summary>
     AfterUpdate,
     /// <summary>After the late updates: layout, what follows others.</summary>
@@ -44,6 +46,7 @@ public static class FrameLoop
             Fixed.Walk();
             Run(Moment.AfterFixed);
         }
+        Run(Moment.BeforeUpdate);
         Updates.Walk();
         Routines.Step();
         StartNew();
@@ -94,6 +97,7 @@ public static class FrameLoop
         Graveyard.Clear();
         Routines.Reset();
         Tweens.Reset();
+        Physics.Reset();
         Joining.Clear();
         startedUpTo = 0;
         Time.Reset();

@@ -30,6 +30,9 @@ public static class Time
     private static double owed;
     private static (double Now, float Delta) frame;
 
+    /// <summary>How much of the next fixed step has already passed, from 0 to 1.</summary>
+    internal static float IntoNextStep => FixedStep <= 0 ? 1 : (float)Math.Clamp(owed / FixedStep, 0, 1);
+
     internal static void BeginFrame(float elapsed)
     {
         Frame++;

@@ -1,0 +1,21 @@
+using System.Diagnostics;
+
+/// <summary>Times a piece of work after a warm-up: the median run, and the garbage of all of them.</summary>
+internal static class Measure
+{
+    public static void Print(string what, Action work, int runs = 600, int warmUp = 600)
+    {
+        for (int i = 0; i < warmUp; i++) work();
+        var times = new double[runs];
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < runs; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            work();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        }
+        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+        Array.Sort(times);
+        Console.WriteLine($"{what,-60} {times[runs / 2],9:0.0} us {garbage / runs,9} bytes");
+    }
+}
