@@ -17,7 +17,7 @@ public enum PictureStyle
 public enum FillWay { Horizontal, Vertical, Radial90, Radial180, Radial360 }
 
 /// <summary>A sprite as a part of the interface.</summary>
-public class Picture : Widget
+public class Picture : Widget, IShowSprite
 {
     private Sprite? sprite;
     private PictureStyle style;

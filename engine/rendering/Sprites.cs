@@ -18,6 +18,8 @@ public static class Sprites
 
     public static IEnumerable<Sprite> All => (all ??= ReadAll()).Values;
 
+    internal static void Forget() => all = null;
+
     private static Dictionary<string, Sprite> ReadAll()
     {
         var found = new Dictionary<string, Sprite>();

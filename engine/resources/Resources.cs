@@ -22,6 +22,7 @@ public static class Resources
         Room("texts", ".txt", file => file.ReadText());
         Room("texts", ".yaml", file => ContentReader.ReadRecord(file));
         Sprites.Register();
+        StateMachine.Register();
         Shader.Register();
         BitmapFont.Register();
         Call.Register();
@@ -90,6 +91,7 @@ public static class Resources
     public static void Forget()
     {
         Loaded.Clear();
+        Sprites.Forget();
         files = null;
     }
 

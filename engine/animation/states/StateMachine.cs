@@ -1,0 +1,69 @@
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// What a figure can do and when it changes from one thing to the next, as content: <c>animations/*.yaml</c>.
+/// Any number of <see cref="Animator"/>s play it, each with its own parameters.
+/// </summary>
+[Shared]
+public sealed class StateMachine
+{
+    /// <summary>The parameters of each kind with their first values.</summary>
+    public Dictionary<string, int> Ints = [];
+    public Dictionary<string, float> Floats = [];
+    public Dictionary<string, bool> Bools = [];
+    public List<string> Triggers = [];
+
+    /// <summary>Words that stand in curly brackets in the states' frames, chosen by parameters: one state for all directions.</summary>
+    public Dictionary<string, Choice> Choices = [];
+
+    /// <summary>The first one is where it begins.</summary>
+    public Dictionary<string, AnimationState> States = [];
+
+    /// <summary>Transitions out of whatever state it is in.</summary>
+    public List<Transition> Any = [];
+
+    private readonly List<AnimatorParameter> parameters = [];
+    private readonly Dictionary<string, int> places = [];
+
+    public IReadOnlyList<AnimatorParameter> Parameters => parameters;
+
+    internal AnimationState Start { get; private set; } = null!;
+
+    /// <summary>The place of a parameter among the values; -1 when there is none of this name.</summary>
+    internal int Find(string parameter) => places.GetValueOrDefault(parameter, -1);
+
+    internal static void Register() => Resources.Room("animations", ".yaml", static file =>
+    {
+        var machine = ContentReader.Read<StateMachine>(file.Path);
+        machine.Link();
+        return machine;
+    });
+
+    /// <summary>Connects what the file says by names, and reports what leads nowhere.</summary>
+    internal void Link()
+    {
+        foreach (var (name, value) in Ints) Add(name, ParameterType.Int, value);
+        foreach (var (name, value) in Floats) Add(name, ParameterType.Float, value);
+        foreach (var (name, value) in Bools) Add(name, ParameterType.Bool, value ? 1 : 0);
+        foreach (var name in Triggers) Add(name, ParameterType.Trigger, 0);
+        if (States.Count == 0) throw new InvalidDataException("it has no states");
+        Start = States.First().Value;
+        foreach (var choice in Choices.Values) choice.Link(this);
+        foreach (var (name, state) in States) state.Link(this, name);
+        foreach (var transition in Any) transition.Link(this, "any");
+    }
+
+    internal AnimationState GetState(string name, string from) =>
+        States.GetValueOrDefault(name) ?? throw new InvalidDataException($"\"{from}\" leads to a state \"{name}\" that is not there");
+
+    private void Add(string name, ParameterType type, float start)
+    {
+        if (!places.TryAdd(name, parameters.Count)) throw new InvalidDataException($"there are two parameters \"{name}\"");
+        parameters.Add(new(name, type, start));
+    }
+}
+
+/// <summary>The numbers are those that saves store.</summary>
+public enum ParameterType { Float = 1, Int = 3, Bool = 4, Trigger = 9 }
+
+public sealed record AnimatorParameter(string Name, ParameterType Type, float Start);
