@@ -55,6 +55,9 @@ public sealed partial class GameBalance : GameBalanceBase
         }
     }
 
+    /// <summary>False also while the records are being read, when none can be looked up yet.</summary>
+    public static bool is_loaded => _instance != null;
+
     public static void LoadGameBalance()
     {
         _instance = Resources.Load<GameBalance>(ASSET);

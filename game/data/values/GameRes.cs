@@ -1,4 +1,3 @@
-using System.Globalization;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -171,12 +170,6 @@ public sealed partial class GameRes : INamedNumbers
             && Math.Abs(_money) < ALMOST_NOTHING
             && Math.Abs(_progress) < ALMOST_NOTHING
             && Math.Abs(_durability) < ALMOST_NOTHING;
-    }
-
-    public override string ToString()
-    {
-        var entries = _res_type.Select((name, i) => string.Create(CultureInfo.InvariantCulture, $"{name}={_res_v[i]}"));
-        return $"[GameRes: {string.Join(", ", entries)}]";
     }
 
     internal static bool IsZero(float value) => Math.Abs(value) < ZERO;

@@ -1,0 +1,67 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public partial class MultiInventory
+{
+    /// <summary>A bag among several inventories is left out: it is counted with the container that it lies in.</summary>
+    public int GetTotalCount(string item_id, DestinationType destination = DestinationType.AllFromFirst, bool count_in_bags = true)
+    {
+        if (IsEmpty()) return 0;
+        if (IsOnlyFirst(destination)) return first.GetTotalCount(item_id, count_in_bags);
+        var count = 0;
+        foreach (var inventory in _inventories)
+        {
+            if (inventory.data.is_bag) Log.Info($"#BAG# Found bag in multiinventory: {inventory.data.id}, first: {first.id}");
+            else count += inventory.data.GetTotalCount(item_id, count_in_bags);
+        }
+        return count;
+    }
+
+    public bool IsEnoughItem(Item? item, DestinationType destination = DestinationType.AllFromFirst, string? multiquality_id = "", int used_items = 0, int multiplier = 1)
+    {
+        if (item is null || item.IsEmpty()) return true;
+        if (IsEmpty()) return false;
+        if (IsOnlyFirst(destination)) return first.IsEnoughItems(item, multiquality_id, used_items, multiplier);
+
+        var available = 0;
+        if (string.IsNullOrEmpty(multiquality_id) && item.multiquality_items.Count > 1)
+        {
+            foreach (var member_id in item.multiquality_items) available += GetTotalCount(member_id, destination);
+        }
+        else
+        {
+            available = GetTotalCount(string.IsNullOrEmpty(multiquality_id) ? item.id : multiquality_id, destination);
+        }
+        return available - used_items >= multiplier * item.value;
+    }
+
+    /// <summary>Ingredients of the same id, or of the same chosen quality, must be there together.</summary>
+    public bool IsEnoughItems(List<Item> items, DestinationType destination = DestinationType.AllFromFirst, List<string>? multiquality_ids = null, int multiplier = 1)
+    {
+        if (IsEmpty()) return false;
+        for (var i = 0; i < items.Count; i++)
+        {
+            var claimed = multiplier * CountClaimed(items, multiquality_ids, i);
+            if (!IsEnoughItem(items[i], destination, ChosenQuality(multiquality_ids, i), claimed, multiplier)) return false;
+        }
+        return true;
+    }
+
+    private static int CountClaimed(List<Item> items, List<string>? multiquality_ids, int index)
+    {
+        var id = WantedId(items, multiquality_ids, index);
+        var claimed = 0;
+        for (var i = 0; i < index; i++)
+        {
+            if (WantedId(items, multiquality_ids, i) == id) claimed += items[i].value;
+        }
+        return claimed;
+    }
+
+    private static string WantedId(List<Item> items, List<string>? multiquality_ids, int index) =>
+        ChosenQuality(multiquality_ids, index) is { Length: > 0 } quality ? quality : items[index].id;
+
+    private static string ChosenQuality(List<string>? multiquality_ids, int index) =>
+        multiquality_ids is not null && index < multiquality_ids.Count ? multiquality_ids[index] : "";
+}
