@@ -9,6 +9,14 @@ public partial class WorldGameObject : Behaviour
     public string custom_tag = "";
 
     [Runtime] public Item data = new();
+    [Runtime] public ObjectDefinition? obj_def;
+    [Runtime] public bool is_player;
+
+    /// <summary>-1 until the world map registers the object.</summary>
+    [Runtime] public long unique_id = -1;
+
+    /// <summary>The zombie worker that this object is, if any.</summary>
+    [Runtime] public long worker_unique_id = -1;
 
     public float GetParam(string param_name, float default_value = 0) => data.GetParam(param_name, default_value);
 

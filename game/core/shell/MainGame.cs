@@ -22,6 +22,9 @@ public partial class MainGame : Behaviour
 
     public WorldGameObject? player;
 
+    /// <summary>The game being played; an empty one before the first.</summary>
+    [Runtime] public GameSave save = new();
+
     public static void SetPausedMode(bool is_paused)
     {
         if (paused == is_paused) return;

@@ -95,4 +95,40 @@ public class GameResTests
         Assert.Equal((0f, 7f), (bag.hp, bag.money));
         Assert.Equal("[GameRes: b=2]", bag.ToString());
     }
+
+    [Fact]
+    public void PrintsPricesByWhatThePlayerHas()
+    {
+        MainGame.me = new MainGame { player = new WorldGameObject() };
+        MainGame.me.player.SetParam("r", 5);
+        var price = Bag(("r", 5), ("nothing", 0), ("g", 2), ("faith", 1.5f));
+        Assert.Equal("(r)5 (g)2 faith1", price.ToPrintableString());
+        Assert.Equal("(r)[FFFFFFFF]5[-] (g)[000000FF]2[-]",
+            price.ToPrintableString(true, Engine.Color.White, Engine.Color.Black, skip: ["faith"]));
+        Assert.Equal("(faith)1.5", price.ToPrintableString(force_parentheses: true, float_format: true, skip: ["r", "g"]));
+    }
+
+    [Fact]
+    public void PrintsEffects()
+    {
+        var effect = Bag(("hp", -3), ("energy", 5));
+        Assert.Equal("-(hp)3 +(en)5", effect.ToFormattedString(false));
+        Assert.Equal("[c][F4203F]-(hp)3[-][/c] [c][3897FF]+(en)5[-][/c]", effect.ToFormattedString());
+        Assert.Equal("", Bag(("hp", 0.9f)).ToFormattedString(true, Bag(("hp", 0.9f))));
+        Assert.Equal("+(en)7 +(sn)1", Bag(("energy", 5)).ToFormattedString(false, Bag(("energy", 2), ("sanity", 1))));
+        Assert.Equal("+(en)0 .. +(en)5", GameRes.ToFormattedString([Bag(("energy", 5)), null, new GameRes()], false));
+        Assert.Equal("", GameRes.ToFormattedString(null));
+    }
+
+    [Fact]
+    public void ReadsWhatUsingAnItemGivesWithoutUsingIt()
+    {
+        var player = new WorldGameObject();
+        MainGame.me = new MainGame { player = player };
+        var use = SmartExpression.ParseExpression("AddPpar(\"energy\", 2 * (1 + 1)) + AddPpar(\"hp\", 3) + AddPpar(\"x\", 1)");
+        var effects = GameRes.ParseSmartExpression(use);
+        Assert.Equal((4f, 3f), (effects.Get("energy"), effects.hp));
+        Assert.True(player.data.GetParams() == new Item().GetParams());
+        Assert.True(GameRes.ParseSmartExpression(null).IsEmpty());
+    }
 }

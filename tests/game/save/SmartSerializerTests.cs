@@ -1,7 +1,7 @@
 using System.Numerics;
 using Hollowmere.Engine;
 
-namespace Hollowmere.Game.Tests;
+namespace Hollowmere.Tests.Save;
 
 public class SmartSerializerTests
 {

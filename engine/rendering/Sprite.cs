@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>A named piece of an atlas. Its size and pivot are in art pixels; borders make it a nine-slice.</summary>
+[Shared]
+public sealed class Sprite(string name, Texture texture, Rect source, Vector2 pivot, Vector4 border)
+{
+    public string Name { get; } = name;
+    public Texture Texture { get; } = texture;
+
+    /// <summary>In the texture's pixels; here, as in every picture file, y runs down from the top.</summary>
+    public Rect Source { get; } = source;
+
+    public float Width => Source.Width;
+    public float Height => Source.Height;
+
+    /// <summary>The standing point, from the sprite's upper left corner, y down.</summary>
+    public Vector2 Pivot { get; } = pivot;
+
+    /// <summary>What it covers around its pivot, y up, one unit a pixel.</summary>
+    public Rect Area { get; } = new(-pivot.X, pivot.Y - source.Height, source.Width, source.Height);
+
+    /// <summary>Left, top, right and bottom edges that keep their size.</summary>
+    public Vector4 Border { get; } = border;
+
+    public override string ToString() => Name;
+}

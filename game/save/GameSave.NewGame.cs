@@ -1,0 +1,33 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public partial class GameSave
+{
+    private const int INVENTORY_CELLS = 20;
+    private const int DUNGEON_SEEDS = 100000;
+    private const float SIN_AT_START = 250;
+
+    /// <summary>Makes the save of a new game the current one. The callback runs when it is ready.</summary>
+    public static void CreateNewSave(NQTimer.VoidDelegate? on_complete)
+    {
+        Log.Info("CreateNewSave");
+        var save = new GameSave { dungeon_seed = Chance.Range(0, DUNGEON_SEEDS) };
+        MainGame.me.save = save;
+        NQTimer.AddTimer(0, () =>
+        {
+            save.InitPlayersInventory();
+            NQTimer.AddTimer(0, () => on_complete?.Invoke());
+        });
+    }
+
+    public void InitPlayersInventory()
+    {
+        Log.Info("InitPlayersInventory");
+        _inventory = new Item("inventory", 1) { inventory_size = INVENTORY_CELLS, hp = max_hp };
+        _inventory.SetParam("sanity", max_sanity);
+        _inventory.SetParam("energy", max_energy);
+        // Greed is the one sin that the player has to earn.
+        foreach (var sin in Sins.SIN_NAMES.Skip(1)) _inventory.SetParam(sin, SIN_AT_START);
+    }
+}

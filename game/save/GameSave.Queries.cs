@@ -1,0 +1,24 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public partial class GameSave
+{
+    private const int DAYS_IN_WEEK = 6;
+    private const float SINFUL = 100;
+
+    /// <summary>Whole seconds of the engine's clock.</summary>
+    public int cur_time => (int)Time.Now;
+
+    public int day_of_week => day % DAYS_IN_WEEK;
+
+    public float GetHPPercentage() => MainGame.me.player!.data.hp / max_hp;
+    public bool GetSinState(int sin) => MainGame.me.player!.GetParam(Sins.SIN_NAMES[sin]) >= SINFUL;
+    public bool IsInTutorial() => MainGame.me.player!.GetParam("in_tutorial") >= 1;
+
+    /// <summary>The player works with what the belt holds, never with a tool of the save.</summary>
+    public ItemDefinition? GetToolForAction(ItemDefinition.ItemType item_type) => null;
+
+    /// <summary>The toolbar slot with the item, or -1.</summary>
+    public int GetEquippedIndex(string item_id) => Array.IndexOf(equipped_items, item_id);
+}

@@ -1,0 +1,28 @@
+namespace Hollowmere;
+
+public partial struct SerializableWGO
+{
+    /// <summary>What a workstation was making, what waits in its queue, and what was paid for it.</summary>
+    public struct SerializableCraft
+    {
+        public bool available;
+        public bool is_crafting;
+        public string? cur_craft_id;
+        public string? cur_item_id;
+        public float cur_item_dur;
+        public string? dur_item_id;
+        public float dur_item_dur;
+        public string? multiquality_item_id;
+        public CraftDefinition.MultiqualityCraftResult? multiquality_craft_result;
+        public int craft_amount;
+        public string? last_craft_id;
+        public string? last_craft_id_2;
+        public int cur_last_craft_slot;
+        public List<CraftComponent.CraftQueueItem>? queue;
+
+        /// <summary>Given back when the craft is cancelled.</summary>
+        public List<Item>? cur_craft_items_used;
+
+        public bool is_gratitude_points_spent_for_craft;
+    }
+}
