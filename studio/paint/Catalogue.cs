@@ -17,7 +17,7 @@ public static class Catalogue
         new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List),
     ];
 
-    public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold];
+    public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold, HeaderFont.Regular, MicroFont.Tiny, MicroFont.Micro];
 
     public static void PaintAll(string content)
     {
