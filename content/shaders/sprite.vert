@@ -4,6 +4,7 @@ layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 tint;
 layout(location = 3) in vec4 values;
+layout(location = 4) in vec2 stand;
 
 uniform vec3 viewX;
 uniform vec3 viewY;
@@ -11,6 +12,7 @@ uniform vec3 viewY;
 out vec2 spriteUv;
 out vec4 spriteTint;
 out vec4 spriteValues;
+out vec2 spriteStanding;
 out vec2 place;
 
 void main()
@@ -18,6 +20,7 @@ void main()
     spriteUv = uv;
     spriteTint = tint;
     spriteValues = values;
+    spriteStanding = stand;
     place = position;
     gl_Position = vec4(dot(viewX, vec3(position, 1.0)), dot(viewY, vec3(position, 1.0)), 0.0, 1.0);
 }

@@ -26,6 +26,8 @@ public static class Resources
         Shader.Register();
         BitmapFont.Register();
         Call.Register();
+        Texture.Register();
+        SortingLayer.Register();
         FrameLoop.On(Moment.Input, LoadWaiting);
     }
 

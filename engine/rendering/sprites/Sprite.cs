@@ -15,6 +15,9 @@ public sealed class Sprite(string name, Texture texture, Rect source, Vector2 pi
     public float Width => Source.Width;
     public float Height => Source.Height;
 
+    /// <summary>How many of its pixels make one unit of its node. World sprites hang below a root that is scaled to tiles.</summary>
+    public float PixelsPerUnit { get; init; } = 48;
+
     /// <summary>The standing point, from the sprite's upper left corner, y down.</summary>
     public Vector2 Pivot { get; } = pivot;
 

@@ -7,12 +7,20 @@ namespace Hollowmere.Engine;
 internal sealed class QuadBuffer
 {
     private const int Capacity = 16384;             // 16-bit indices reach four corners of each
-    private const int CornerSize = 36;
+    private const int CornerSize = 44;
 
-    private readonly Corner[] corners = GC.AllocateUninitializedArray<Corner>(Capacity * 4, pinned: true);
+    private readonly struct Vertex(in Corner corner, Vector2 standing)
+    {
+        public readonly Corner Corner = corner;
+        public readonly Vector2 Standing = standing;
+    }
+
+    private readonly Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(Capacity * 4, pinned: true);
     private readonly List<(uint Texture, int End)> runs = [];
     private int first, end;                         // the quads not drawn yet; those before them may still be in use by the card
     private uint vertexArray, vertexBuffer;
+
+    public Vector2 Standing;
 
     public long DrawCalls { get; private set; }
 
@@ -22,10 +30,10 @@ internal sealed class QuadBuffer
     public void Add(uint texture, in Corner a, in Corner b, in Corner c, in Corner d)
     {
         int at = end++ * 4;
-        corners[at] = a;
-        corners[at + 1] = b;
-        corners[at + 2] = c;
-        corners[at + 3] = d;
+        vertices[at] = new(a, Standing);
+        vertices[at + 1] = new(b, Standing);
+        vertices[at + 2] = new(c, Standing);
+        vertices[at + 3] = new(d, Standing);
         if (runs.Count > 0 && runs[^1].Texture == texture) runs[^1] = (texture, end);
         else runs.Add((texture, end));
     }
@@ -34,10 +42,10 @@ internal sealed class QuadBuffer
     {
         if (end == first) return;
         if (vertexArray == 0) Create();
-        fixed (Corner* start = &corners[first * 4])
+        fixed (Vertex* start = &vertices[first * 4])
             Rlgl.UpdateVertexBuffer(vertexBuffer, start, (end - first) * 4 * CornerSize, first * 4 * CornerSize);
+        Mix(blend);                                 // first: it makes Raylib draw its own batch, which lets go of the shader
         shader.Use(view);
-        Mix(blend);
         Rlgl.DisableBackfaceCulling();              // mirrored sprites turn their backs
         Rlgl.EnableVertexArray(vertexArray);
         foreach (var (texture, runEnd) in runs)
@@ -50,6 +58,7 @@ internal sealed class QuadBuffer
         runs.Clear();
         Rlgl.DisableVertexArray();
         Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableShader();
         if (end > Capacity * 3 / 4) first = end = 0;
@@ -59,14 +68,19 @@ internal sealed class QuadBuffer
     {
         switch (blend)
         {
-            case Blend.Normal: Rlgl.SetBlendMode(BlendMode.Alpha); break;
-            case Blend.Add: Rlgl.SetBlendMode(BlendMode.Additive); break;
-            case Blend.Multiply: Rlgl.SetBlendMode(BlendMode.Multiplied); break;
-            case Blend.Replace:
-                Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ZERO, Rlgl.FUNC_ADD);
-                Rlgl.SetBlendMode(BlendMode.Custom);
-                break;
+            // Alpha adds up by itself, so that a picture drawn on a clear ground keeps its edges.
+            case Blend.Normal: Factors(Rlgl.SRC_ALPHA, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD); break;
+            case Blend.Add: Factors(Rlgl.SRC_ALPHA, Rlgl.ONE, Rlgl.FUNC_ADD); break;
+            case Blend.Multiply: Factors(Rlgl.DST_COLOR, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD); break;
+            case Blend.Replace: Rlgl.DisableColorBlend(); break;
+            case Blend.Strongest: Factors(Rlgl.ONE, Rlgl.ONE, Rlgl.MAX); break;
         }
+    }
+
+    private static void Factors(int source, int target, int equation)
+    {
+        Rlgl.SetBlendFactorsSeparate(source, target, Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, equation, equation);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
     private unsafe void Create()
@@ -78,6 +92,7 @@ internal sealed class QuadBuffer
         Attribute(1, 2, Rlgl.FLOAT, false, 8);
         Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, 16);
         Attribute(3, 4, Rlgl.FLOAT, false, 20);
+        Attribute(4, 2, Rlgl.FLOAT, false, 36);
         var indices = new ushort[Capacity * 6];
         for (int i = 0; i < Capacity; i++)
         {

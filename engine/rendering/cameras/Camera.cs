@@ -9,6 +9,10 @@ public sealed class Camera : Behaviour
 {
     private static readonly List<Camera> Cameras = [];
 
+    internal readonly CameraPicture Picture;
+
+    public Camera() => Picture = new(this);
+
     /// <summary>Half the height of the view, in world units.</summary>
     public float HalfHeight = 360;
 
@@ -24,11 +28,22 @@ public sealed class Camera : Behaviour
     /// <summary>Painted before anything else; clear (alpha 0) keeps what the cameras before it drew.</summary>
     public Color Background = Color.Black;
 
+    /// <summary>
+    /// World units to a pixel of the sprites. The picture is then drawn in those pixels, lit and enlarged; at 0 the camera
+    /// draws straight into the window, unlit.
+    /// </summary>
+    public float ArtPixel;
+
+    /// <summary>Covers the finished picture: for fading out and in.</summary>
+    [Runtime] public Color Veil = Color.Clear;
+
     /// <summary>Draws into this picture instead of the window.</summary>
     [Runtime] public RenderTarget? Target;
 
     /// <summary>All running cameras, in their order of drawing.</summary>
-    public static IReadOnlyList<Camera> All
+    public static IReadOnlyList<Camera> All => InOrder;
+
+    internal static List<Camera> InOrder
     {
         get
         {
@@ -41,9 +56,12 @@ public sealed class Camera : Behaviour
     /// <summary>The first running camera that shows a node layer.</summary>
     public static Camera? Of(int layer)
     {
-        foreach (var camera in All) if (camera.Shows(layer)) return camera;
+        foreach (var camera in InOrder) if (camera.Shows(layer)) return camera;
         return null;
     }
+
+    /// <summary>What it sees in this frame, as found after the late updates.</summary>
+    public SeenVisuals Seen { get; } = new();
 
     public bool Shows(int layer) => (Layers >> layer & 1) != 0;
 

@@ -29,6 +29,12 @@ public sealed class SpriteBatch
         set { if (field != value) { Flush(); field = value; } }
     }
 
+    /// <summary>
+    /// What the light must know of what follows: the height on the screen where it stands, and whether it lies flat (0),
+    /// stands (0.5) or shines by itself (1). Free to change at any time.
+    /// </summary>
+    internal Vector2 Standing { get => quads.Standing; set => quads.Standing = value; }
+
     /// <summary>How many draw calls there were since the program started.</summary>
     public long DrawCalls => quads.DrawCalls;
 
@@ -41,6 +47,7 @@ public sealed class SpriteBatch
         shader = Shader.Plain;
         Blend = Blend.Normal;
         clips.Clear();
+        Standing = default;
         Raylib_cs.Rlgl.DrawRenderBatchActive();
     }
 

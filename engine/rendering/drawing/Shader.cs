@@ -5,13 +5,11 @@ namespace Hollowmere.Engine;
 
 /// <summary>
 /// How pixels are coloured: a fragment shader of <c>content/shaders</c>, by the file's name, compiled when first used.
-/// All of them share <c>sprite.vert</c>, whose outputs they can read.
+/// All of them begin with <c>common.glsl</c>, which tells what they can read and how they show their colour.
 /// </summary>
 [Shared]
 public sealed class Shader(string name, string fragmentFile)
 {
-    private static Shader? plain;
-
     private readonly List<int> globalLocations = [];
     private readonly List<int> ownLocations = [];
     private int globalsSent, ownSent;
@@ -24,7 +22,12 @@ public sealed class Shader(string name, string fragmentFile)
     public ShaderValues Values { get; } = new();
 
     /// <summary>The shader of everything that asks for none.</summary>
-    public static Shader Plain => plain ??= Resources.Load<Shader>("draw_sprite") ?? new("draw_sprite", "");
+    public static Shader Plain => Named("draw_sprite");
+
+    /// <summary>One of the engine's own shaders.</summary>
+    internal static Shader Named(string name) => Resources.Load(name) as Shader ?? Missing;
+
+    private static readonly Shader Missing = new("missing", "");
 
     internal static void Register() => Resources.Room("shaders", ".frag", file => new Shader(file.Name, file.Path));
 
@@ -74,21 +77,37 @@ public sealed class Shader(string name, string fragmentFile)
 
     private void Compile()
     {
-        string vertexFile = Path.Combine(Resources.Root, "shaders", "sprite.vert");
-        bool found = File.Exists(vertexFile) && File.Exists(fragmentFile);
-        if (found) program = Raylib.LoadShaderFromMemory(File.ReadAllText(vertexFile), File.ReadAllText(fragmentFile)).Id;
-        if (program == 0 || program == Rlgl.GetShaderIdDefault())
+        program = Build();
+        if (program == 0)
         {
-            Log.Error($"{fragmentFile}: the shader \"{Name}\" {(found ? "does not compile" : "is missing")}; its sprites are drawn plainly.");
-            if (!ReferenceEquals(this, Plain)) program = Plain.Ready();
+            Log.Error($"{fragmentFile}: the shader \"{Name}\" is missing or does not compile; its sprites are drawn plainly.");
+            program = Raylib.LoadShaderFromMemory(LastVertex, LastFragment).Id;
         }
         viewX = Location("viewX");
         viewY = Location("viewY");
     }
 
-    private uint Ready()
+    private uint Build()
     {
-        if (program == 0) Compile();
-        return program;
+        string folder = Path.Combine(Resources.Root, "shaders");
+        string vertex = Path.Combine(folder, "sprite.vert"), common = Path.Combine(folder, "common.glsl");
+        if (!File.Exists(vertex) || !File.Exists(common) || !File.Exists(fragmentFile)) return 0;
+        // The line count begins again, so that the compiler's messages fit the file.
+        string fragment = File.ReadAllText(common) + "\n#line 1\n" + File.ReadAllText(fragmentFile);
+        uint built = Raylib.LoadShaderFromMemory(File.ReadAllText(vertex), fragment).Id;
+        return built == Rlgl.GetShaderIdDefault() ? 0 : built;
     }
+
+    // What still draws when the content's shaders are gone.
+    private const string LastVertex = """
+        #version 330
+        layout(location = 0) in vec2 position; layout(location = 1) in vec2 uv; layout(location = 2) in vec4 tint;
+        uniform vec3 viewX, viewY; out vec2 at; out vec4 color;
+        void main() { at = uv; color = tint; gl_Position = vec4(dot(viewX, vec3(position, 1)), dot(viewY, vec3(position, 1)), 0, 1); }
+        """;
+    private const string LastFragment = """
+        #version 330
+        in vec2 at; in vec4 color; uniform sampler2D picture; out vec4 result;
+        void main() { result = texture(picture, at) * color; }
+        """;
 }

@@ -11,4 +11,6 @@ public enum Blend
     Multiply,
     /// <summary>Replaces, alpha included.</summary>
     Replace,
+    /// <summary>Keeps the brighter of the two.</summary>
+    Strongest,
 }

@@ -1,0 +1,44 @@
+// One lamp, added to the picture that the day has lit. Half of its light shows the colours, half washes them in its own,
+// so lit grass turns to honey and not to lime. Edges that face the lamp catch it.
+uniform vec4 shadowColor;
+uniform sampler2D standings;
+uniform sampler2D shade;
+uniform sampler2D scene;
+
+void main()
+{
+    ivec2 at = ivec2(gl_FragCoord.xy);
+    vec4 noted = texelFetch(standings, at, 0);
+    vec2 lamp = spriteValues.xy;
+    float high = spriteValues.z, range = spriteValues.w;
+    float foot = footOf(noted, place.y);
+    bool stands = noted.b > 0.25;
+
+    // The ground is seen aslant, so ways up and down the screen are longer than they look.
+    vec3 way = vec3(place.x - lamp.x, (foot - lamp.y) * 1.35, (place.y - foot - high) * 0.8);
+    float near = max(1.0 - dot(way, way) / (range * range), 0.0);
+    near *= near;
+    float strength = near * spriteStanding.x;
+    if (strength < 0.01 || noted.b > 0.75) discard;
+
+    // What stands before the lamp shows its dark side.
+    float before = stands ? smoothstep(0.0, 60.0, lamp.y - foot) : 0.0;
+    float light = strength * mix(1.0, 0.3, before);
+    light = floor(min(light, 1.1) * 20.0 + 0.5) / 20.0;
+
+    float edge = 0.0;
+    if (stands)
+    {
+        vec2 there = lamp + vec2(0.0, high) - place;
+        ivec2 side = at + ivec2(int(sign(there.x)), 0), above = at + ivec2(0, int(sign(there.y)));
+        float step = place.y + artPixel * sign(there.y);
+        if (abs(there.x) > 8.0 && footOf(texelFetch(standings, side, 0), place.y) > foot + 3.0) edge = 1.0;
+        else if (there.y > 8.0 && footOf(texelFetch(standings, above, 0), step) > foot + 3.0) edge = 0.7;
+    }
+
+    vec3 seen = texelFetch(scene, at, 0).rgb;
+    if (!stands) seen *= mix(vec3(1.0), shadowColor.rgb, texelFetch(shade, at, 0).r);
+    float grey = dot(seen, vec3(0.3, 0.6, 0.1));
+    vec3 washed = (2.0 * seen + grey) / 3.0;
+    color = vec4(spriteTint.rgb * (washed * light + edge * strength * 0.5 + strength * spriteStanding.y * 0.24), 1.0);
+}

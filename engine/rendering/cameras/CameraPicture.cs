@@ -1,0 +1,89 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// One camera's way from what it sees to the window. A plain camera draws straight into it. One with art pixels draws a
+/// small picture of exactly those pixels, lights it, passes it through the image effects and enlarges it, so that
+/// everything stays crisp and cheap whatever the size of the window.
+/// </summary>
+internal sealed class CameraPicture(Camera camera)
+{
+    private readonly SceneLight light = new();
+    private readonly RenderTarget front = new(1, 1), back = new(1, 1);
+    private Vector2 middle;                             // of the small picture, on a whole art pixel
+
+    public void Draw(SpriteBatch batch)
+    {
+        if (camera.ArtPixel <= 0) DrawStraight(batch);
+        else DrawSmall(batch);
+    }
+
+    private void DrawStraight(SpriteBatch batch)
+    {
+        Aim();
+        batch.Begin(camera.View);
+        if (camera.Background.A > 0) batch.Fill(camera.Sight, Matrix3x2.Identity, camera.Background);
+        for (int i = 0; i < camera.Seen.Count; i++) if (camera.Seen[i] is { Running: true } visual) visual.Draw(batch);
+        batch.End();
+        DrawVeil(batch);
+    }
+
+    private void DrawSmall(SpriteBatch batch)
+    {
+        float pixel = camera.ArtPixel;
+        var view = new Vector2(camera.HalfWidth, camera.HalfHeight) * 2 / pixel;
+        // Even sizes put the middle between two pixels; the spare ones let the view slide by less than one.
+        int width = Even(view.X), height = Even(view.Y);
+        front.Resize(width, height);
+        middle = new(MathF.Round(camera.Node.Position.X / pixel) * pixel, MathF.Round(camera.Node.Position.Y / pixel) * pixel);
+        var sight = Rect.Around(middle, new Vector2(width, height) * pixel);
+
+        light.Draw(batch, camera, sight, front);
+        var picture = PassThroughEffects(batch);
+        Aim();
+        var center = new Vector2(width, height) / 2 + (camera.Node.Position - middle) / pixel;
+        float scale = camera.Pixels.Height / view.Y;
+        center = new(MathF.Round(center.X * scale) / scale, MathF.Round(center.Y * scale) / scale);
+        var seen = Rect.Around(center, view);
+        bool whole = MathF.Abs(scale - MathF.Round(scale)) < 0.001f;
+        Renderer.Cover(batch, picture.Texture, new(seen.X, seen.Top, seen.Width, -seen.Height), whole ? Shader.Plain : Shader.Named("enlarge"));
+        DrawVeil(batch);
+    }
+
+    private RenderTarget PassThroughEffects(SpriteBatch batch)
+    {
+        var (from, to) = (front, back);
+        var behaviours = camera.Node.Behaviours;
+        for (int i = 0; i < behaviours.Count; i++)
+        {
+            if (behaviours[i] is not ImageEffect { Running: true, Shader: { } shader } effect) continue;
+            effect.SetValues(shader.Values);
+            to.Resize(from.Width, from.Height);
+            to.Use();
+            Renderer.Cover(batch, from.Texture, from.Texture.Whole, shader);
+            (from, to) = (to, from);
+        }
+        return from;
+    }
+
+    /// <summary>Draws into the camera's part of its target from now on.</summary>
+    private void Aim()
+    {
+        if (camera.Target is { } target) target.Use();
+        else Renderer.UseWindow();
+        var pixels = camera.Pixels;
+        Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Width, (int)pixels.Height);
+    }
+
+    private void DrawVeil(SpriteBatch batch)
+    {
+        if (camera.Veil.A <= 0) return;
+        batch.Begin(Matrix3x2.Identity);
+        batch.Fill(new(-1, -1, 2, 2), Matrix3x2.Identity, camera.Veil);
+        batch.End();
+    }
+
+    private static int Even(float pixels) => ((int)MathF.Ceiling(pixels) + 3) / 2 * 2;
+}

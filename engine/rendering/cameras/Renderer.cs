@@ -1,0 +1,43 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>Draws what the cameras see, one camera after the other.</summary>
+public static class Renderer
+{
+    private static readonly SpriteBatch Batch = new();
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public static int DrawCalls { get; private set; }
+
+    public static void Draw()
+    {
+        long before = Batch.DrawCalls;
+        ShaderValues.Global.Set("time", (float)(Time.Now % 3600));
+        foreach (var camera in Camera.InOrder)
+        {
+            try { camera.Picture.Draw(Batch); }
+            catch (Exception error) { Log.Exception(error, camera); }
+        }
+        UseWindow();
+        DrawCalls = (int)(Batch.DrawCalls - before);
+    }
+
+    /// <summary>What is drawn from now on goes to the window.</summary>
+    internal static void UseWindow()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
+    }
+
+    /// <summary>Covers the whole target with a picture, or with the part of it that a source rectangle gives.</summary>
+    internal static void Cover(SpriteBatch batch, Texture picture, in Rect source, Shader shader, Blend blend = Blend.Replace)
+    {
+        batch.Begin(Matrix3x2.Identity);
+        batch.Shader = shader;
+        batch.Blend = blend;
+        batch.DrawPicture(picture, source, Matrix3x2.Identity, new(-1, -1, 2, 2), Paint.Plain);
+        batch.End();
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>A few tiles of ground that are seen and drawn as one.</summary>
+internal sealed class GroundChunk : Visual
+{
+    private readonly List<(Sprite Sprite, Rect Area)> pieces = [];
+    private Rect covered;
+
+    public GroundChunk() => Layer = SortingLayer.Named("ground_1");
+
+    /// <summary>Puts a sprite's pivot at a place, in the node's units.</summary>
+    public void Add(Sprite sprite, Vector2 place)
+    {
+        float unit = 1 / sprite.PixelsPerUnit;
+        var area = new Rect(place.X + sprite.Area.X * unit, place.Y + sprite.Area.Y * unit, sprite.Width * unit, sprite.Height * unit);
+        covered = pieces.Count == 0 ? area : covered.Union(area);
+        pieces.Add((sprite, area));
+        Changed();
+    }
+
+    internal override void Draw(SpriteBatch batch)
+    {
+        batch.Shader = Shader.Plain;
+        foreach (var (sprite, area) in pieces) batch.Draw(sprite, Node.World, area, Paint.Plain);
+    }
+
+    protected override Rect Measure(in Matrix3x2 world) => covered.Transform(world);
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>The light that is everywhere, and the shadows that it throws.</summary>
+public static class Daylight
+{
+    /// <summary>What everything's colour is multiplied by.</summary>
+    public static Color Ambient { get; set; } = Color.White;
+
+    /// <summary>The same at the picture's left edge, where the last or first light of the day comes from.</summary>
+    public static Color Afterglow { get; set; } = Color.White;
+
+    /// <summary>How far the shadow of a thing one unit high reaches, to the right and up the screen.</summary>
+    public static Vector2 ShadowSlant { get; set; } = new(0.5f, 0.2f);
+
+    /// <summary>What remains of the colour where a shadow falls.</summary>
+    public static Color ShadowColor { get; set; } = new(0.62f, 0.70f, 0.84f);
+}

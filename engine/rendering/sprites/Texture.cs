@@ -1,0 +1,68 @@
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>A picture on the graphics card. It is read when first drawn, so that the game runs without a window too.</summary>
+[Shared]
+public sealed class Texture
+{
+    private readonly Func<uint> make;
+    private uint id;
+
+    private Texture(string path, int width, int height, Func<uint> make) => (Path, Width, Height, this.make) = (path, width, height, make);
+
+    public Texture(string path, int width, int height) : this(path, width, height, () => Read(path)) { }
+
+    public string Path { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>The whole picture as a source for drawing, right way up. Drawn pictures have their first row at the bottom, files at the top.</summary>
+    public Rect Whole { get; private init; }
+
+    /// <summary>One white pixel, for areas of one colour.</summary>
+    public static Texture White { get; } = new("white", 1, 1, Rlgl.GetTextureIdDefault);
+
+    /// <summary>Loud squares in place of a picture that is missing.</summary>
+    public static Texture Missing { get; } = new("missing", 2, 2, Mark);
+
+    internal uint Id => id != 0 ? id : id = make();
+
+    internal static void Register() => Resources.Room("textures", ".png", file => FromFile(file.Path));
+
+    /// <summary>Reads only the size, which stands at the start of every PNG file.</summary>
+    public static Texture FromFile(string path)
+    {
+        Span<byte> head = stackalloc byte[24];
+        using var file = File.OpenRead(path);
+        if (file.ReadAtLeast(head, 24, false) < 24 || head[1] != 'P' || head[2] != 'N' || head[3] != 'G')
+            throw new InvalidDataException("this is no PNG picture");
+        var (width, height) = (ReadInt(head[16..]), ReadInt(head[20..]));
+        return new(path, width, height) { Whole = new(0, 0, width, height) };
+    }
+
+    /// <summary>A picture that the card itself draws.</summary>
+    internal static Texture Drawn(uint id, int width, int height) => new("drawn", width, height, () => id) { Whole = new(0, height, width, -height) };
+
+    internal void Unload()
+    {
+        if (id != 0) Rlgl.UnloadTexture(id);
+        id = 0;
+    }
+
+    private static uint Read(string path)
+    {
+        uint loaded = Raylib.LoadTexture(path).Id;
+        if (loaded != 0) return loaded;
+        Log.Error($"{path}: the picture is damaged or missing; its sprites show a mark.");
+        return Missing.Id;
+    }
+
+    private static unsafe uint Mark()
+    {
+        uint* pixels = stackalloc uint[] { 0xffff00ff, 0xff201020, 0xff201020, 0xffff00ff };
+        return Rlgl.LoadTexture(pixels, 2, 2, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+
+    private static int ReadInt(ReadOnlySpan<byte> from) => System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(from);
+}
