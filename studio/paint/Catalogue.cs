@@ -13,11 +13,11 @@ public static class Catalogue
         new("world", trim: true, Trees.List, Undergrowth.List, Decals.List, Headstones.List, Plots.List, Church.List, Walls.List, Yard.List, Workshop.List),
         new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Animals.List),
-        new("interface", trim: false, Panels.List, Controls.List, Hud.List),
+        new("interface", trim: false, Panels.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List),
         new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List),
     ];
 
-    public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold];
+    public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold, HeaderFont.Regular, MicroFont.Tiny, MicroFont.Micro];
 
     public static void PaintAll(string content)
     {

@@ -22,13 +22,15 @@ public sealed class Typeface
     public int Space { get; }
     public int Base => CapitalTop + CapitalHeight;
     public IReadOnlyDictionary<char, Glyph> Glyphs => glyphs;
+    public IReadOnlyDictionary<string, Glyph> Drawn => drawn;
 
     public int Advance(char c) => c == ' ' ? Space : glyphs[c].Width + 1;
     public int Width(string text) => text.Sum(Advance) - 1;
 
-    /// <summary>A heavier cut of this face; letters that would clot are drawn anew.</summary>
+    /// <summary>A heavier cut of this face; letters that would clot are drawn anew, marks and finer signs stay.</summary>
     public Typeface Bold(string name, Dictionary<string, Glyph> redrawn) =>
-        new(name, LineHeight, CapitalTop, CapitalHeight, XHeight, Space + 1, drawn.ToDictionary(g => g.Key, g => redrawn.GetValueOrDefault(g.Key) ?? g.Value.Bold()));
+        new(name, LineHeight, CapitalTop, CapitalHeight, XHeight, Space + 1, drawn.ToDictionary(g => g.Key, g => redrawn.GetValueOrDefault(g.Key) ?? (Grows(g.Key) ? g.Value.Bold() : g.Value)));
+    static bool Grows(string name) => name.Length == 1 && (char.IsLetterOrDigit(name[0]) || "!?.,:;'-+/()[]".Contains(name[0]));
 
     Glyph? Find(char c)
     {

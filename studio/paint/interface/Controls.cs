@@ -62,7 +62,7 @@ static class Controls
         var s = new Sprite(w, h).Box(1, 0, w - 2, h, Wood[0]).Box(0, 1, w, h - 2, Wood[0]);
         s.Box(1, 1, w - 2, h - 2, edge[tone]).Box(1, 1, w - 2, 1, edge[tone + 2]).Box(1, h - 2, w - 2, 1, edge[tone - 1]);
         s.Box(3, 3, w - 6, h - 6, Slate[0]).Box(3, 4, w - 6, h - 7, Slate[1]).Box(2, 2, w - 4, 1, Wood[0]).Box(2, 2, 1, h - 4, Wood[0]);
-        return s.Bordered(Math.Min(w, h) / 2 - 1 > 4 ? 4 : 3);
+        return s.Bordered(Math.Min(4, (w - 1) / 2), Math.Min(4, (h - 1) / 2));
     }
 
     /// <summary>Lies inside "ui_bar", three pixels from each edge.</summary>

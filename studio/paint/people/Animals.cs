@@ -6,20 +6,18 @@ static class Animals
 {
     public static void List(Album album)
     {
-        album.Add("crow_idle_0", Crow);
+        album.Add("crow_idle_0", () => { var p = new Picture(22, 18, 11, 15); Crow(p); return p.Bake(); });
         album.Add("goose_idle_0", Goose);
     }
 
-    static Sprite Crow()
+    public static void Crow(Picture p)
     {
-        var p = new Picture(22, 18, 11, 15);
         p.Fill("M-8 -1 L-4 -5 Q-2 -10 3 -10 Q7 -10 7 -7 L10 -6 L7 -5 Q5 0 -1 -1 Z", Slate, 1.6f, .6f);
         p.Dot(5, -8, 1, 1, Bone, 5);
         p.Dot(7, -6, 2, 1, Gold, 2);
         p.Touch(1, 1, -4, -4, 2, -6);
         p.Dot(0, -1, 1, 2, Wood, 1);
         p.Dot(2, -1, 1, 2, Wood, 1);
-        return p.Bake();
     }
 
     static Sprite Goose()

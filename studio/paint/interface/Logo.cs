@@ -1,0 +1,47 @@
+using SkiaSharp;
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>The name of the game, written large on the night sky, with what grows in a graveyard.</summary>
+static class Logo
+{
+    const float Scale = 3.6f;
+
+    public static void List(Album album) => album.Add("logo", Title);
+
+    static Sprite Title()
+    {
+        var p = new Picture(330, 92, 8, 66, 5);
+        float x = 0;
+        foreach (char c in "Hollowmere")
+        {
+            using var letter = Quill.Write(HeaderFont.Strokes[c.ToString()], Scale);
+            letter.Transform(SKMatrix.CreateTranslation(x, -Quill.CapitalHeight * Scale));
+            p.Push(2, 2.6f);
+            p.Fill(letter, Wood, 1);             // the letter's own thickness
+            p.Pop();
+            p.Part().Fill(letter, Gold, 4.6f, 2.2f, .1f, 1);
+            p.Clip(letter);
+            p.Push(.9f, 1);
+            p.Touch(letter, .9f, 1.4f);
+            p.Pop();
+            p.Pop();
+            x += letter.TightBounds.Width + 2.2f * Scale / 1.6f;
+        }
+        float width = x;
+        p.Part().Line($"M-2 8 Q{width / 2} 14 {width} 8", Wood, 3, 2.4f);
+        for (float at = 6; at < width; at += 11)
+        {
+            float y = 8 + 5.6f * at * (width - at) / width / width * 2;
+            p.Push(at, y, at % 2 < 1 ? -40 : 140);
+            p.Part().Fill("M0 0 Q4 -4 9 0 Q4 3 0 0Z", Leaf, 4, 2.4f);
+            p.Pop();
+        }
+        p.Push(width - 56, -27, 0, 1.3f, 1.3f);
+        Animals.Crow(p.Part());
+        p.Pop();
+        return p.Bake();
+    }
+}

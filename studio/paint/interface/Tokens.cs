@@ -1,0 +1,78 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>Signs that stand in a line of text, as high as its capitals and a little more. "(hp)" in a text shows "t_hp".</summary>
+static class Tokens
+{
+    const int Size = 11;
+
+    public static void List(Album album)
+    {
+        foreach (var (name, ramp) in ((string, Ramp)[])[("r", Red), ("g", Grass), ("b", Slate), ("v", Plum)]) Add(album, name, p => Gem(p, ramp));
+        foreach (var (name, ramp) in ((string, Ramp)[])[("gld", Gold), ("slv", Metal), ("brz", Orange)]) Add(album, name, p => Coin(p, ramp));
+        Add(album, "hp", p => { p.Fill("M0 4.6 Q-5 1 -5 -1.6 Q-5 -4.4 -2.6 -4.4 Q-.6 -4.4 0 -2.4 Q.6 -4.4 2.6 -4.4 Q5 -4.4 5 -1.6 Q5 1 0 4.6Z", Red, 3, 2); p.Dot(-3, -3, 2, 1, Red, 5); });
+        Add(album, "en", p => p.Fill("M1.5 -5 L-4 1 L-.5 1 L-2 5 L4 -1.4 L.6 -1.4Z", Gold, 4.4f, 3));
+        Add(album, "skull", p => Skull(p, Bone));
+        Add(album, "rskull", p => Skull(p, Red));
+        Add(album, "speed", p => { p.Fill("M-4 -4 L-.4 -4 L-.4 1 L4.4 1.6 Q5 4.4 3 4.4 L-4 4.4Z", Wood, 3.6f, 2.4f); p.Fill("M-4.8 -3 L-1.6 -3 L-4.8 .5Z", Bone, 5); });
+        Add(album, "obedience", p => { p.Line(Oval(-1.8f, -1.8f, 2.3f, 2.3f), Metal, 4, 1.5f); p.Part().Line(Oval(1.8f, 1.8f, 2.3f, 2.3f), Metal, 3, 1.5f); });
+        Add(album, "time", p => { p.Fill("M-3.6 -4.6 L3.6 -4.6 L.8 0 L3.6 4.6 L-3.6 4.6 L-.8 0Z", Bone, 4); p.Fill("M-2.4 4 L0 1 L2.4 4Z M-1.6 -2.6 L1.6 -2.6 L0 0Z", Gold, 3); p.Line(Wood, 3, 1.3f, -4, -4.6f, 4, -4.6f); p.Line(Wood, 3, 1.3f, -4, 4.4f, 4, 4.4f); });
+        Add(album, "faith", p => { p.Fill(Rect(-1, -5, 2, 10), Gold, 4.4f, 3, 0); p.Fill(Rect(-3.6f, -2.6f, 7, 2), Gold, 4.4f, 3.4f, 0); });
+        Add(album, "gratitude", p => { foreach (int angle in (int[])[0, 72, 144, 216, 288]) { p.Push(0, 0, angle); p.Fill(Oval(0, -2.8f, 1.7f, 2), Plum, 4.2f, 3.4f); p.Pop(); } p.Dot(-1, -1, 2, 2, Gold, 4); });
+
+        for (int stars = 1; stars <= 3; stars++)
+        {
+            int n = stars;
+            album.Add($"item_star_{n}", () => Stars(n));
+        }
+    }
+
+    static void Add(Album album, string name, Action<Picture> draw) => album.Add("t_" + name, () =>
+    {
+        var p = new Picture(Size + 2, Size + 2, Size / 2 + 1, Size / 2 + 1);
+        p.Push(.5f, .5f);
+        draw(p);
+        p.Pop();
+        return p.Bake(inner: false);
+    });
+
+    static void Gem(Picture p, Ramp ramp)
+    {
+        p.Fill("M0 -5 L4 -1 L0 5 L-4 -1Z", ramp, 2.6f);
+        p.Fill("M0 -5 L0 5 L-4 -1Z", ramp, 3.6f);
+        p.Dot(-2, -2, 1, 2, ramp, 5);
+    }
+
+    static void Coin(Picture p, Ramp ramp)
+    {
+        p.Fill(Oval(0, 0, 4.5f, 4.5f), ramp, 2);
+        p.Fill(Oval(-.3f, -.4f, 3.8f, 3.8f), ramp, 4);
+        p.Dot(0, -2, 1, 4, ramp, 2);
+        p.Dot(-3, -2, 1, 2, ramp, 5);
+    }
+
+    static void Skull(Picture p, Ramp ramp)
+    {
+        p.Fill("M-4.5 -.5 Q-4.6 -5 0 -5 Q4.6 -5 4.5 -.5 Q4 1.6 2.6 2 L2.6 4.6 L-2.6 4.6 L-2.6 2 Q-4 1.6 -4.5 -.5Z", ramp, 4.6f, 3.2f);
+        p.Dot(-3, -1, 2, 2, ramp, 0);
+        p.Dot(1, -1, 2, 2, ramp, 0);
+        p.Dot(-1, 3, 1, 2, ramp, 1);
+        p.Dot(1, 3, 1, 2, ramp, 1);
+    }
+
+    /// <summary>Quality of an item: bronze, silver, gold.</summary>
+    static Sprite Stars(int n)
+    {
+        var ramp = n switch { 1 => Orange, 2 => Metal, _ => Gold };
+        var p = new Picture(n * 7 + 3, 10, 0, 5);
+        for (int i = 0; i < n; i++)
+        {
+            p.Push(4.5f + i * 7, .5f);
+            p.Part().Fill("M0 -4 L1.2 -1.4 L4 -1 L2 1 L2.6 3.6 L0 2.4 L-2.6 3.6 L-2 1 L-4 -1 L-1.2 -1.4Z", ramp, 4.6f, 3.4f);
+            p.Pop();
+        }
+        return p.Bake(inner: false);
+    }
+}
