@@ -39,8 +39,8 @@ public sealed class StateMachine
         return machine;
     });
 
-    /// <summary>Connects what the file says by names, and reports what leads nowhere.</summary>
-    internal void Link()
+    /// <summary>Connects what is said by names, and reports what leads nowhere. Needed after making one in code.</summary>
+    public void Link()
     {
         foreach (var (name, value) in Ints) Add(name, ParameterType.Int, value);
         foreach (var (name, value) in Floats) Add(name, ParameterType.Float, value);
