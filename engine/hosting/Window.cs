@@ -64,6 +64,12 @@ public static class Window
         }
     }
 
+    /// <summary>A cursor of the game's own in place of the system's; its pivot is the point that clicks.</summary>
+    public static Sprite? CursorSprite { get; set; }
+
+    /// <summary>Frames a second in the corner, for developers.</summary>
+    public static bool ShowsFrameRate { get; set; }
+
     /// <summary>The size of the display that the window is on.</summary>
     public static (int Width, int Height) Display
     {

@@ -1,0 +1,53 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Seam: what makes an object a character.</summary>
+public partial class BaseCharacterComponent
+{
+    public bool can_be_locally_controlled;
+    public bool control_enabled = true;
+
+    public void SetAnimationState(CharAnimState state)
+    {
+    }
+
+    public void LookAt(Direction dir)
+    {
+    }
+}
+
+/// <summary>Seam: what a character is doing.</summary>
+public enum CharAnimState
+{
+    Idle = 0,
+}
+
+/// <summary>Seam: what makes a character the player.</summary>
+public partial class PlayerComponent : Behaviour
+{
+    public WorldGameObject wgo => Node.GetAbove<WorldGameObject>()!;
+}
+
+/// <summary>Seam: passing effects on the player.</summary>
+public static partial class BuffsLogics
+{
+    public static void RecalculateBuffs()
+    {
+    }
+
+    public static void UpdateEveryFrame()
+    {
+    }
+}
+
+/// <summary>Seam: the ways of all walkers.</summary>
+public static partial class PathFinding
+{
+    public static void Scan()
+    {
+    }
+}
+
+/// <summary>Seam: what flies at somebody.</summary>
+public partial class ProjectileObject : Behaviour;

@@ -1,0 +1,188 @@
+using Hollowmere.Engine;
+using Kestrune.Port;
+
+namespace Hollowmere;
+
+// Listing, saving, loading and deleting games. File work begins a tick after the request and answers by callback.
+public static partial class PlatformSpecific
+{
+    public delegate void OnCompleteReadSaveSlotsDelegate(List<SaveSlotData> slots);
+    public delegate void OnSaveCompleteDelegate(SaveSlotData? slot);
+    public delegate void OnGameLoadedDelegate(GameSave save);
+    public delegate void OnCompleteDelegate();
+
+    private const int MAX_SLOTS = 1001;
+
+    /// <summary>The result of the last listing.</summary>
+    public static List<SaveSlotData> slots { get; private set; } = [];
+
+    public static string GetSaveFolder() => UserData.Folder + "/";
+
+    private static SaveFiles FilesOf(string name) => new(UserData.Folder, name);
+
+    /// <summary>A game whose summary is missing or damaged is listed by its name alone.</summary>
+    public static void ReadSaveSlots(OnCompleteReadSaveSlotsDelegate on_complete)
+    {
+        slots = [];
+        if (Directory.Exists(UserData.Folder))
+        {
+            foreach (var path in Directory.EnumerateFiles(UserData.Folder, "*.info")) AddSlot(path, ReadSummary(path));
+            foreach (var path in Directory.EnumerateFiles(UserData.Folder, "*.dat")) AddSlot(path, new());
+        }
+        on_complete(slots);
+    }
+
+    public static string? GetNewSlotFilename()
+    {
+        for (var i = 1; i <= MAX_SLOTS; i++)
+        {
+            var name = i.ToString();
+            if (!slots.Exists(slot => slot.filename_no_extension == name) && !FilesOf(name).Exist()) return name;
+        }
+        Log.Error("GetNewSlotFilename: too many iterations");
+        return null;
+    }
+
+    /// <summary>Saves into a slot, or into a new one. The callback gets the slot, or nothing when the game was not saved.</summary>
+    public static void SaveGame(SaveSlotData? slot, GameSave save, OnSaveCompleteDelegate on_complete)
+    {
+        var filename = slot?.filename_no_extension ?? "null";
+        Log.Info($"SaveGame, slot = {slot}, filename = {filename}");
+        KestruneDiagnostics.Mark("save", $"started: {filename}");
+        if (slot != null)
+        {
+            ShowDiskAccessIndicator(DiskOperationType.Save, true);
+            slot.PrepareForSave();
+        }
+        DelayByOneFrame(() =>
+        {
+            slot ??= CreateSlot(save);
+            var saved = SaveSlotInfoAndData(slot, save);
+            ShowDiskAccessIndicator(DiskOperationType.Save, false);
+            KestruneDiagnostics.Mark("save", $"{(saved ? "completed" : "failed")}: {slot.filename_no_extension}");
+            on_complete(saved ? slot : null);
+        });
+    }
+
+    /// <summary>The game goes first: a summary never promises what is not there.</summary>
+    public static bool SaveSlotInfoAndData(SaveSlotData slot, GameSave save)
+    {
+        if (string.IsNullOrEmpty(slot.filename_no_extension))
+        {
+            Log.Error("SaveSlotData: Can't save without a slot filename");
+            return false;
+        }
+        var files = FilesOf(slot.filename_no_extension);
+        try
+        {
+            save.PrepareForSave();
+            GC.Collect();
+            Log.Info("Serializing save...");
+            var bytes = save.ToBinary();
+            Log.Info($"Serialized length: {bytes.Length}");
+            Directory.CreateDirectory(UserData.Folder);
+            files.WriteData(bytes);
+            SafeFile.Write(files.info, System.Text.Encoding.UTF8.GetBytes(slot.ToJSON()));
+            return true;
+        }
+        catch (Exception error)
+        {
+            ReportFailure("Error saving file", error);
+            return false;
+        }
+    }
+
+    /// <summary>Loads the last good game of a slot. Without one the player reads why and is back in the main menu.</summary>
+    public static void LoadGame(SaveSlotData slot, OnGameLoadedDelegate callback)
+    {
+        Log.Info($"Load game, slot = {slot}");
+        KestruneDiagnostics.Mark("load", $"started: {slot.filename_no_extension}");
+        DelayByOneFrame(() =>
+        {
+            if (ReadLastGoodSave(slot.filename_no_extension) is not { } save)
+            {
+                KestruneDiagnostics.Mark("load", $"failed: {slot.filename_no_extension}");
+                ShowLoadError();
+                return;
+            }
+            slot.linked_save = save;
+            MainGame.me.save_slot = slot;
+            KestruneDiagnostics.Mark("load", $"completed: {slot.filename_no_extension}");
+            callback(save);
+        });
+    }
+
+    public static void DeleteSlot(SaveSlotData slot, OnCompleteDelegate on_complete)
+    {
+        Log.Info($"DeleteSlot, slot = {slot}");
+        try
+        {
+            FilesOf(slot.filename_no_extension).Delete();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            ReportFailure("Error deleting file", error);
+        }
+        on_complete();
+    }
+
+    private static SaveSlotData CreateSlot(GameSave save)
+    {
+        var slot = new SaveSlotData { filename_no_extension = GetNewSlotFilename() ?? "", linked_save = save };
+        Log.Info($"Created a new save filename = {slot.filename_no_extension}");
+        return slot;
+    }
+
+    private static void AddSlot(string path, SaveSlotData? slot)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        if (slot == null || slots.Exists(known => known.filename_no_extension == name)) return;
+        slot.filename_no_extension = name;
+        slots.Add(slot);
+    }
+
+    private static SaveSlotData? ReadSummary(string path)
+    {
+        try
+        {
+            return SaveSlotData.FromJSON(File.ReadAllText(path));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"Error reading savegame information, file: {path}\n{error.Message}");
+            return null;
+        }
+    }
+
+    private static GameSave? ReadLastGoodSave(string name)
+    {
+        foreach (var path in FilesOf(name).Candidates)
+        {
+            if (!File.Exists(path)) continue;
+            try
+            {
+                if (GameSave.FromBinary(File.ReadAllBytes(path)) is { } save) return save;
+            }
+            catch (Exception error)
+            {
+                Log.Warning($"Error reading save file {path}\n{error.Message}");
+            }
+        }
+        Log.Error($"Save file not found: {FilesOf(name).data}");
+        return null;
+    }
+
+    public static void ShowLoadError()
+    {
+        LoadingGUI.HideImmediate();
+        LoadingGUI.ShowBlackBackground(false, animated: false);
+        var message = $"{NQL.L("LoadErrorPrompt header")}\n\n{NQL.L("LoadErrorPrompt body")}";
+        GUIElements.me?.dialog?.OpenOK(message, () => GUIElements.me.main_menu?.Open(switch_music: true));
+    }
+
+    private static void ReportFailure(string what, Exception error)
+    {
+        Log.Error($"{what}: {error.Message}");
+        GUIElements.me?.dialog?.OpenOK($"{what}!\n\n{error.Message}");
+    }
+}

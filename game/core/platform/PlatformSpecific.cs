@@ -1,0 +1,82 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What the game does differently from platform to platform, in parts: the settings' store, the picture, the files of
+/// the save slots, and here the build's constants and small hooks.
+/// </summary>
+public static partial class PlatformSpecific
+{
+    public enum Platform
+    {
+        PC = 0,
+        XBox = 1,
+        PS4 = 2,
+        Switch = 3,
+    }
+
+    public enum DiskOperationType
+    {
+        Other = 0,
+        Save = 1,
+        Load = 2,
+    }
+
+    public const Platform PLATFORM = Platform.PC;
+    public const bool GAMEPAD_SUPPORTED = true;
+    public const bool HAS_EXIT_BUTTON_IN_MAIN_MENU = true;
+    public const bool HAS_PROFILES_BUTTON_IN_MAIN_MENU = false;
+    public const bool FX_NOISE_AND_GRAIN = true;
+    public const int MAX_SHADOWS_CREATED_PER_FRAME = 4;
+    public const int MAX_SHADOWS_PER_OBJECT = 4;
+    public const int SIMULTANEOUS_ASYNC_RESOURCE_LOADING_THREADS = 4;
+
+    private const float ONE_FRAME = 0.001f;
+
+    public static GameEvents.GameStatus cur_status { get; private set; }
+
+    public static void Init() => GameKeyTip.SetPlatformPrefix("");
+
+    /// <summary>Numbers and dates read the same on every machine.</summary>
+    public static void SetDefaultCultureInfo()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
+    }
+
+    public static void DelayByOneFrame(NQTimer.VoidDelegate? action)
+    {
+        if (action != null) NQTimer.AddTimer(ONE_FRAME, action);
+    }
+
+    public static string GetGamepadButtonSymbol(GamePadButton button, string suffix = "")
+    {
+        if (button == GamePadButton.None) return "";
+        if (button is GamePadButton.A or GamePadButton.B or GamePadButton.X or GamePadButton.Y)
+            return $"({GameKeyTip.GetPlatformPrefix()}{button}){suffix}";
+        Log.Warning($"No symbol for a gamepad button = {button}");
+        return "";
+    }
+
+    public static string GetInteractionButtonHint(bool for_gamepad) => for_gamepad ? GetGamepadButtonSymbol(GamePadButton.A) : "(E)";
+
+    public static void SetGameStatus(GameEvents.GameStatus status)
+    {
+        if (cur_status == status) return;
+        cur_status = status;
+        Log.Info($"SetGameStatus: {status}");
+    }
+
+    public static void SetGameMetric(GameEvents.GameMetric metric, float value) =>
+        Log.Info($"SetGameMetric {metric} = {value.ToString(CultureInfo.InvariantCulture)}");
+
+    public static void OnAchievementComplete(AchievementDefinition achievement) =>
+        Log.Info($"OnAchievementComplete: <color=green>{achievement.id}</color>");
+
+    public static void ShowDiskAccessIndicator(DiskOperationType type, bool show)
+    {
+        if (type == DiskOperationType.Save) GUIElements.me?.ShowSavingStatus(show);
+    }
+}

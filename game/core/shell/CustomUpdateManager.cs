@@ -1,0 +1,64 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// Moves everything in the world from one place, while a game runs and is not paused. Members enter and leave the lists
+/// themselves; who comes during a pass is still visited in it.
+/// </summary>
+public sealed class CustomUpdateManager : Behaviour
+{
+    public static readonly List<WorldGameObject> wgos = [];
+    public static readonly List<ICustomUpdateBehaviour> updates = [];
+
+    private static readonly (GameKey Key, GameGUI.TabType Tab)[] _tab_keys =
+    [
+        (GameKey.Inventory, GameGUI.TabType.Inventory),
+        (GameKey.KnownNPCs, GameGUI.TabType.NPCs),
+        (GameKey.Techs, GameGUI.TabType.Techs),
+        (GameKey.Map, GameGUI.TabType.Map),
+    ];
+
+    public static CustomUpdateManager? me { get; private set; }
+
+    private static bool moving => MainGame.game_started && !MainGame.paused;
+
+    public static void Init() => me = SingletonGameObjects.FindOrCreate<CustomUpdateManager>();
+
+    protected override void OnUpdate()
+    {
+        if (!moving)
+        {
+            SwitchTabs();
+            return;
+        }
+        for (var i = 0; i < wgos.Count; i++) wgos[i].CustomUpdate();
+        for (var i = 0; i < updates.Count; i++) updates[i].CustomUpdate();
+        CraftComponent.UpdateAllCrafts(Time.Delta);
+        ItemsDurabilityManager.EveryFrameUpdate(Time.Delta);
+        BuffsLogics.UpdateEveryFrame();
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        if (!moving) return;
+        for (var i = 0; i < wgos.Count; i++) wgos[i].CustomFixedUpdate();
+    }
+
+    /// <summary>Also while paused: the objects themselves know what then still has to be done.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!MainGame.game_started) return;
+        for (var i = 0; i < wgos.Count; i++) wgos[i].CustomLateUpdate();
+    }
+
+    /// <summary>The game window pauses the world, so its hotkeys are read here.</summary>
+    private static void SwitchTabs()
+    {
+        if (GUIElements.me?.game_gui is not { is_shown: true } window) return;
+        foreach (var (key, tab) in _tab_keys)
+        {
+            if (SnorvInput.GetKeyDown(key)) window.OpenOrSelectTab(tab);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Hollowmere.Engine;
+using Kestrune.Port;
+
+namespace Hollowmere;
+
+/// <summary>Brings the title, the intro and the world in beside the GUI scene, which stays for the whole run.</summary>
+public static class GameLoader
+{
+    private const string WORLD_SCENE = "scene_dizezoviv";
+    private const string TITLE_SCENE = "title_screen";
+    private const string INTRO_SCENE = "intro";
+    private const float START_DELAY = 0.01f;
+    private const float FINISH_DELAY = 0.02f;
+    private const float CHECK_PERIOD = 0.05f;
+
+    private static readonly List<SceneLoad> _additional_loaders = [];
+    private static string _cur_loading_scene = "";
+    private static SceneDescription? _sd_world;
+    private static SceneDescription? _sd_main;
+
+    /// <summary>The untouched world, from which every new game begins.</summary>
+    public static byte[]? initial_map_bin { get; private set; }
+
+    /// <summary>Loading is over, so the camera may be tied to its bounds.</summary>
+    public static bool camera_initialized { get; private set; }
+
+    public static string GetWorldSceneName() => WORLD_SCENE;
+
+    public static void InitGameFromGUIScene()
+    {
+        Log.Info($"Init game from GUI scene. Loading world scene: {WORLD_SCENE}");
+        LoadingGUI.ShowWithProgressBar();
+        NQTimer.AddTimer(START_DELAY, () =>
+        {
+            _additional_loaders.Add(Scenes.LoadAdditive(TITLE_SCENE));
+            _additional_loaders.Add(Scenes.LoadAdditive(INTRO_SCENE));
+            LoadingGUI.LinkAsyncProcess(StartLoadingScene(WORLD_SCENE));
+        });
+    }
+
+    public static bool IsAdditionalLoadersFinished() => _additional_loaders.TrueForAll(load => load.Done);
+
+    private static SceneLoad StartLoadingScene(string scene_name)
+    {
+        Log.Info($"StartLoadingScene {scene_name}");
+        _cur_loading_scene = scene_name;
+        Scenes.SceneLoaded -= OnSceneLoaded;
+        Scenes.SceneLoaded += OnSceneLoaded;
+        return Scenes.LoadAdditive(scene_name);
+    }
+
+    private static void OnSceneLoaded(Scene scene)
+    {
+        Log.Info($"OnSceneLoaded: {scene.Name}");
+        KestruneDiagnostics.SceneReady(scene.Name);
+        if (scene.Name != _cur_loading_scene)
+        {
+            Log.Info("Skipping wrong scene");
+            return;
+        }
+        World.InitWorldOnApplicationStart();
+        FindDescriptions();
+        if (_sd_main == null) Log.Error("Scene description for the Main (GUI) scene not found!");
+        else if (_sd_world == null) Log.Error("Scene description for the World scene not found!");
+        else TakeOverWorld(_sd_main!.main_camera!);
+    }
+
+    private static void FindDescriptions()
+    {
+        (_sd_main, _sd_world) = (null, null);
+        foreach (var description in Scenes.FindAll<SceneDescription>())
+        {
+            if (description.scene_type == SceneDescription.SceneType.MainScene) _sd_main = description;
+            else _sd_world = description;
+        }
+    }
+
+    private static void TakeOverWorld(MainGame game)
+    {
+        World.FindAndRemovePlayerPrefab();
+        game.InitGUIScene(_sd_world);
+        initial_map_bin = game.save.map.ToBinary(at_game_start: true);
+        NQTimer.AddTimer(0, () =>
+        {
+            GDPoint.StoreGDPointsState();
+            NQTimer.AddTimer(FINISH_DELAY, OnBothMainScenesLoaded);
+        });
+        Log.Info("OnSceneLoaded: Done");
+    }
+
+    private static void OnBothMainScenesLoaded()
+    {
+        if (!IsAdditionalLoadersFinished())
+        {
+            NQTimer.AddTimer(CHECK_PERIOD, OnBothMainScenesLoaded);
+            return;
+        }
+        camera_initialized = true;
+        LoadingGUI.Hide();
+        if (Preloader.is_shown) Preloader.Hide();
+    }
+}

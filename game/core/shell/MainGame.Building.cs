@@ -1,0 +1,62 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The build desks and the modes in which the player places, moves and removes structures.
+public partial class MainGame
+{
+    public void EnterBuildMode(bool removing_mode)
+    {
+        EnterBuilding("EnterBuildMode");
+        player_char!.control_enabled = false;
+        if (removing_mode) build_mode_logics.EnterRemoveMode();
+        else build_mode_logics.EnterBuildMode();
+    }
+
+    public void EnterStructureMoveMode()
+    {
+        game_mode = GameMode.Building;
+        player_char!.control_enabled = false;
+        build_mode_logics.EnterMoveMode();
+    }
+
+    /// <summary>A script waits for something to be built; the player stays free.</summary>
+    public void EnterScriptBuilding()
+    {
+        EnterBuilding("EnterWaitingScriptCallbackMode");
+        build_mode_logics.EnterScriptBuilding();
+    }
+
+    public void ExitBuildMode()
+    {
+        game_mode = GameMode.Normal;
+        Log.Info("ExitBuildMode");
+        player_char!.control_enabled = true;
+    }
+
+    /// <summary>Opens the list of what can be built from a desk.</summary>
+    public void OpenBuildObjectGUI(WorldGameObject build_desk)
+    {
+        if (player!.GetParam("in_tutorial") == 1 && player.GetParam("tut_shown_tut_1") == 0)
+        {
+            player.Say("cant_do_it_now");
+            return;
+        }
+        var desk = build_desk.obj_def!;
+        BuildModeLogics.last_build_desk = build_desk;
+        var crafts = new CraftsInventory();
+        foreach (var craft in GameBalance.me.craft_obj_data)
+        {
+            if (craft.builder_ids.Contains(desk.id) && save.IsCraftVisible(craft)) crafts.AddCraft(craft.id);
+        }
+        build_mode_logics.SetCurrentBuildZone(desk.zone_id, "");
+        GUIElements.me!.craft!.OpenAsBuild(build_desk, crafts);
+        paused = true;
+    }
+
+    private void EnterBuilding(string log)
+    {
+        game_mode = GameMode.Building;
+        Log.Info(log);
+    }
+}

@@ -1,0 +1,76 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public partial class MainGame
+{
+    private const string ENTER_SOUND = "dungeon_enter";
+    private const string EXIT_SOUND = "door";
+    private const string AMBIENT = "ambient";
+    private const string DUNGEON_MUSIC = "dungeon";
+    private const float LEVEL_SWAP_DELAY = 0.01f;
+
+    public DungeonPreset? TeleportToDungeonLevel(int level) => TeleportToDungeonLevelCustom(level, is_without_sound: false);
+
+    /// <summary>Brings the player into a level of the dungeon, from outside or from another level.</summary>
+    public DungeonPreset? TeleportToDungeonLevelCustom(int level, bool is_without_sound)
+    {
+        if (Resources.Load<DungeonPreset>($"Dungeon/DungeonPresets/{level}") is not { } preset)
+        {
+            Log.Error($"Dungeon preset, level = {level} not found.");
+            player!.Say("No more levels in alpha.");
+            return null;
+        }
+        Stats.DesignEvent($"Dungeon:{preset.dungeon_level}:Load");
+        if (dungeon_root!.dungeon_is_loaded_now)
+        {
+            NQTimer.AddTimer(LEVEL_SWAP_DELAY, () =>
+            {
+                LeaveLevel();
+                DrawLevel(preset);
+            });
+            return preset;
+        }
+        if (!is_without_sound) PlayDungeonSounds();
+        EnvironmentEngine.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        if (preset.environment_preset is { } environment) EnvironmentEngine.ApplyEnvironmentPreset(environment);
+        DrawLevel(preset);
+        return preset;
+    }
+
+    public void OnExitDungeon()
+    {
+        Sounds.PlaySound(EXIT_SOUND);
+        StopDungeonSounds();
+        EnvironmentEngine.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        Log.Info("ApplyCurrentEnvironmentPreset, id = mortuary");
+        EnvironmentEngine.ApplyEnvironmentPreset(EnvironmentPreset.Load("mortuary"));
+    }
+
+    private void LeaveLevel()
+    {
+        if (dungeon_root!.TrySaveDungeon()) Log.Info("Successfully saved dungeon.");
+        dungeon_root.DestroyTiles();
+    }
+
+    private void DrawLevel(DungeonPreset preset)
+    {
+        dungeon_root!.DrawTexture(preset);
+        player!.Node.Position = dungeon_root.enter_to_dunge!.Position;
+        player.RefreshPositionCache();
+        CameraTools.MoveToPos(player.Node.Position);
+    }
+
+    private static void PlayDungeonSounds()
+    {
+        Sounds.PlaySound(ENTER_SOUND);
+        SmartAudioEngine.StartPlaylistClip(AMBIENT, "dungeon_loop");
+        SmartAudioEngine.me?.PlayOvrMusic(DUNGEON_MUSIC);
+    }
+
+    private static void StopDungeonSounds()
+    {
+        SmartAudioEngine.StopPlaylist(AMBIENT);
+        SmartAudioEngine.me?.StopOvrMusic(DUNGEON_MUSIC, force_immediate: true);
+    }
+}

@@ -1,0 +1,63 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Seam: placing, moving and removing structures.</summary>
+public partial class BuildModeLogics
+{
+    public static WorldGameObject? last_build_desk;
+
+    public void Update()
+    {
+    }
+
+    public void EnterBuildMode()
+    {
+    }
+
+    public void EnterRemoveMode()
+    {
+    }
+
+    public void EnterMoveMode()
+    {
+    }
+
+    public void EnterScriptBuilding()
+    {
+    }
+
+    public void SetCurrentBuildZone(string zone_id, string custom_sub_zone)
+    {
+    }
+}
+
+/// <summary>Seam: the grid under what is being built.</summary>
+public partial class BuildGrid : Behaviour;
+
+/// <summary>Seam: marks where a worker can stand at what is being built.</summary>
+public partial class DockPointMarker : Behaviour;
+
+/// <summary>Seam: shows a placeable item in hand beside the player.</summary>
+public partial class EngineCallbacks : SnorvEngineCallbacks;
+
+/// <summary>Seam: the work at one workstation.</summary>
+public partial class CraftComponent
+{
+    public static void UpdateAllCrafts(float delta_time)
+    {
+    }
+}
+
+public sealed partial class TechDefinition
+{
+    // Seam: ties the technologies to each other.
+    public static void LinkTechs()
+    {
+    }
+
+    // Seam: forgets the names of what it unlocks.
+    public void ResetLanguageCache()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace Hollowmere;
+
+// Seam: runs the designers' timed rules.
+public partial class GameLogics
+{
+    public void Update()
+    {
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Kestrune.Port;
+
+/// <summary>Seam: the phone's gamepad bridge. Until it is built there is none, and the window's gamepad is read.</summary>
+public sealed class AndroidGamepadInput
+{
+    public bool Available => false;
+    public bool Disconnected => false;
+    public Vector2 Left => default;
+    public Vector2 Right => default;
+
+    public void BeginFrame()
+    {
+    }
+
+    public bool Pressed(GamePadButton button) => false;
+    public bool Held(GamePadButton button) => false;
+}
+
+/// <summary>Seam: the on-screen touch controls. Until they are built nobody presses them.</summary>
+public sealed class AndroidGameplayControls
+{
+    public readonly List<GameKey> Pressed = [];
+    public readonly List<GameKey> Held = [];
+
+    public Vector2 Direction => default;
+
+    /// <summary>A finger of this frame belongs to the controls.</summary>
+    public bool CapturedTouch => false;
+
+    public void ReadFrame(bool allowTouchHud)
+    {
+    }
+
+    public void Reset()
+    {
+    }
+}
+
+/// <summary>Seam: the player's own gamepad and mouse buttons, and the prompt that asks for them.</summary>
+public static class AndroidPhysicalControls
+{
+    public static void Load()
+    {
+    }
+
+    /// <summary>The prompt is open and takes this frame's input.</summary>
+    public static bool RouteCapture(GamePadController controller) => false;
+}
+
+/// <summary>Seam: how much the phone's picture may cost.</summary>
+public static class AndroidGraphicsSettings
+{
+    public enum Level
+    {
+        Minimum,
+        Medium,
+        High,
+        Maximum,
+    }
+
+    public static Level Current => Level.Medium;
+}
+
+/// <summary>Seam: the phone's frame rate by battery, heat and choice.</summary>
+public static class AndroidPerformanceSettings
+{
+    public static void ApplyFrameLimit(AndroidGraphicsSettings.Level level) => Window.TargetFrameRate = 60;
+}
+
+/// <summary>Seam: the zoom by two fingers.</summary>
+public static class AndroidCameraZoom
+{
+    public static void NotifyNativeSize(Camera camera, float size)
+    {
+    }
+}
+
+/// <summary>Seam: the journal for reports.</summary>
+public static class KestruneDiagnostics
+{
+    public static void SceneReady(string id)
+    {
+    }
+
+    public static void Mark(string operation, string state)
+    {
+    }
+}

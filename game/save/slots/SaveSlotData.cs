@@ -1,0 +1,46 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>What the list of saved games shows of one without loading it.</summary>
+public sealed class SaveSlotData
+{
+    private const float START_TIME = 1.5f;
+
+    /// <summary>The slot's name: its number as text.</summary>
+    [Runtime] public string filename_no_extension = "";
+
+    [Runtime] public GameSave? linked_save;
+
+    public string stats = "";
+    public string real_time = "";
+
+    /// <summary>In days.</summary>
+    public float game_time;
+    public float version;
+
+    /// <summary>Nothing for an empty text; a damaged one raises an error.</summary>
+    public static SaveSlotData? FromJSON(string text) => PlainJson.Read<SaveSlotData>(text);
+
+    public string ToJSON() => PlainJson.Write(this);
+
+    /// <summary>Describes the running game.</summary>
+    public void PrepareForSave()
+    {
+        var graveyard = QualityOf("dizezoviv");
+        var church = QualityOf("church");
+        game_time = MainGame.game_time;
+        real_time = DateTime.Now.ToString("HH:mm, dd MMM yyyy", CultureInfo.InvariantCulture);
+        stats = string.Create(CultureInfo.InvariantCulture, $"(wskull){graveyard:0.#}  (cross){church:0.#}");
+        version = SnorvConsts.VERSION;
+        if (game_time <= START_TIME) return;
+        PlatformSpecific.SetGameMetric(GameEvents.GameMetric.DaysInGame, game_time - START_TIME);
+        PlatformSpecific.SetGameMetric(GameEvents.GameMetric.DizezovivQuality, graveyard);
+        PlatformSpecific.SetGameMetric(GameEvents.GameMetric.ChurchQuality, church);
+    }
+
+    public override string ToString() => filename_no_extension;
+
+    private static float QualityOf(string zone_id) => WorldZone.GetZoneByID(zone_id)?.GetTotalQuality() ?? 0;
+}

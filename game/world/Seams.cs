@@ -1,0 +1,124 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Seam: the root of the world scene.</summary>
+public partial class World : Behaviour
+{
+    public static void InitWorldOnApplicationStart()
+    {
+        Log.Info("InitWorldOnApplicationStart");
+        var world = Scenes.Find<World>(inactiveToo: true);
+        if (world == null) Log.Error("Couldn't find the world");
+        MainGame.me.world = world;
+        MainGame.me.world_root = world.Alive()?.Node;
+    }
+
+    public static void FindAndRemovePlayerPrefab()
+    {
+    }
+}
+
+/// <summary>Seam: the registry of everything that lives in the world.</summary>
+public static partial class WorldMap
+{
+    public static GDPoint? GetGDPointByGDTag(string tag, bool log_if_null = false, bool skip_disabled = false) => null;
+}
+
+/// <summary>Seam: a place in the world that scripts know by its tag.</summary>
+public partial class GDPoint : Behaviour
+{
+    public static void StoreGDPointsState()
+    {
+    }
+}
+
+/// <summary>Seam: a region of the world with a quality of its own.</summary>
+public partial class WorldZone
+{
+    public static WorldZone? GetZoneByID(string id, bool null_is_error = true) => null;
+
+    public float GetTotalQuality() => 0;
+}
+
+/// <summary>Seam: switches the far parts of the world off.</summary>
+public static partial class ChunkManager
+{
+    public static void Init()
+    {
+    }
+
+    public static void RecalculateResolution(int w, int h)
+    {
+    }
+
+    public static void RescanAllObjects()
+    {
+    }
+}
+
+/// <summary>Seam: an object that the chunk manager may switch off.</summary>
+public partial class ChunkedGameObject : Behaviour
+{
+    public bool always_active;
+}
+
+/// <summary>Seam: wakes objects that were kept in a simple form.</summary>
+public static partial class GameAwakenerEngine
+{
+    public static void Init()
+    {
+    }
+}
+
+/// <summary>Seam: the remnant of the game for two.</summary>
+public static partial class CustomNetworkManager
+{
+    public static bool is_running;
+}
+
+/// <summary>Seam: the parts of a world object that do something.</summary>
+public partial class ComponentsManager
+{
+    public BaseCharacterComponent character = new();
+}
+
+// Seam: what the shell asks of a world object.
+public partial class WorldGameObject
+{
+    [Runtime] public bool is_dead;
+    [Runtime] public ComponentsManager components = new();
+
+    public float hp
+    {
+        set => data.hp = value;
+    }
+
+    public int GetParamInt(string param_name) => (int)MathF.Round(GetParam(param_name));
+    public void AddToParams(string param_name, float value) => data.AddToParams(param_name, value);
+    public void SubParam(string param_name, float value) => AddToParams(param_name, -value);
+
+    public void CustomUpdate()
+    {
+    }
+
+    public void CustomFixedUpdate()
+    {
+    }
+
+    public void CustomLateUpdate()
+    {
+    }
+
+    public void RefreshPositionCache()
+    {
+    }
+
+    public void UnEquipItem(Item item)
+    {
+    }
+
+    public void Say(string text)
+    {
+    }
+}
