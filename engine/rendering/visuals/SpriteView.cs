@@ -5,7 +5,7 @@ namespace Hollowmere.Engine;
 public enum SpriteFill { Whole, Sliced, Tiled }
 
 /// <summary>Shows a sprite at its node's place.</summary>
-public sealed class SpriteView : Visual
+public sealed class SpriteView : Visual, IShowSprite
 {
     [Content] public Sprite? Sprite { get; set { if (!ReferenceEquals(field, value)) { field = value; Changed(); } } }
 
@@ -16,6 +16,9 @@ public sealed class SpriteView : Visual
     public SpriteFill Fill;
 
     public Color Tint = Color.White;
+
+    public float Alpha { get => Tint.A; set => Tint = Tint.WithAlpha(value); }
+
     public Flip Flip;
 
     /// <summary>Four values of its own for the shader, such as how far wind bends it.</summary>
