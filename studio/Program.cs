@@ -1,4 +1,5 @@
 using Hollowmere.Studio;
+using Hollowmere.Studio.Check;
 using Hollowmere.Studio.Paint;
 
 switch (args)
@@ -6,10 +7,17 @@ switch (args)
     case ["paint"]: Catalogue.PaintAll(Workspace.Content); break;
     case ["sheet", var file]: ContactSheet.Save(file, pattern: "", scale: 1); break;
     case ["sheet", var file, var pattern]: ContactSheet.Save(file, pattern, scale: 2); break;
+    case ["check"]:
+        var findings = ContentCheck.Run();
+        foreach (var finding in findings) Console.WriteLine(finding);
+        Console.WriteLine(findings.Count == 0 ? "the content is in order" : $"{findings.Count} findings");
+        return findings.Count == 0 ? 0 : 1;
     default:
         Console.WriteLine("""
             paint                      paint all sprites and fonts into content/
+            check                      look for mistakes in the game's data
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged
             """);
         break;
 }
+return 0;

@@ -12,6 +12,10 @@ internal sealed class ContentMember
     public readonly string Name;
     public readonly Type Type;
     public readonly MemberInfo Info;
+    /// <summary>Compiling an accessor costs as much as this many plain calls; most members of big records are read less often.</summary>
+    private const int WorthCompiling = 500;
+
+    private int uses;
     private Action<object, object?>? set;
     private Func<object, object?>? get;
 
@@ -23,7 +27,14 @@ internal sealed class ContentMember
     }
 
     public object? Get(object owner) => (get ??= Getter())(owner);
-    public void Set(object owner, object? value) => (set ??= Setter())(owner, value);
+
+    public void Set(object owner, object? value)
+    {
+        if (set is null && ++uses > WorthCompiling) set = Setter();
+        if (set != null) set(owner, value);
+        else if (Info is FieldInfo field) field.SetValue(owner, value);
+        else ((PropertyInfo)Info).SetValue(owner, value);
+    }
 
     /// <summary>A class's members, those of its base classes first.</summary>
     public static ContentMember[] Of(Type type)

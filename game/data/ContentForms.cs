@@ -13,13 +13,22 @@ internal static class ContentForms
         ContentTypes.Include(typeof(ContentForms).Assembly);
         ContentText.Read(text => SmartExpression.ParseExpression(text) ?? new SmartExpression());
         ContentText.Read(ReadItem);
-        Resources.Provide(name => name == GameBalance.ASSET ? BalanceReader.Read() : null);
+        ContentText.Read(text => new ChancedStringValue(text));
+        Resources.Provide(name => name == GameBalance.ASSET ? ReadBalance() : null);
     }
 
-    /// <summary>"nails 4" are four nails, and "nails" is one.</summary>
+    private static GameBalance? ReadBalance()
+    {
+        var reader = new BalanceReader();
+        return reader.ReadAll() ? reader.balance : null;
+    }
+
+    /// <summary>"nails 4" are four nails, and "nails" is one. The id is only set: its definition may not be read yet.</summary>
     private static Item ReadItem(string text)
     {
         var space = text.LastIndexOf(' ');
-        return space < 0 ? new Item(text, 1) : new Item(text[..space], int.Parse(text[(space + 1)..], CultureInfo.InvariantCulture));
+        return space < 0
+            ? new Item { id = text, value = 1 }
+            : new Item { id = text[..space], value = int.Parse(text[(space + 1)..], CultureInfo.InvariantCulture) };
     }
 }

@@ -10,6 +10,13 @@ public sealed class ChancedStringValue
     [Content] private SmartExpression? _expression;
     [Content] private bool _chanced;
 
+    public ChancedStringValue()
+    {
+    }
+
+    /// <summary>Always the same id.</summary>
+    public ChancedStringValue(string id) => _id = id;
+
     public string GetValue(WorldGameObject? wgo, WorldGameObject? character)
     {
         if (_expression == null || !_chanced) return _id;

@@ -9,6 +9,8 @@ internal static partial class GameFunctions
     [
         ("GetItemPar", GetItemParameter),
         ("SetItemPar", SetItemParameter),
+        ("GetItemRS", (a, v) => CountSkulls(a, v, item => item.GetRedSkullsValue())),
+        ("GetItemWS", (a, v) => CountSkulls(a, v, item => item.GetWhiteSkullsValue())),
     ];
 
     private static Value GetItemParameter(IExpression[] a, IDictionary<string, Value>? v)
@@ -34,6 +36,12 @@ internal static partial class GameFunctions
             if (item.id == id) item.SetParam(name, value);
         }
         return true;
+    }
+
+    private static Value CountSkulls(IExpression[] a, IDictionary<string, Value>? v, Func<Item, int> count)
+    {
+        var id = a[0].EvaluateAsString(v);
+        return HasItems() && FindItem(id) is { } item ? count(item) : 0;
     }
 
     private static bool HasItems()

@@ -40,6 +40,12 @@ internal static partial class GameFunctions
 
     private static float StoreLimited(string name, float value)
     {
+        value = name switch
+        {
+            "hp" => Math.Min(value, save.max_hp),
+            "energy" => Math.Clamp(value, 0, save.max_energy),
+            _ => value,
+        };
         player.SetParam(name, value);
         return value;
     }

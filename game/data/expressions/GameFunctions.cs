@@ -13,11 +13,20 @@ internal static partial class GameFunctions
 
     private static WorldGameObject player => SmartExpression.player;
 
-    internal static ExpressionParser CreateParser()
+    internal static ExpressionParser CreateParser(bool is_trial = false)
     {
         var parser = new ExpressionParser(CalcwrightOptions.None);
-        foreach (var (name, function) in ParameterFunctions.Concat(ItemFunctions)) parser.RegisterFunction(name, function);
+        foreach (var (name, function) in ParameterFunctions.Concat(ProgressFunctions).Concat(ItemFunctions))
+            parser.RegisterFunction(name, function);
+        foreach (var (name, function) in WorldFunctions) parser.RegisterFunction(name, is_trial ? OnlyRead : function);
         return parser;
+    }
+
+    /// <summary>Evaluates the arguments and nothing more.</summary>
+    private static Value OnlyRead(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        foreach (var argument in a) argument.Evaluate(v);
+        return 1;
     }
 
     private static WorldGameObject? FindObject()

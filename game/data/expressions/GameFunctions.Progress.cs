@@ -1,0 +1,21 @@
+namespace Hollowmere;
+
+// The calendar and what the player has learned.
+internal static partial class GameFunctions
+{
+    private static GameSave save => MainGame.me.save;
+
+    private static (string, ExpressionFunction)[] ProgressFunctions =>
+    [
+        ("GetDay", (_, _) => save.day),
+        ("UnlockCraft", UnlockCraft),
+        ("IsCraftUnlocked", (a, v) => save.unlocked_crafts.Contains(a[0].EvaluateAsString(v))),
+    ];
+
+    private static Value UnlockCraft(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        var id = a[0].EvaluateAsString(v);
+        if (!save.unlocked_crafts.Contains(id)) save.unlocked_crafts.Add(id);
+        return true;
+    }
+}

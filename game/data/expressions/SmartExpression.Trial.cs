@@ -1,0 +1,31 @@
+namespace Hollowmere;
+
+public sealed partial class SmartExpression
+{
+    private static ExpressionParser? trial_parser;
+
+    /// <summary>Evaluates the text on samples without touching the world. Says what is wrong with it, or nothing.</summary>
+    public string? FindMistake(WorldGameObject wgo, List<Item> items)
+    {
+        if (_expression == "" || _simplified) return null;
+        trial_parser ??= GameFunctions.CreateParser(is_trial: true);
+        (_wgo, _items) = (wgo, items);
+        GameFunctions.current = this;
+        try
+        {
+            var result = new Expression(_expression, trial_parser).Evaluate();
+            result.ToBoolean();
+            result.ToFloat();
+            return null;
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
+        finally
+        {
+            GameFunctions.current = null;
+            (_wgo, _items) = (null, null);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Studio.Check;
+
+/// <summary>
+/// Reads all definition records and looks for what would fail quietly in the game: references into nowhere,
+/// formulas that don't evaluate, items without an icon or a text. Each finding is a line with file, line and field.
+/// </summary>
+public static class ContentCheck
+{
+    private const string Language = "en";
+
+    public static IReadOnlyList<string> Run()
+    {
+        var findings = new List<string>();
+        Log.Written += Listen;
+        try
+        {
+            Resources.Forget();
+            GameBalance.LoadGameBalance();
+            findings.Clear();               // the walk below reads everything once more and finds the same
+            NQL.LoadLanguageResource(Language);
+            var reader = new BalanceReader();
+            if (!reader.ReadAll()) findings.Add("there is no balance");
+            Log.Written -= Listen;
+
+            MainGame.me = new MainGame { player = new WorldGameObject() };
+            foreach (var source in reader.sources) new RecordCheck(source, findings).Check();
+        }
+        finally
+        {
+            Log.Written -= Listen;
+            MainGame.me = null!;
+        }
+        return [.. findings.Distinct()];
+
+        void Listen(string text, LogLevel level, string? stack)
+        {
+            if (level == LogLevel.Error) findings.Add(text);
+        }
+    }
+}

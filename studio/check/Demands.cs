@@ -1,0 +1,29 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Studio.Check;
+
+/// <summary>What a player must see of a record: its name, its picture, and for items a few words.</summary>
+internal static class Demands
+{
+    public static IEnumerable<string> MissingFor(object record) => record switch
+    {
+        ItemDefinition item => [.. Text(item.GetItemName(localized: false)), .. ItemDescription(item), .. Sprite(item.GetIcon())],
+        ObjectDefinition { hp.has_expression: false, interaction_type: ObjectDefinition.InteractionType.None } => [],
+        ObjectDefinition obj => Text(obj.id),
+        BuffDefinition { is_hidden: false } buff => [.. Text(buff.id), .. Sprite(buff.custom_icon != "" ? buff.custom_icon : $"b_{buff.id}")],
+        PerkDefinition perk => [.. Text(perk.id), .. Sprite(perk.icon != "" ? perk.icon : $"i_{perk.id}")],
+        TechDefinition tech => Text(tech.id),
+        AchievementDefinition achievement => Text(achievement.id),
+        QuestDefinition { quest_visible: true } quest => [.. Text(quest.id), .. Text($"{quest.id}_d")],
+        VendorDefinition vendor when !References.Exists(Target.Object, vendor.id) => [$"there is no object \"{vendor.id}\""],
+        ReservoirsDefinition spot when !References.Exists(Target.Object, spot.id) => [$"there is no object \"{spot.id}\""],
+        _ => [],
+    };
+
+    private static IEnumerable<string> ItemDescription(ItemDefinition item) =>
+        References.HasText($"{item.id}_d") ? [] : Text($"{item.GetNameWithoutQualitySuffix()}_d");
+
+    private static IEnumerable<string> Text(string id) => References.HasText(id) ? [] : [$"there is no text \"{id}\""];
+
+    private static IEnumerable<string> Sprite(string name) => Sprites.Get(name) != null ? [] : [$"there is no sprite \"{name}\""];
+}

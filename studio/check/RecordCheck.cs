@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Reflection;
+using Hollowmere.Engine;
+using YamlDotNet.RepresentationModel;
+
+namespace Hollowmere.Studio.Check;
+
+/// <summary>Walks the fields that content gives to one record, however deep they lie.</summary>
+internal sealed class RecordCheck(BalanceReader.Source source, List<string> findings)
+{
+    private static readonly WorldGameObject SampleObject = new();
+
+    private readonly List<Item> sampleItems = source.Record is CraftDefinition craft ? craft.output : [];
+
+    public void Check()
+    {
+        foreach (var missing in Demands.MissingFor(source.Record)) Report(source.Line, "", missing);
+        CheckFields(source.Record, source.Fields, "");
+    }
+
+    private void CheckFields(object owner, YamlMappingNode fields, string path)
+    {
+        foreach (var (key, node) in fields.Children)
+        {
+            var field = FindField(owner.GetType(), key.ToString());
+            if (field?.GetValue(owner) is { } value)
+                CheckValue(value, node, $"{path}.{field.Name}", References.TargetOf(field));
+        }
+    }
+
+    private void CheckValue(object value, YamlNode node, string path, Target? target)
+    {
+        switch (value)
+        {
+            case SmartExpression formula:
+                if (formula.FindMistake(SampleObject, sampleItems) is { } mistake) Report(node, path, mistake);
+                break;
+            case string id:
+                if (id != "" && target is { } wanted && !References.Exists(wanted, id)) Report(node, path, $"there is no {wanted.ToString().ToLowerInvariant()} \"{id}\"");
+                break;
+            case IList list when node is YamlSequenceNode nodes:
+                for (int i = 0; i < Math.Min(list.Count, nodes.Children.Count); i++)
+                    if (list[i] is { } element) CheckValue(element, nodes[i], $"{path}[{i}]", target);
+                break;
+            case Item item:
+                if (!References.Exists(Target.Item, item.id)) Report(node, path, $"there is no item \"{item.id}\"");
+                if (node is YamlMappingNode itemFields) CheckFields(item, itemFields, path);
+                break;
+            case ChancedStringValue when node is YamlScalarNode id:
+                CheckValue(id.Value!, node, path, target);
+                break;
+            default:
+                if (node is YamlMappingNode inner && value is not GameRes and not ToolActions) CheckFields(value, inner, path);
+                break;
+        }
+    }
+
+    private static FieldInfo? FindField(Type type, string name) =>
+        type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+
+    private void Report(YamlNode node, string path, string message) => Report(node.Start.Line, path, message);
+
+    private void Report(long line, string path, string message) =>
+        findings.Add($"{Path.GetRelativePath(Resources.Root, source.File)}:{line}: {source.Record}{path}: {message}");
+}
