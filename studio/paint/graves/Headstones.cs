@@ -25,6 +25,11 @@ static class Headstones
         album.Add("grave_stone_old_1", () => Carved(Cut.Shouldered, 5, -6));
         album.Add("grave_stone_old_2", () => Carved(Cut.Round, 9, 5, Earth));
         album.Add("grave_cross_wood", () => WoodCross(3, 4));
+        album.Add("grave_stone_marble", () => Carved(Cut.Gothic, 6, 0, Bone));
+        album.Add("grave_cross_marble", () => Carved(Cut.Cross, 7, 0, Bone));
+        album.Add("grave_plank", Plank);
+        album.Add("grave_angel", () => Statue(Stone));
+        album.Add("grave_angel_marble", () => Statue(Bone));
     }
 
     static Sprite Carved(Cut cut, int seed, float lean = 0, Ramp? rock = null)
@@ -62,6 +67,42 @@ static class Headstones
         p.Touch(-1.4f, 1.6f, -3, y - 2, 3, y - 2);
         p.Touch(-1.2f, 1, -6, y + 7.5f, 5, y + 7.5f);
         p.Touch(-1.2f, 1, -5, y + 10.5f, 3, y + 10.5f);
+    }
+
+    /// <summary>The poorest mark: a name burnt into a board.</summary>
+    static Sprite Plank()
+    {
+        var p = new Picture(36, 44, 18, 38, 5);
+        p.Rod(Wood, 3, 1.8f, 3, 0, 1, 0, -14);
+        p.Part().Planks(Svg("M-9 -13 L-9 -26 Q0 -30 9 -26 L9 -13Z"), Wood, 3.6f, 2, false);
+        p.Touch(-1.6f, 1.2f, -5, -22, 5, -22);
+        p.Touch(-1.6f, 1.2f, -5, -18.5f, 3, -18.5f);
+        p.Tufts(-5, 6, 1, 4, Grass, 3, 5);
+        return p.Bake();
+    }
+
+    /// <summary>A mourning angel on a plinth.</summary>
+    static Sprite Statue(Ramp ramp)
+    {
+        var p = new Picture(56, 80, 28, 72, 5);
+        p.Fill(Rect(-11, -12, 22, 13, 1), ramp, 3.6f, 2.4f);
+        p.Part().Fill(Rect(-13, -16, 26, 5, 1), ramp, 4.6f, 3);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Push(0, 0, 0, side);
+            p.Part().Form("M3 -44 Q12 -60 18 -52 Q20 -38 13 -24 Q8 -28 4 -36Z", ramp, 3, 2);
+            p.Touch(Svg("M6 -42 Q12 -40 16 -46 M6 -37 Q11 -34 15 -38"), -1, 1);
+            p.Pop();
+        }
+        p.Part().Form("M-6 -43 Q0 -47 6 -43 L7 -30 L10 -16 L-10 -16 L-7 -30Z", ramp, 3.2f, 2.6f);
+        p.Touch(-1, 1, -3, -28, -4, -17);
+        p.Touch(-1, 1, 3, -28, 4, -17);
+        p.Part().Ball(0, -34, 5, 2.6f, ramp, 4.4f, 3);
+        p.Part().Ball(0, -48.5f, 5, 5.4f, ramp, 4.6f, 2.4f);
+        p.Dot(-2, -47, 1, 1, ramp, 1);
+        p.Dot(1, -47, 1, 1, ramp, 1);
+        p.Tufts(-13, 14, 2, 6, Grass, 3, 5);
+        return p.Bake();
     }
 
     static Sprite WoodCross(int seed, float lean)

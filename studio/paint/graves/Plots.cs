@@ -8,6 +8,7 @@ static class Plots
 {
     public static void List(Album album)
     {
+        album.Add("grave_free", Free);
         album.Add("grave_pit", () => Pit(3));
         album.Add("grave_heap", () => Heap(3));
         album.Add("grave_mound_fresh", () => Mound(9, Earth, null));
@@ -16,6 +17,15 @@ static class Plots
         album.Add("grave_bed_white", () => Bed(2, Bone));
         album.Add("grave_bed_plum", () => Bed(4, Plum));
         album.Add("grave_railing", () => Railing(120));
+    }
+
+    /// <summary>A place measured out with pegs and string.</summary>
+    static Sprite Free()
+    {
+        var p = new Picture(48, 56, 24, 12, 2);
+        p.Line(Bone, 3, 1, -15, -1, 15, -1, 15, 33, -15, 33, -15, -1);
+        foreach (int x in (int[])[-15, 15]) foreach (int y in (int[])[0, 34]) p.Part().Rod(Wood, 4, 2.2f, 2.2f, x, y, x, y - 6);
+        return p.Bake();
     }
 
     /// <summary>A low bank of earth or turf.</summary>

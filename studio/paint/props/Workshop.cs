@@ -10,15 +10,253 @@ static class Workshop
     {
         album.Add("workbench", Workbench);
         album.Add("chopping_block", ChoppingBlock);
+        album.Add("sawhorse", Sawhorse);
+        album.Add("autopsy_table", () => AutopsyTable(body: false));
+        album.Add("autopsy_table_body", () => AutopsyTable(body: true));
+        album.Add("furnace", () => Furnace(lit: false));
+        album.Add("furnace_lit", () => Furnace(lit: true));
+        album.Add("anvil", Anvil);
+        album.Add("build_desk", BuildDesk);
+        album.Add("stonecutter", Stonecutter);
+        album.Add("alchemy_bench", AlchemyBench);
+        album.Add("writing_desk", WritingDesk);
+        album.Add("cooking_pot", CookingPot);
+        album.Add("grindstone", Grindstone);
+        album.Add("potters_wheel", PottersWheel);
+        album.Add("loom", Loom);
+        album.Add("embalming_table", EmbalmingTable);
+        album.Add("crematorium", Pyre);
+    }
+
+    static void Legs(Picture p, float half, float high)
+    {
+        foreach (float x in (float[])[-half, half - 6]) p.Planks(Rect(x, -high, 6, high + 1), Wood, 2.4f, 1);
+    }
+
+    /// <summary>A sturdy table top with its front edge; things lie on it between y -36 and -22.</summary>
+    static void Top(Picture p, float half, Ramp ramp)
+    {
+        Legs(p, half - 4, 18);
+        p.Part().Fill(Rect(-half, -21, half * 2, 5), ramp, 2.2f);
+        p.Planks(Rect(-half, -38, half * 2, 18), ramp, 3.8f, 3, false);
+    }
+
+    static Sprite Sawhorse()
+    {
+        var p = new Picture(76, 50, 38, 42, 5);
+        foreach (int x in (int[])[-20, 20])
+        {
+            p.Part().Rod(Wood, 3, 1.8f, 3.4f, x - 6, 0, x + 5, -24);
+            p.Part().Rod(Wood, 3.6f, 2, 3.4f, x + 6, 0, x - 5, -24);
+        }
+        p.Part().Planks(Rect(-32, -25, 62, 10, 4), Wood, 3, 2, false);
+        p.Part().Ball(-31, -20, 4, 5.4f, Wood, 4.8f, 3.6f);
+        p.Touch(Oval(-31, -20, 2, 3), -1, 1);
+        p.Part().Fill(Poly(2, -36, 22, -32, 22, -26, 4, -26), Metal, 4.4f, 3);
+        p.Part().Line("M2 -36 Q-5 -34 -3 -28 L3 -27", Wood, 3, 2.6f);
+        return p.Bake();
+    }
+
+    static Sprite AutopsyTable(bool body)
+    {
+        var p = new Picture(100, 62, 50, 52, 5);
+        foreach (int x in (int[])[-34, 26]) p.Masonry(Rect(x, -18, 9, 19), Stone, 2.6f, 7);
+        p.Part().Fill(Rect(-43, -22, 86, 6), Stone, 2.2f);
+        p.Fill(Rect(-43, -41, 86, 20, 1), Stone, 4.4f, 3.6f);
+        p.Touch(Rect(-39, -38, 78, 14, 2), -.9f);
+        p.Fill(p.Blob(18, -29, 8, 3), Red, 2);
+        if (body) Corpse(p);
+        else
+        {
+            p.Part().Fill(Poly(-24, -33, -10, -35, -9, -32, -24, -31), Metal, 4.6f, 3.4f);
+            p.Part().Line(Metal, 2.6f, 1.8f, -22, -27, -12, -27);
+        }
+        p.Fill(Rect(-2, -17, 4, 5), Metal, 2);
+        return p.Bake();
+    }
+
+    /// <summary>Someone under a sheet, head to the left.</summary>
+    static void Corpse(Picture p)
+    {
+        p.Part().Form("M-23 -38 Q-10 -44 4 -41 Q20 -42 36 -37 L37 -27 Q20 -24 6 -25 Q-10 -23 -23 -26Z", Bone, 4, 2.4f);
+        p.Touch(Svg("M-10 -38 Q0 -34 12 -38 M-4 -30 Q10 -28 24 -32"), -1, 1);
+        p.Part().Ball(-29, -33, 6, 5.6f, Skin, 3.6f, 2);
+        p.Dot(-32, -35, 2, 1, Skin, 1);
+        p.Dot(-32, -31, 2, 1, Skin, 1);
+        p.Part().Ball(37, -34, 2.6f, 3.6f, Skin, 3.4f, 2);
+    }
+
+    static Sprite Furnace(bool lit)
+    {
+        var p = new Picture(72, 92, 36, 82, 6);
+        p.Masonry(Rect(-9, -78, 18, 34), Stone, 2.8f, 6);
+        p.Part().Masonry(Svg("M-25 1 L-25 -30 Q-22 -52 0 -52 Q22 -52 25 -30 L25 1Z"), Stone, 3, 8);
+        p.Part().Fill(Svg("M-15 1 L-15 -14 Q-14 -25 0 -25 Q14 -25 15 -14 L15 1Z"), Stone, 4.4f, 3);
+        var mouth = Svg("M-11 1 L-11 -13 Q-10 -21 0 -21 Q10 -21 11 -13 L11 1Z");
+        p.Part().Fill(mouth, Coal, 1);
+        if (lit)
+        {
+            p.Fill("M-10 0 Q-10 -9 -5 -13 Q-4 -8 0 -16 Q4 -9 7 -12 Q11 -6 10 0Z", Flame, 1.8f, 4, 0, 1);
+            p.Fill(Oval(0, -2, 6, 3), Flame, 5);
+        }
+        else p.Clods(8, -9, 9, -5, -1);
+        p.Part().Fill(Rect(-30, 0, 60, 4, 1), Stone, 3.6f, 2.2f);
+        return p.Bake();
+    }
+
+    static Sprite Anvil()
+    {
+        var p = new Picture(48, 44, 24, 36, 6);
+        p.Planks(Rect(-10, -12, 20, 13, 1), Wood, 2.8f, 4);
+        p.Fill(Oval(0, -12, 10, 3.4f), Wood, 4);
+        p.Part().Fill("M-5 -13 L-3 -19 L3 -19 L5 -13Z", Metal, 2, 1);
+        p.Part().Fill("M-18 -27 Q-10 -27 -9 -29 L13 -29 L13 -21 L6 -18 L-6 -18 Q-9 -22 -18 -27Z", Metal, 3.2f, 1.4f, .2f, 1);
+        p.Line(Metal, 4.6f, 1.4f, -12, -28, 12, -28.4f);
+        return p.Bake();
+    }
+
+    /// <summary>A slanted board with the plan of the yard.</summary>
+    static Sprite BuildDesk()
+    {
+        var p = new Picture(76, 66, 38, 56, 6);
+        Legs(p, 26, 22);
+        p.Part().Fill(Rect(-30, -24, 60, 5), Wood, 2);
+        p.Part().Planks(Poly(-28, -48, 28, -48, 31, -23, -31, -23), Wood, 3.4f, 3, false);
+        p.Part().Fill(Poly(-20, -45, 16, -45, 18, -27, -22, -27), Bone, 4.8f, 3.9f);
+        p.Line(Slate, 2, 1, -14, -41, 2, -41, 2, -33, -15, -33, -14, -41);
+        p.Line(Slate, 2, 1, 6, -41, 12, -41, 13, -31, 6, -31, 6, -41);
+        p.Line(Red, 3, 1, -10, -30, -2, -30);
+        p.Part().Line(Gold, 4, 1.8f, 22, -44, 26, -34);
+        p.Part().Fill(Rect(-29, -52, 6, 8, 1), Metal, 3.6f, 2);
+        p.Line(Bone, 5, 1.2f, -26, -52, -23, -60);
+        return p.Bake();
+    }
+
+    static Sprite Stonecutter()
+    {
+        var p = new Picture(84, 60, 42, 50, 6);
+        Top(p, 36, Wood);
+        p.Part().Masonry(Rect(-24, -46, 28, 20, 1), Stone, 3.4f, 30, .2f);
+        p.Fill(Poly(-24, -46, -20, -50, 8, -50, 4, -46), Stone, 4.8f);
+        p.Fill(Poly(4, -46, 8, -50, 8, -30, 4, -26), Stone, 2);
+        p.Touch(-1.6f, 1.4f, -10, -42, -10, -31);
+        p.Touch(-1.6f, 1.4f, -14, -38, -6, -38);
+        p.Part().Rod(Wood, 4, 2.4f, 2.4f, 14, -25, 26, -31);
+        p.Part().Fill(Rect(23, -36, 7, 9, 1), Metal, 4, 1.8f);
+        p.Clods(9, -32, 32, -24, -22, 1.4f);
+        return p.Bake();
+    }
+
+    static void Bottle(Picture p, float x, float y, Ramp ramp, float size = 1)
+    {
+        p.Part().Round($"M{x - 1.5f} {y - 11 * size} L{x + 1.5f} {y - 11 * size} L{x + 1.5f} {y - 7 * size} Q{x + 5 * size} {y - 5 * size} {x + 4 * size} {y} L{x - 4 * size} {y} Q{x - 5 * size} {y - 5 * size} {x - 1.5f} {y - 7 * size}Z", ramp, 4.4f, 2);
+        p.Dot((int)x - 2, (int)(y - 4 * size), 1, 2, ramp, 5);
+    }
+
+    static Sprite AlchemyBench()
+    {
+        var p = new Picture(90, 72, 45, 62, 6);
+        Top(p, 38, Wood);
+        p.Part().Planks(Rect(-32, -56, 64, 4), Wood, 3.2f, 1, false);
+        foreach (int x in (int[])[-31, 28]) p.Rod(Wood, 3, 2, 2.4f, x, -38, x, -54);
+        foreach (var (x, ramp) in ((int, Ramp)[])[(-24, Red), (-14, Leaf), (-3, Slate), (8, Gold), (20, Plum)]) Bottle(p, x, -56, ramp, .8f);
+        Bottle(p, -20, -25, Wisp, 1.4f);
+        p.Part().Line("M-20 -41 Q-12 -46 -6 -36 L-2 -29", Metal, 4, 1.6f);
+        Bottle(p, 0, -24, Plum, 1);
+        p.Part().Form("M12 -32 L26 -32 Q26 -23 19 -23 Q12 -23 12 -32Z", Stone, 3.4f, 1.6f);
+        p.Line(Bone, 4, 2, 22, -32, 28, -41);
+        return p.Bake();
+    }
+
+    static Sprite WritingDesk()
+    {
+        var p = new Picture(80, 62, 40, 52, 6);
+        Top(p, 34, Wood);
+        p.Part().Fill(Poly(-16, -36, 10, -36, 12, -25, -18, -25), Bone, 4.9f, 4);
+        for (int y = -34; y < -26; y += 2) p.Line(Wood, 2, .9f, -13, y, 6 - y % 4, y);
+        p.Part().Fill(Rect(18, -34, 7, 7, 1), Slate, 2, 1);
+        p.Part().Line("M21 -34 Q24 -42 30 -46", Bone, 5, 2.2f);
+        p.Part().Fill(Rect(-30, -36, 9, 10, 1), Red, 3.4f, 2.2f);
+        return p.Bake();
+    }
+
+    static Sprite CookingPot()
+    {
+        var p = new Picture(56, 64, 28, 54, 6);
+        foreach (int x in (int[])[-18, 18]) p.Rod(Wood, 3.6f, 2, 3, x, 0, x * .1f, -44);
+        p.Line(Metal, 2, 1.2f, 0, -42, 0, -26);
+        p.Part().Fill("M-10 0 Q-12 -7 -6 -10 Q-4 -6 0 -12 Q4 -6 7 -9 Q12 -5 10 0Z", Flame, 2, 4.4f, 0, 1);
+        foreach (int side in (int[])[-1, 1]) p.Part().Rod(Wood, 2.6f, 1.4f, 3.6f, side * 12, 1, side * -8, -3);
+        p.Part().Round("M-12 -24 L12 -24 Q14 -9 0 -9 Q-14 -9 -12 -24Z", Coal, 4.6f, 1.4f);
+        p.Part().Fill(Oval(0, -24, 12, 3.8f), Coal, 4);
+        p.Fill(Oval(0, -23.6f, 9.6f, 2.4f), Gold, 2.6f);
+        return p.Bake();
+    }
+
+    static Sprite Grindstone()
+    {
+        var p = new Picture(48, 48, 24, 40, 6);
+        foreach (int x in (int[])[-14, 14]) p.Rod(Wood, 3.4f, 2, 3.4f, x, 0, x * .7f, -18);
+        p.Part().Ball(0, -18, 13, 13, Stone, 4.4f, 2.2f);
+        p.Touch(Oval(0, -18, 9.6f, 9.6f), -.8f, 1);
+        p.Part().Ball(0, -18, 3, 3, Wood, 4, 2);
+        p.Part().Rod(Wood, 4, 2.4f, 2.4f, -16, -15, 16, -15);
+        p.Part().Line(Metal, 3, 2, 16, -15, 16, -22, 20, -22);
+        return p.Bake();
+    }
+
+    static Sprite PottersWheel()
+    {
+        var p = new Picture(52, 48, 26, 40, 6);
+        p.Rod(Wood, 3, 1.8f, 5, 0, 0, 0, -16);
+        p.Part().Ball(0, -2, 16, 5, Wood, 3.6f, 2);
+        p.Part().Fill(Oval(0, -15, 13, 4.4f), Wood, 2.4f);
+        p.Fill(Oval(0, -17, 13, 4.4f), Wood, 4.2f);
+        p.Part().Form("M-6 -18 Q-10 -25 -5 -30 L-6 -33 L6 -33 L5 -30 Q10 -25 6 -18Z", Clay, 3.2f, 2);
+        return p.Bake();
+    }
+
+    static Sprite Loom()
+    {
+        var p = new Picture(64, 72, 32, 62, 6);
+        foreach (int x in (int[])[-24, 24]) p.Rod(Wood, 3.6f, 2, 4, x, 0, x, -54);
+        for (int x = -20; x <= 20; x += 2) p.Line(Bone, 4, .9f, x, -50, x, -10);
+        p.Part().Fill(Rect(-21, -26, 42, 16), Red, 3, 2.2f);
+        for (int y = -24; y < -11; y += 4) p.Line(Gold, 3.6f, 1, -21, y, 21, y);
+        foreach (int y in (int[])[-52, -30, -9]) p.Part().Rod(Wood, 4.2f, 2.4f, 3.6f, -27, y, 27, y);
+        return p.Bake();
+    }
+
+    static Sprite EmbalmingTable()
+    {
+        var p = new Picture(94, 64, 47, 54, 6);
+        Top(p, 40, Wood);
+        p.Part().Form(Rect(-34, -37, 46, 14, 2), Bone, 4, 2);
+        Bottle(p, 20, -25, Leaf);
+        Bottle(p, 29, -27, Red, .9f);
+        p.Part().Ball(-26, -42, 5, 3, Metal, 4.4f, 2.8f);
+        return p.Bake();
+    }
+
+    /// <summary>Logs stacked for a burning, with a place on top.</summary>
+    static Sprite Pyre()
+    {
+        var p = new Picture(92, 56, 46, 46, 6);
+        for (int row = 0; row < 4; row++)
+        {
+            float y = -3 - row * 8;
+            if (row % 2 == 0) p.Part().Rod(Wood, 3.4f, 1.8f, 7, -34 + row * 2, y, 34 - row * 2, y);
+            else for (int x = -28; x <= 28; x += 11) p.Part().Ball(x, y, 4.6f, 4.4f, Wood, 4.6f, 3);
+        }
+        p.Part().Planks(Rect(-30, -37, 60, 8, 1), Wood, 4, 1, false);
+        return p.Bake();
     }
 
     static Sprite Workbench()
     {
         var p = new Picture(86, 60, 43, 50, 6);
-        foreach (int x in (int[])[-33, 29]) p.Planks(Rect(x, -18, 6, 19), Wood, 2.4f, 1);
         p.Planks(Rect(-30, -9, 60, 4), Wood, 2, 1, false);
-        p.Part().Fill(Rect(-37, -21, 74, 5), Wood, 2.2f);
-        p.Planks(Rect(-37, -38, 74, 18), Wood, 3.9f, 3, false);
+        Top(p, 37, Wood);
         // saw, a plank being cut, hammer, shavings, a rag over the edge
         p.Part().Fill(Poly(-32, -29, -12, -34, -12, -26, -32, -26), Metal, 4.4f, 3.4f);
         p.Part().Line("M-12 -33 L-7 -32 Q-5 -29 -8 -26 L-12 -26", Wood, 2, 2.4f);
