@@ -148,7 +148,18 @@ public sealed class ContentReader(string file)
         if (type == typeof(Rect) && list.Children.Count == 4) return new Rect(Number(list[0]), Number(list[1]), Number(list[2]), Number(list[3]));
         if (type == typeof(Color) && list.Children.Count is 3 or 4)
             return new Color(Number(list[0]), Number(list[1]), Number(list[2]), list.Children.Count == 4 ? Number(list[3]) : 1);
-        return ElementOf(type) is { } element ? Collect(type, element, list, n => ReadValue(n, element)) : throw Wrong(list, type);
+        if (ElementOf(type) is { } element) return Collect(type, element, list, n => ReadValue(n, element));
+        return type is { IsClass: true, IsAbstract: false } && type != typeof(string) ? ReadInOrder(list, type) : throw Wrong(list, type);
+    }
+
+    /// <summary>A short record written as the list of its first fields.</summary>
+    private object ReadInOrder(YamlSequenceNode list, Type type)
+    {
+        var members = ContentMember.Of(type);
+        if (list.Children.Count > members.Length) throw Wrong(list, type);
+        object record = Activator.CreateInstance(type)!;
+        for (int i = 0; i < list.Children.Count; i++) SetMember(record, members[i], list[i]);
+        return record;
     }
 
     private object Collect(Type type, Type element, YamlSequenceNode nodes, Func<YamlNode, object?> read)

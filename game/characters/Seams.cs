@@ -5,6 +5,10 @@ namespace Hollowmere;
 /// <summary>Seam: what makes an object a character.</summary>
 public partial class BaseCharacterComponent
 {
+    public void RedrawCurrentInteractiveHint()
+    {
+    }
+
     public bool can_be_locally_controlled;
     public bool control_enabled = true;
 
@@ -26,12 +30,20 @@ public enum CharAnimState
 /// <summary>Seam: what makes a character the player.</summary>
 public partial class PlayerComponent : Behaviour
 {
+    public static void SpawnPlayer(bool is_local_player, Item player_item)
+    {
+    }
+
     public WorldGameObject wgo => Node.GetAbove<WorldGameObject>()!;
 }
 
 /// <summary>Seam: passing effects on the player.</summary>
 public static partial class BuffsLogics
 {
+    public static void CheckBuffsGiveConditions()
+    {
+    }
+
     public static void RecalculateBuffs()
     {
     }
@@ -51,3 +63,23 @@ public static partial class PathFinding
 
 /// <summary>Seam: what flies at somebody.</summary>
 public partial class ProjectileObject : Behaviour;
+
+/// <summary>Seam: the list of the player's buffs.</summary>
+public static partial class BuffsGUI
+{
+    public static void Redraw()
+    {
+    }
+}
+
+/// <summary>Seam: the graphs of all ways.</summary>
+public static partial class AStarTools
+{
+    public static void InitialAstarScan()
+    {
+    }
+
+    public static void FlushGraphUpdates()
+    {
+    }
+}

@@ -44,6 +44,10 @@ public partial class EngineCallbacks : SnorvEngineCallbacks;
 /// <summary>Seam: the work at one workstation.</summary>
 public partial class CraftComponent
 {
+    public static void ClearCraftsListOnGameStart()
+    {
+    }
+
     public static void UpdateAllCrafts(float delta_time)
     {
     }
@@ -58,6 +62,22 @@ public sealed partial class TechDefinition
 
     // Seam: forgets the names of what it unlocks.
     public void ResetLanguageCache()
+    {
+    }
+}
+
+/// <summary>Seam: technology points on their way to the player.</summary>
+public static partial class TechPointsDrop
+{
+    public static void DestroyAllTechspointsBeforeGameExit()
+    {
+    }
+}
+
+/// <summary>Seam: a technology point on the ground.</summary>
+public static partial class TechPointDrop
+{
+    public static void DestroyAll()
     {
     }
 }

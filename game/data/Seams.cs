@@ -3,6 +3,10 @@ namespace Hollowmere;
 // Seam: runs the designers' timed rules.
 public partial class GameLogics
 {
+    public void Init()
+    {
+    }
+
     public void Update()
     {
     }

@@ -2,37 +2,36 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: the loading screen.</summary>
-public partial class LoadingGUI
+/// <summary>Seam: what the player sees of the running game's state.</summary>
+public partial class HUD : Behaviour, IGUIElement
 {
-    /// <summary>From the moment it is shown until it has faded out.</summary>
-    public static bool is_shown { get; private set; }
+    public void Init() => Node.SetActive(false);
 
-    public static void ShowWithProgressBar()
+    public void Open() => Node.SetActive(MainGame.game_started && GUIElements.me.hud_enabled);
+
+    public void Hide() => Node.SetActive(false);
+}
+
+/// <summary>Seam: a page to choose in a tutorial window.</summary>
+public partial class TutorialItemGUI : Behaviour, IMenuEntry
+{
+    public GamepadNavigationItem gamepad_item { get; private set; } = null!;
+
+    public void Init(BaseTutorialGUI menu) => gamepad_item = Node.GetOrAdd<GamepadNavigationItem>();
+
+    public void Show()
     {
     }
 
-    public static void LinkAsyncProcess(SceneLoad? async)
-    {
-    }
-
-    public static void Hide()
-    {
-    }
-
-    public static void HideImmediate()
-    {
-    }
-
-    public static void ShowBlackBackground(bool visible, bool animated)
+    public void OnOut(bool animate)
     {
     }
 }
 
-/// <summary>Seam: the main menu.</summary>
-public partial class MainMenuGUI
+/// <summary>Seam: points at the tracked quest's goal.</summary>
+public static partial class TutorialArrowGUI
 {
-    public void Open(bool switch_music)
+    public static void AttachToWGO(WorldGameObject? wgo, string? quest_id)
     {
     }
 }

@@ -90,3 +90,23 @@ public static class KestruneDiagnostics
     {
     }
 }
+
+/// <summary>Seam: rows that only the phone's options have.</summary>
+public static class AndroidMenuExtraRows
+{
+    public static void Prepare(Node window)
+    {
+    }
+
+    public static void ApplyMobileLayout(OptionsMenuGUI options)
+    {
+    }
+}
+
+/// <summary>Seam: what phones add to the interface.</summary>
+public static class AndroidMobileUiElements
+{
+    public static void Build(Node ui_root)
+    {
+    }
+}

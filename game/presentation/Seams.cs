@@ -6,6 +6,22 @@ namespace Hollowmere;
 /// <summary>Seam: music, and the volumes of the channels.</summary>
 public partial class SmartAudioEngine : Behaviour
 {
+    public static void StopAllPlaylists()
+    {
+    }
+
+    public void SetDullMusicMode(bool dull)
+    {
+    }
+
+    public void TransitionToSnapshot(string snapshot_name, float time)
+    {
+    }
+
+    public void StopAllSmartSounds()
+    {
+    }
+
     public static SmartAudioEngine? me => Scenes.Find<SmartAudioEngine>();
 
     public static void SetChannelVolume(string channel, float volume, float extra_db)
@@ -37,6 +53,35 @@ public partial class SmartAudioEngine : Behaviour
 /// <summary>Seam: single sounds.</summary>
 public static partial class Sounds
 {
+    public enum ElementType
+    {
+        Unknown,
+        Button,
+        ItemCell,
+    }
+
+    public static bool WasAnySoundPlayedThisFrame() => false;
+
+    public static void OnWindowOpened()
+    {
+    }
+
+    public static void OnClosePressed()
+    {
+    }
+
+    public static void OnGUIClick()
+    {
+    }
+
+    public static void OnGUITabClick()
+    {
+    }
+
+    public static void OnGUIHover(ElementType element_type)
+    {
+    }
+
     public static void Init()
     {
     }
@@ -49,6 +94,14 @@ public static partial class Sounds
 /// <summary>Seam: the world's day, weather and colours.</summary>
 public partial class EnvironmentEngine
 {
+    public static void Init()
+    {
+    }
+
+    public static void ResetStates()
+    {
+    }
+
     public static void SetEngineGlobalState(State engine_state)
     {
     }
@@ -117,6 +170,10 @@ public static partial class EasySpritesCollection
 /// <summary>Seam: the world camera's ways and fades. Fades are over at once.</summary>
 public static partial class CameraTools
 {
+    public static void Init()
+    {
+    }
+
     public static void ReCache()
     {
     }
@@ -135,4 +192,66 @@ public static partial class CameraTools
     public static void Fade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
 
     public static void UnFade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
+}
+
+/// <summary>Seam: the short voices of those who speak.</summary>
+public partial class SmartSpeechEngine : Behaviour
+{
+    public enum VoiceID
+    {
+        None = 0,
+        Skull = 1,
+    }
+
+    public static SmartSpeechEngine? me => Scenes.Find<SmartSpeechEngine>();
+
+    public void PlayVoiceSound(VoiceID voice_id, float volume = 1)
+    {
+    }
+}
+
+/// <summary>Seam: puts a part of the interface onto whole pixels, where it does not lie there by itself.</summary>
+public partial class PixelPerfectGUI : Behaviour
+{
+    public void Snap()
+    {
+    }
+}
+
+/// <summary>Seam: never changes its active state.</summary>
+public partial class AlwaysActiveOrInactive : Behaviour
+{
+    public bool should_be_active = true;
+
+    public void UpdateState() => Node.SetActive(should_be_active);
+}
+
+/// <summary>Seam: lets objects copy each other's animation.</summary>
+public static partial class MimicAnimationController
+{
+    public static void Init()
+    {
+    }
+}
+
+/// <summary>Seam: footprints.</summary>
+public static partial class LeaveTrailComponent
+{
+    public static void RemoveAllTrailsFromTheScene()
+    {
+    }
+}
+
+/// <summary>Seam: the shadows that follow the sun.</summary>
+public static partial class ObjectDynamicShadow
+{
+    public static void InitOnGameStart()
+    {
+    }
+}
+
+/// <summary>Seam: the pictures of all collections.</summary>
+public static partial class EasySpriteCollectionManager
+{
+    public static void EnsureAllAtlasesLoaded(Action on_loaded) => on_loaded();
 }

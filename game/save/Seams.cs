@@ -3,6 +3,10 @@ namespace Hollowmere;
 // Seam: the world's way into the save and back.
 public partial class SerializableGameMap
 {
+    public void DeserializeTechPoints()
+    {
+    }
+
     public byte[] ToBinary(bool at_game_start) => SmartSerializer.Serialize(this);
 
     public void RestoreScene()
@@ -13,5 +17,21 @@ public partial class SerializableGameMap
 // Seam: what the player has unlocked.
 public partial class GameSave
 {
+    public void LateSaveFixer()
+    {
+    }
+
+    public void GlobalEventsCheck()
+    {
+    }
+
     public bool IsCraftVisible(CraftDefinition craft) => !craft.hidden;
+}
+
+/// <summary>Seam: mends the saves of older versions.</summary>
+public static partial class SaveGameFixer
+{
+    public static void OnAfterAllInits()
+    {
+    }
 }

@@ -47,3 +47,19 @@ public static partial class EffectBubblesManager
     {
     }
 }
+
+/// <summary>Seam: the replies to choose from.</summary>
+public static partial class MultiAnswerGUI
+{
+    public static void HideAnyctive()
+    {
+    }
+}
+
+/// <summary>Seam: a text that comes when the pointer rests.</summary>
+public partial class Tooltip : Behaviour
+{
+    public void Init()
+    {
+    }
+}

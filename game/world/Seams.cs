@@ -22,12 +22,44 @@ public partial class World : Behaviour
 /// <summary>Seam: the registry of everything that lives in the world.</summary>
 public static partial class WorldMap
 {
+    public static void RescanGDPoints()
+    {
+    }
+
+    public static void RescanWGOsList()
+    {
+    }
+
+    public static void RescanSpawnersList()
+    {
+    }
+
+    public static void RescanDropItemsList()
+    {
+    }
+
+    public static void RestoreBubbles()
+    {
+    }
+
+    public static void DeserializeAllLinkedWorkers()
+    {
+    }
+
+    public static void FromGameSave(GameSave save)
+    {
+    }
+
     public static GDPoint? GetGDPointByGDTag(string tag, bool log_if_null = false, bool skip_disabled = false) => null;
 }
 
 /// <summary>Seam: a place in the world that scripts know by its tag.</summary>
 public partial class GDPoint : Behaviour
 {
+    public static void RestoreGDPointsState()
+    {
+    }
+
     public static void StoreGDPointsState()
     {
     }
@@ -36,6 +68,14 @@ public partial class GDPoint : Behaviour
 /// <summary>Seam: a region of the world with a quality of its own.</summary>
 public partial class WorldZone
 {
+    public static void InitZonesSystem()
+    {
+    }
+
+    public static void RecalculateAllZones()
+    {
+    }
+
     public static WorldZone? GetZoneByID(string id, bool null_is_error = true) => null;
 
     public float GetTotalQuality() => 0;
@@ -44,6 +84,10 @@ public partial class WorldZone
 /// <summary>Seam: switches the far parts of the world off.</summary>
 public static partial class ChunkManager
 {
+    public static void ClearChunksList()
+    {
+    }
+
     public static void Init()
     {
     }
@@ -66,6 +110,26 @@ public partial class ChunkedGameObject : Behaviour
 /// <summary>Seam: wakes objects that were kept in a simple form.</summary>
 public static partial class GameAwakenerEngine
 {
+    public static bool prewarm_finished => true;
+    public static int was_objects_to_prewarm => 0;
+    public static int left_objects_to_prewarm => 0;
+
+    public static void ScanMap()
+    {
+    }
+
+    public static void PreWarm()
+    {
+    }
+
+    public static void StartRestoringSimplifiedObjects()
+    {
+    }
+
+    public static void Stop()
+    {
+    }
+
     public static void Init()
     {
     }
@@ -86,6 +150,14 @@ public partial class ComponentsManager
 // Seam: what the shell asks of a world object.
 public partial class WorldGameObject
 {
+    public static void InitAllWorldWGOs()
+    {
+    }
+
+    public void TeleportToGDPoint(string tag)
+    {
+    }
+
     [Runtime] public bool is_dead;
     [Runtime] public ComponentsManager components = new();
 
@@ -119,6 +191,30 @@ public partial class WorldGameObject
     }
 
     public void Say(string text)
+    {
+    }
+}
+
+/// <summary>Seam: what can be pushed about.</summary>
+public static partial class KickComponent
+{
+    public static void ResetAtGameStart()
+    {
+    }
+}
+
+/// <summary>Seam: scenes that belong to places in the world.</summary>
+public static partial class SubsceneLoadManager
+{
+    public static void UnloadAllScenes()
+    {
+    }
+}
+
+/// <summary>Seam: the hints over what the player can use.</summary>
+public static partial class InteractionBubbleGUI
+{
+    public static void DestroyAll()
     {
     }
 }

@@ -7,7 +7,7 @@ public sealed class PointerTests : InterfaceFixture
     private Button MakeButton(string name, Vector2 at, Node? parent = null)
     {
         var button = Make<Picture>(name, at, 40, 20, parent).Node.Add<Button>();
-        button.Clicked.Add((Action)(() => Heard.Add(name)));
+        button.Clicked.Add(() => Heard.Add(name));
         return button;
     }
 
@@ -50,11 +50,11 @@ public sealed class PointerTests : InterfaceFixture
     public void Triggers_hear_everything_in_order_with_the_button_that_did_it()
     {
         var trigger = Make<Widget>("t").Node.Add<EventTrigger>();
-        trigger.HoverOver.Add((Action)(() => Heard.Add("over")));
-        trigger.Pressed.Add((Action)(() => Heard.Add("press " + Pointer.Current.Id)));
-        trigger.Released.Add((Action)(() => Heard.Add("release")));
-        trigger.Clicked.Add((Action)(() => Heard.Add("click")));
-        trigger.HoverOut.Add((Action)(() => Heard.Add("out")));
+        trigger.HoverOver.Add(() => Heard.Add("over"));
+        trigger.Pressed.Add(() => Heard.Add("press " + Pointer.Current.Id));
+        trigger.Released.Add(() => Heard.Add("release"));
+        trigger.Clicked.Add(() => Heard.Add("click"));
+        trigger.HoverOut.Add(() => Heard.Add("out"));
         Click(0, 0, Key.MouseRight);
         Point(200, 0);
         Assert.Equal(["over", "press -2", "release", "click", "out"], Heard);
@@ -110,7 +110,7 @@ public sealed class PointerTests : InterfaceFixture
     {
         var slider = Make<Widget>("s").Node.Add<Slider>();
         slider.Steps = 11;
-        slider.Changed.Add((Action)(() => Heard.Add(slider.Value.ToString("0.0", System.Globalization.CultureInfo.InvariantCulture))));
+        slider.Changed.Add(() => Heard.Add(slider.Value.ToString("0.0", System.Globalization.CultureInfo.InvariantCulture)));
         Click(-18, 0);
         Click(-17, 0);
         Assert.Equal(["0.3"], Heard);
@@ -121,7 +121,7 @@ public sealed class PointerTests : InterfaceFixture
     {
         var input = Make<Widget>("i").Node.Add<TextInput>();
         input.NumbersOnly = true;
-        input.Submitted.Add((Action)(() => Heard.Add(input.Value)));
+        input.Submitted.Add(() => Heard.Add(input.Value));
         Input.Type("9");
         Click(0, 0);
         Input.Type("1x25");

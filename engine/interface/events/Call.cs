@@ -59,6 +59,15 @@ public sealed class Call
 
 public static class Calls
 {
+    public static void Add(this List<Call> calls, Action action) => calls.Add(new Call(action));
+
+    /// <summary>Replaces whatever was to be done.</summary>
+    public static void Set(this List<Call> calls, Action action)
+    {
+        calls.Clear();
+        calls.Add(new Call(action));
+    }
+
     /// <summary>Runs them in their order; one may change the list.</summary>
     public static void Run(this List<Call> calls, Node from)
     {

@@ -105,15 +105,18 @@ public static class Pointer
         if (Input.Scroll.Y != 0) Ask(Over, static (control, steps) => control.OnScroll(steps), Input.Scroll.Y);
     }
 
+    /// <summary>Whoever lies around what the mouse is over is hovered, too.</summary>
     private static void Hover(Node? over)
     {
         if (ReferenceEquals(over, Over)) return;
         var before = Over.Alive();
         Over = over;
         Current = Buttons[0];
-        Tell(before, static c => c.OnHover(false));
-        Tell(over, static c => c.OnHover(true));
+        for (var node = before; node is not null; node = node.Parent) if (!Holds(node, over)) Tell(node, static c => c.OnHover(false));
+        for (var node = over; node is not null; node = node.Parent) if (!Holds(node, before)) Tell(node, static c => c.OnHover(true));
     }
+
+    private static bool Holds(Node node, Node? inner) => inner is not null && (ReferenceEquals(node, inner) || inner.IsBelow(node));
 
     private static void Follow(Press press, Vector2 position, bool down, float slack)
     {

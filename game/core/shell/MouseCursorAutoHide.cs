@@ -12,7 +12,7 @@ public sealed class MouseCursorAutoHide : Behaviour
     private Vector2 _last_mouse_pos;
     private double _last_move_time;
 
-    private static bool needed => !MainGame.game_started || (!BaseGUI.all_guis_closed && !BaseGUI.opened_for_gamepad);
+    private static bool needed => !MainGame.game_started || (!BaseGUI.all_guis_closed && !BaseGUI.for_gamepad);
 
     protected override void OnWake() => _last_move_time = Time.Now;
 

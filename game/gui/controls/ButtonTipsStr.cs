@@ -1,0 +1,46 @@
+using System.Text;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The line of a window that says what the keys do just now.</summary>
+public sealed class ButtonTipsStr : Behaviour
+{
+    private const string SEPARATOR = "   ";
+
+    public Label? label;
+
+    public void Clear() => Show("");
+
+    public void Print(params ReadOnlySpan<GameKeyTip> tips) => Print(SEPARATOR, tips);
+
+    public void Print(List<GameKeyTip> tips, string separator) => Print(separator, [.. tips]);
+
+    public void Print(string separator, params ReadOnlySpan<GameKeyTip> tips)
+    {
+        var text = new StringBuilder();
+        for (var i = 0; i < tips.Length; i++)
+        {
+            var tip = tips[i].ToString();
+            text.Append(tip);
+            if (tip != "" && i < tips.Length - 1) text.Append(separator);
+        }
+        Show(text.ToString());
+    }
+
+    /// <summary>These leave the line as it is.</summary>
+    public void PrintClose(bool gamepad_only)
+    {
+    }
+
+    /// <inheritdoc cref="PrintClose"/>
+    public void PrintBack(bool gamepad_only)
+    {
+    }
+
+    private void Show(string text)
+    {
+        label ??= Get<Label>();
+        if (label != null) label.Text = text;
+    }
+}

@@ -1,0 +1,71 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A button of a <see cref="DialogButtonsGUI"/> row.</summary>
+public sealed class DialogButtonGUI : Behaviour
+{
+    private Label _label = null!;
+    private Button? _button;
+    private DialogButtonsGUI _gui = null!;
+    private int _overflow_width;
+    private Overflow _overflow;
+    private List<Widget> _widgets = [];
+    private int _anchor_top;
+    private int _anchor_bottom;
+
+    public void Init(DialogButtonsGUI gui)
+    {
+        _gui = gui;
+        _label = Node.Find("text label")?.Get<Label>() ?? Node.GetBelow<Label>(true)!;
+        _button = Node.GetBelow<Button>(true);
+        _widgets = Node.GetAllBelow<Widget>(true);
+        (_anchor_top, _anchor_bottom) = (_label.Top?.Offset ?? 0, _label.Bottom?.Offset ?? 0);
+        (_overflow_width, _overflow) = (_label.OverflowWidth, _label.Overflow);
+        if (_button != null) _button.Clicked.Set(OnClick);
+    }
+
+    /// <summary>An empty text takes the button away.</summary>
+    public void SetText(string text, bool translate)
+    {
+        (_label.Overflow, _label.OverflowWidth) = (_overflow, _overflow_width);
+        SetActive(text != "");
+        if (text == "") return;
+        _label.Text = translate ? NQL.L(text) : text;
+        NQL.EnsureLabelHasCorrectFont(_label, true);
+        _label.SetText();
+    }
+
+    public void SetActive(bool active)
+    {
+        Node.SetActive(active);
+        SetEnabled(active);
+    }
+
+    public void SetEnabled(bool active)
+    {
+        if (_button != null) _button.Usable = active;
+    }
+
+    public int GetWidth() => Node.ActiveSelf ? _label.Width : 0;
+
+    public void SetWidth(int width)
+    {
+        _label.Overflow = Overflow.ResizeHeight;
+        _label.Width = width;
+        UpdateAnchors();
+    }
+
+    public void RestoreHeight()
+    {
+        if (_label.Top != null) _label.Top.Offset = _anchor_top;
+        if (_label.Bottom != null) _label.Bottom.Offset = _anchor_bottom;
+    }
+
+    public void OnClick() => _gui.OnBtnClicked(this);
+
+    private void UpdateAnchors()
+    {
+        foreach (var widget in _widgets) widget.UpdateAnchors();
+    }
+}

@@ -1,0 +1,76 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The one window for messages and questions: <c>GUIElements.me.dialog.OpenYesNo("delete_slot", Delete)</c>.</summary>
+public class DialogGUI : BaseGUI
+{
+    public Label? label_1;
+    public Label? label_2;
+    public Label? label_3;
+
+    /// <summary>Stand between the texts.</summary>
+    public Label? stars_1;
+    public Label? stars_2;
+    public Table? table;
+    public Node? item_container;
+    public Node? button_separator;
+    public Node? ingredients_go;
+
+    private DialogButtonsGUI _dialog_buttons = null!;
+
+    public override void Init()
+    {
+        _dialog_buttons = Node.GetBelow<DialogButtonsGUI>(true)!;
+        _dialog_buttons.Init();
+        base.Init();
+    }
+
+    public void OpenOK(string text, Action? on_hide = null, string text2 = "", bool separate_with_stars = false, string text3 = "") =>
+        Open(text, "ok", null, "", null, on_hide, GameKey.Select, GameKey.Back, text2, separate_with_stars, text3);
+
+    public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null) =>
+        Open(text, "yes", delegate_1, "no", delegate_2, on_hide, GameKey.Select, GameKey.Back);
+
+    public void Open(string text, string option_1, Action? delegate_1, string option_2 = "", Action? delegate_2 = null, Action? on_hide = null,
+        GameKey key_1 = GameKey.None, GameKey key_2 = GameKey.None, string text2 = "", bool separate_with_stars = false, string text3 = "")
+    {
+        Open();
+        Write(label_1, text);
+        Write(label_2, text2);
+        Write(label_3, text3);
+        stars_1.Alive()?.Node.SetActive(separate_with_stars && text2 != "");
+        stars_2.Alive()?.Node.SetActive(separate_with_stars && text3 != "");
+        button_separator.Alive()?.SetActive(text2 != "");
+        ingredients_go.Alive()?.SetActive(false);
+        item_container.Alive()?.SetActive(false);
+        _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
+        LayOut();
+    }
+
+    /// <summary>Whoever asked must hear of every end, so leaving by any other way takes the option that means no.</summary>
+    public override void OnClosePressed() => _dialog_buttons.Dismiss();
+
+    private void Choose(Action? on_hide, Action? chosen)
+    {
+        if (!is_shown_and_top) return;
+        Hide(true);
+        on_hide?.Invoke();
+        chosen?.Invoke();
+    }
+
+    private static void Write(Label? label, string text)
+    {
+        if (label == null) return;
+        label.Node.SetActive(text != "");
+        label.Text = LocalizedLabel.ColorizeTags(NQL.L(text), LocalizedLabel.TextColor.Tutorial);
+        NQL.EnsureLabelHasCorrectFont(label, true);
+    }
+
+    private void LayOut()
+    {
+        table?.Reposition();
+        UpdateAllAnchors();
+        foreach (var button in Node.GetAllBelow<DialogButtonGUI>(true)) button.RestoreHeight();
+    }
+}

@@ -1,0 +1,86 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The top window's game keys, tried in this order. A handler that returns true takes the key from everybody else.
+public abstract partial class BaseGUI
+{
+    private OrderedDictionary<GameKey, Func<bool>> gamekey_delegates = [];
+    private readonly List<ScrollWithKeyboard> _keyboard_scrolls = [];
+
+    /// <summary>The focus moves with the keyboard's arrows, too, although nothing is latched to the gamepad.</summary>
+    protected virtual bool navigates_by_keyboard => false;
+
+    private bool can_navigate => gamepad_controller is { is_enabled: true } && (SnorvInput.gamepad_active || (navigates_by_keyboard && !for_gamepad));
+
+    private void FillKeyTable() => gamekey_delegates = new()
+    {
+        [GameKey.Select] = OnPressedSelect,
+        [GameKey.Back] = OnPressedBack,
+        [GameKey.Option1] = OnPressedOption1,
+        [GameKey.Option2] = OnPressedOption2,
+        [GameKey.SliderDec] = OnPressedSliderDec,
+        [GameKey.SliderInc] = OnPressedSliderInc,
+        [GameKey.PrevTab] = OnPressedPrevTab,
+        [GameKey.NextTab] = OnPressedNextTab,
+        [GameKey.PrevSubTab] = OnPressedPrevSubTab,
+        [GameKey.NextSubTub] = OnPressedNextSubTab,
+        [GameKey.Left] = OnPressedLeft,
+        [GameKey.Right] = OnPressedRight,
+        [GameKey.Up] = OnPressedUp,
+        [GameKey.Down] = OnPressedDown,
+    };
+
+    protected override void OnUpdate()
+    {
+        if (!is_shown_and_top) return;
+        foreach (var (key, handler) in gamekey_delegates)
+        {
+            if (SnorvInput.GetKeyDown(key) && handler()) SnorvInput.ClearKeyDown(key);
+        }
+        if (CanCloseWithRightClick() && Input.WasPressed(Key.MouseRight)) OnRightClick();
+        if (!for_gamepad) ScrollByKeyboard();
+    }
+
+    public virtual bool CanCloseWithRightClick() => false;
+    public virtual void OnRightClick() => OnClosePressed();
+
+    public virtual bool OnPressedSelect()
+    {
+        if (gamepad_controller is not { is_enabled: true, auto_select: true }) return false;
+        gamepad_controller.SelectFocusedItem();
+        return true;
+    }
+
+    public virtual bool OnPressedBack() => false;
+    public virtual bool OnPressedOption1() => false;
+    public virtual bool OnPressedOption2() => false;
+    public virtual bool OnPressedSliderDec() => false;
+    public virtual bool OnPressedSliderInc() => false;
+    public virtual bool OnPressedPrevTab() => false;
+    public virtual bool OnPressedNextTab() => false;
+    public virtual bool OnPressedPrevSubTab() => false;
+    public virtual bool OnPressedNextSubTab() => false;
+    public virtual bool OnPressedLeft() => Navigate(Direction.Left);
+    public virtual bool OnPressedRight() => Navigate(Direction.Right);
+    public virtual bool OnPressedUp() => Navigate(Direction.Up);
+    public virtual bool OnPressedDown() => Navigate(Direction.Down);
+
+    private bool Navigate(Direction direction)
+    {
+        if (!can_navigate) return false;
+        gamepad_controller!.Navigate(direction);
+        return true;
+    }
+
+    private void CollectKeyboardScrolls()
+    {
+        _keyboard_scrolls.Clear();
+        Node.GetAllBelow(_keyboard_scrolls, true);
+    }
+
+    private void ScrollByKeyboard()
+    {
+        foreach (var scroll in _keyboard_scrolls) scroll.Alive()?.Follow(SnorvInput.GetDirection());
+    }
+}

@@ -1,0 +1,126 @@
+using System.Reflection;
+using Hollowmere.Engine;
+using Kestrune.Port;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The registry of all windows: everybody reaches a window as <c>GUIElements.me.dialog</c>. It stands at the top of the
+/// GUI scene and initialises each window once, in a fixed order. A new window needs a public field here and, when its
+/// name is not there yet, a place in <see cref="_init_order"/>.
+/// </summary>
+public partial class GUIElements : Behaviour
+{
+    /// <summary>Later windows find the earlier ones ready. A name without a field is a window that is not built yet.</summary>
+    private static readonly string[] _init_order =
+    [
+        "text_window", "cinematic_text", "sleep_gui", "waiting_gui", "craft", "global_craft_control_gui", "resource_based_craft",
+        "pray_craft", "mixed_craft", "body_craft", "inventory", "equip_to_toolbar", "vendor", "chest", "item_count",
+        "effect_bubbles", "buffs", "hud", "drop_collect",
+        "autopsy", "soul_extractor_gui", "soul_container_gui", "soul_healer_gui", "organ_enhancer_gui",
+        "tech_tree", "build_mode_gui", "quest_list", "tutorial_arrow", "drop_res_hint", "body_storage", "mixed_craft_tabbed",
+        "bubble_widgets_container", "tooltip_bubble", "context_menu_bubble", "interaction_bubble", "speech_bubble", "multi_answer",
+        "corner_talk", "relation", "relation_additional", "game_gui", "main_menu", "ingame_menu", "options", "controls", "saves", "grave",
+        "resource_picker", "live_streaming", "dialog", "tech_dialog", "tutorial", "loading", "pray_report", "tavern_event_report",
+        "builds", "buffs_bar", "fishing", "map", "porter_station", "resurrection_gui", "rat_cell_gui", "illustrations_gui",
+        "tutorial_windows_gui", "npcs_list", "time_machine_gui",
+    ];
+
+    private static GUIElements? _instance;
+
+    /// <summary>The screen's size in units; what belongs to the screen's edges is tied to it.</summary>
+    public Widget? screen_size_widget;
+    public Label? time_label;
+    public Panel? black_background;
+    public DiskIndicatorGUI? disk_indicator;
+
+    public MainMenuGUI main_menu = null!;
+    public InGameMenuGUI ingame_menu = null!;
+    public OptionsMenuGUI options = null!;
+    public LiveStreamingGUI live_streaming = null!;
+    public ControlsWindowGUI controls = null!;
+    public SaveSlotsMenuGUI saves = null!;
+    public DialogGUI dialog = null!;
+    public LoadingGUI loading = null!;
+    public CreditsGUI credits = null!;
+    public HUD hud = null!;
+
+    [Runtime] public bool hud_enabled = true;
+
+    private bool _initialized;
+
+    /// <summary>No window sounds meanwhile.</summary>
+    public static bool gui_is_initializing { get; private set; }
+
+    /// <summary>There is none before the GUI scene is loaded.</summary>
+    public static GUIElements me => _instance.Alive() ?? (_instance = Scenes.Find<GUIElements>(true))!;
+
+    /// <summary>Another device would change how the open windows look. The main menu alone can follow it.</summary>
+    public static bool dont_allow_change_input_method =>
+        BaseGUI.opened_windows.Count > 1 || (BaseGUI.opened_windows.Count == 1 && BaseGUI.opened_windows[0] is not MainMenuGUI);
+
+    /// <summary>Prepares all windows. Calling it again only sets the elements that never change their state.</summary>
+    public void Init()
+    {
+        UpdateAlwaysActive();
+        if (_initialized) return;
+        _initialized = true;
+        _instance = this;
+        Link();
+        RecalcScreenResolution(-1, -1);
+        disk_indicator.Alive()?.Node.SetActive(false);
+        gui_is_initializing = true;
+        if (HostProfile.IsPhone) AndroidMobileUiElements.Build(Node);
+        SnorvInput.on_input_changed += BaseGUI.UpdateSourceType;
+        InitWindows();
+        hud.Open();
+        UpdateGUISizeSettings();
+        if (MainGame.loaded_from_scene_main) main_menu.Open(true);
+        UITextStyles.me.Alive()?.Node.SetActive(false);
+        credits.Init();
+        black_background.Alive()?.Node.SetActive(false);
+        gui_is_initializing = false;
+        UpdateLanguageChangeForAllBaseGUI();
+    }
+
+    public void InitAtGameStart()
+    {
+    }
+
+    /// <summary>A field that the scene leaves open takes the first behaviour of its class.</summary>
+    private void Link()
+    {
+        foreach (var field in typeof(GUIElements).GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (!typeof(Behaviour).IsAssignableFrom(field.FieldType) || field.GetValue(this) is Behaviour { IsDestroyed: false }) continue;
+            field.SetValue(this, Node.GetAllBelow<Behaviour>(true).Find(b => b.GetType() == field.FieldType));
+        }
+    }
+
+    private void InitWindows()
+    {
+        foreach (var name in _init_order)
+        {
+            if (typeof(GUIElements).GetField(name)?.GetValue(this) is not Behaviour { IsDestroyed: false } element) continue;
+            if (element is IGUIElement window) window.Init();
+            else Log.Error($"{name} cannot be initialised: it is no {nameof(IGUIElement)}");
+        }
+    }
+
+    private void UpdateAlwaysActive()
+    {
+        foreach (var element in Node.GetAllBelow<AlwaysActiveOrInactive>(true)) element.UpdateState();
+    }
+
+    protected override void OnEnable()
+    {
+        _instance ??= this;
+        UpdateAlwaysActive();
+    }
+
+    protected override void OnDestroy()
+    {
+        SnorvInput.on_input_changed -= BaseGUI.UpdateSourceType;
+        if (ReferenceEquals(_instance, this)) _instance = null;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Hollowmere;
+
+/// <summary>The window in which the keyboard gets other keys.</summary>
+public sealed class ControlsWindowGUI : BaseMenuGUI
+{
+    private ControlsGUI _page = null!;
+
+    public override void Init()
+    {
+        _page = Node.GetBelow<ControlsGUI>(true)!;
+        base.Init();
+    }
+
+    public void OnPressedReset() => _page.ResetKeyBindings();
+
+    /// <summary>While a line waits for its key, Escape only means that line.</summary>
+    public override bool OnPressedBack()
+    {
+        if (!_page.is_rebinding) OnClosePressed();
+        return true;
+    }
+
+    public void OnBackBtnClicked() => OnClosePressed();
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The credits: to be leafed through from the main menu, or rolling at the end of the story.</summary>
+public sealed class CreditsGUI : BaseGUI
+{
+    private const float FADE_TIME = 1;
+    private const int GAP = 10;
+
+    /// <summary>Holds all lines and moves.</summary>
+    public Node obj = null!;
+    public Widget first_line = null!;
+    public Widget last_line = null!;
+    public Node? black;
+
+    /// <summary>Units a second.</summary>
+    public float scroll_speed = 20;
+
+    private float _y;
+    private float _y0;
+    private bool _scrolling;
+    private bool _return_to_main_menu_on_hide;
+
+    private static float ViewHeight => InterfaceRoot.ScreenSize.Y;
+
+    public override void Open()
+    {
+        _return_to_main_menu_on_hide = false;
+        Open(false);
+        if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
+        _y0 = (-ViewHeight / 2) - first_line.Node.LocalPosition.Y - GAP;
+        PositionCredits((ViewHeight / 2) - first_line.Height);
+        _scrolling = true;
+        black.Alive()?.SetActive(false);
+    }
+
+    /// <summary>The end of the story; closing leads back to the main menu.</summary>
+    public void OpenScrolling()
+    {
+        _return_to_main_menu_on_hide = true;
+        Open(false);
+        PositionCredits((-ViewHeight / 2) - GAP);
+        _y0 = _y;
+        _scrolling = true;
+        black.Alive()?.SetActive(true);
+        GUIElements.me.ingame_menu.SetControllsActive(false);
+    }
+
+    public override bool OnPressedBack()
+    {
+        if (_return_to_main_menu_on_hide) Hide(true);
+        else GUIElements.me.main_menu.OnBackFromCredits();
+        return true;
+    }
+
+    public override void OnClosePressed() => OnPressedBack();
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        var return_to_main_menu = _return_to_main_menu_on_hide;
+        _return_to_main_menu_on_hide = _scrolling = false;
+        base.Hide(play_hide_sound);
+        if (return_to_main_menu) GUIElements.me.ingame_menu.ReturnToMainMenu();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!_scrolling) return;
+        if (_return_to_main_menu_on_hide || Input.Touches.Count != 1) Roll();
+        else Drag(Input.Touches[0]);
+        Place();
+    }
+
+    private void Roll()
+    {
+        _y += Time.UnscaledDelta * scroll_speed;
+        if (_y > (ViewHeight / 2) + last_line.Height - last_line.Node.LocalPosition.Y) _y = _y0;
+    }
+
+    private Vector2 _last_touch;
+
+    private void Drag(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Moved) _y += (touch.Position.Y - _last_touch.Y) * ViewHeight / Screen.Height;
+        _last_touch = touch.Position;
+        var lower = (ViewHeight / 2) - first_line.Height - first_line.Node.LocalPosition.Y;
+        var upper = MathF.Max(lower, last_line.Height - (ViewHeight / 2) - last_line.Node.LocalPosition.Y);
+        _y = Math.Clamp(_y, lower, upper);
+    }
+
+    private void PositionCredits(float first_line_y)
+    {
+        _y = first_line_y - first_line.Node.LocalPosition.Y;
+        Place();
+    }
+
+    private void Place() => obj.LocalPosition = new(0, MathF.Round(_y));
+}

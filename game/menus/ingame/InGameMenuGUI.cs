@@ -1,0 +1,92 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The pause menu. While it is there the game stands still and the music is muffled.</summary>
+public sealed class InGameMenuGUI : BaseMenuGUI
+{
+    public Label? label_save_and_exit;
+
+    /// <summary>Has the focus again after a window that the menu opened.</summary>
+    private GamepadNavigationItem? _stored_focus;
+
+    public override void Open()
+    {
+        base.Open();
+        MainGame.SetPausedMode(true);
+        SmartAudioEngine.me?.SetDullMusicMode(true);
+        PlatformSpecific.SetGameStatus(GameEvents.GameStatus.InMenu);
+        if (for_gamepad && _stored_focus is { available: true }) gamepad_controller?.SetFocusedItem(_stored_focus);
+        _stored_focus = null;
+    }
+
+    public override void OnAboveWindowClosed() => Open();
+
+    public override void OnClosePressed()
+    {
+        _stored_focus = null;
+        base.OnClosePressed();
+        SmartAudioEngine.me?.SetDullMusicMode(false);
+    }
+
+    public override bool OnPressedBack()
+    {
+        OnClosePressed();
+        return true;
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        MainGame.SetPausedMode(false);
+        base.Hide(play_hide_sound);
+        PlatformSpecific.SetGameStatus(GameEvents.GameStatus.InGame);
+    }
+
+    public void OnPressedContinue() => OnClosePressed();
+
+    public void OnPressedOptions()
+    {
+        StepAside();
+        GUIElements.me.options.Open();
+    }
+
+    public void OpenControlsHelpWindow()
+    {
+        StepAside();
+        GUIElements.me.controls.Open();
+        MainGame.SetPausedMode(true);
+    }
+
+    public void OnPressedSaveAndExit()
+    {
+        SetControllsActive(false);
+        OnClosePressed();
+        GUIElements.me.dialog.OpenYesNo($"{NQL.L("exit_menu_confirm_txt")}\n\n{NQL.L("exit_menu_confirm")}",
+            () => LoadingGUI.Show(ReturnToMainMenu), on_hide: () => SetControllsActive(true));
+    }
+
+    public void OnPressedRestart()
+    {
+        Hide(true);
+        MainGame.me.RestartDemoBuild();
+    }
+
+    /// <summary>Nothing is saved on this way: the game keeps what was saved when the player last slept.</summary>
+    public void ReturnToMainMenu()
+    {
+        _stored_focus = null;
+        Log.Info("ReturnToMainMenu");
+        SetControllsActive(true);
+        GUIElements.me.saves.StopPlayingGame();
+        GUIElements.me.main_menu.Open(switch_music: true);
+        LoadingGUI.Hide();
+        RefugeesCampEngine.DeInit();
+    }
+
+    /// <summary>Out of sight, but still on the stack: the game stays paused under the window to come.</summary>
+    private void StepAside()
+    {
+        if (for_gamepad) _stored_focus = gamepad_controller?.focused_item;
+        Node.SetActive(false);
+    }
+}

@@ -1,0 +1,73 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The story before the first day: an animation in a scene of its own, with subtitles.</summary>
+public sealed class Intro : Behaviour
+{
+    private const float APPEAR_TIME = 0.3f;
+    private const float DISAPPEAR_TIME = 1;
+
+    private static Intro? _me;
+    private static Action? _on_finished;
+
+    /// <summary>Set by a new game.</summary>
+    public static bool need_show_first_intro;
+
+    public TitleScreenCamera? intro_camera;
+    public Label subtitle_text = null!;
+    public Animator animator = null!;
+
+    protected override void OnWake()
+    {
+        Log.Info("Intro awake");
+        _me = this;
+        if (MainGame.me == null) return;
+        Log.Info("Loaded from the MainGame");
+        Node.SetActive(false);
+    }
+
+    public static void ShowIntro(Action? on_finished, bool no_words = false, bool stop_all_playlist = true)
+    {
+        if (!need_show_first_intro)
+        {
+            on_finished?.Invoke();
+            return;
+        }
+        if (_me == null) _me = Scenes.Find<Intro>(true);
+        if (_me == null)
+        {
+            Log.Info("ShowIntro, me is null");
+            on_finished?.Invoke();
+            return;
+        }
+        if (stop_all_playlist) SmartAudioEngine.StopAllPlaylists();
+        _on_finished = on_finished;
+        _me!.Node.SetActive(true);
+        _me.animator.SetTrigger(no_words ? "start_no_words" : "start");
+        SmartAudioEngine.me?.TransitionToSnapshot("DisabledSoundFXLowPass", 0);
+    }
+
+    /// <summary>Called by the animation's last state.</summary>
+    public static void OnIntroAnimationFinished()
+    {
+        Log.Info("OnIntroAnimationFinished");
+        if (MainGame.me == null) return;
+        _me.Alive()?.Node.SetActive(false);
+        var on_finished = _on_finished;
+        _on_finished = null;
+        on_finished?.Invoke();
+    }
+
+    /// <summary>Called by the animation.</summary>
+    public void ShowSubtitleText(string lng_id)
+    {
+        NQL.EnsureLabelHasCorrectFont(subtitle_text, true);
+        subtitle_text.Text = NQL.L(lng_id);
+        subtitle_text.Node.SetActive(true);
+        WidgetExtensions.ChangeAlpha(subtitle_text, 0, 1, APPEAR_TIME, apply_from_before_delay: true);
+    }
+
+    /// <inheritdoc cref="ShowSubtitleText"/>
+    public void SubtitleTextDisappear() => WidgetExtensions.ChangeAlpha(subtitle_text, subtitle_text.Alpha, 0, DISAPPEAR_TIME);
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The first window of the game, and the one to which every way out of a game leads back.</summary>
+public sealed class MainMenuGUI : BaseMenuGUI
+{
+    /// <summary>Where players talk about the game.</summary>
+    public string feedback_url = "";
+    public SimpleUITable? buttons_table;
+    public MenuItemGUI? mm_profiles;
+    public MenuItemGUI? mm_exit;
+    public Label? version_txt;
+
+    /// <summary>Move together with the menu on wide screens.</summary>
+    public Node[] logos_dlc = [];
+
+    private NewsGUI? _news_gui;
+    private MainMenuLogoController? _main_menu_logo_controller;
+    private GamepadNavigationItem? _last_focused_item;
+    private float shift;
+
+    public override void Init()
+    {
+        _news_gui = Node.GetBelow<NewsGUI>(true);
+        _news_gui?.Init();
+        _main_menu_logo_controller = Node.GetBelow<MainMenuLogoController>(true);
+        ShiftMenuElementsForSmallResolution();
+        base.Init();
+    }
+
+    public override void Open() => Open(switch_music: false);
+
+    /// <summary>The menu's music begins anew only for who comes from somewhere else.</summary>
+    public new void Open(bool switch_music)
+    {
+        Log.Info($"Open main menu, switch_music = {switch_music}");
+        GameSettings.me.ApplyVolume();
+        MainGame.game_started = false;
+        ShowVersion();
+        base.Open();
+        SnorvInput.on_input_changed -= OnInputSourceChanged;
+        SnorvInput.on_input_changed += OnInputSourceChanged;
+        MainGame.me.Alive()?.world_root.Alive()?.SetActive(false);
+        _main_menu_logo_controller?.ShowLogos();
+        mm_profiles.Alive()?.Node.SetActive(false);
+        mm_exit.Alive()?.Node.SetActive(true);
+        RefreshMenuNavigation();
+        if (for_gamepad && _last_focused_item is { available: true } last) gamepad_controller?.SetFocusedItem(last);
+        if (switch_music) SmartAudioEngine.PlayOnlyPlaylist("menu", "menu");
+        _news_gui?.Open();
+        TitleScreen.Show();
+        PlatformSpecific.SetGameStatus(GameEvents.GameStatus.InMenu);
+        GUIElements.CloseAllInGameWindows();
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        _news_gui?.Hide();
+        SnorvInput.on_input_changed -= OnInputSourceChanged;
+        if (play_hide_sound && for_gamepad) _last_focused_item = gamepad_controller?.focused_item;
+        base.Hide(play_hide_sound);
+    }
+
+    /// <summary>Here alone the player may change the device with the window open.</summary>
+    public override void OnInputSourceChanged()
+    {
+        if (!is_shown_and_top) return;
+        UpdateSourceType(force: true);
+        InitPlatformDependentStuff();
+        SnorvInput.ClearAllKeysDown();
+        SnorvInput.WaitForReleaseNavigationKeys();
+        RefreshMenuNavigation();
+    }
+
+    public override void UpdatTip(bool select_active)
+    {
+    }
+
+    public void OnPressedPlay() => GUIElements.me.saves.Open();
+    public void OnPressedContinue() => GUIElements.me.saves.Open();
+
+    public void OnPressedOptions()
+    {
+        Hide(true);
+        GUIElements.me.options.Open();
+    }
+
+    public void OnPressedLiveStreaming()
+    {
+        Hide(true);
+        GUIElements.me.live_streaming.Open();
+    }
+
+    public void OnPressedCredits()
+    {
+        Hide(true);
+        GUIElements.me.credits.Open();
+        GUIElements.me.hud.Hide();
+    }
+
+    public void OnBackFromCredits()
+    {
+        Open(switch_music: false);
+        GUIElements.me.credits.Hide(true);
+    }
+
+    public void OnPressedExit() => Host.Quit();
+
+    public void OnLeaveFeedbackButtonPressed() => SystemBrowser.Open(feedback_url);
+
+    /// <summary>On a wide picture the menu moves down, away from the logo.</summary>
+    public void ShiftMenuElementsForSmallResolution()
+    {
+        if (Screen.Width <= 1.5f * Screen.Height) return;
+        var wanted = Screen.Width switch { <= 1366 => -55, <= 1920 => -50, _ => 0 };
+        var by = wanted - shift;
+        shift = wanted;
+        Node?[] moved = [buttons_table.Alive()?.Node, version_txt.Alive()?.Node, _main_menu_logo_controller.Alive()?.Node, .. logos_dlc];
+        foreach (var node in moved) if (node != null) node.LocalPosition += new System.Numerics.Vector2(0, by);
+    }
+
+    private void ShowVersion()
+    {
+        if (version_txt == null) return;
+        var version = SnorvConsts.VERSION.ToString("0.000#", CultureInfo.InvariantCulture);
+        version_txt.Text = $"ver. {version} · {(HostProfile.IsPhone ? "Android " : "")}{ProjectTools.ApplicationVersion}";
+    }
+}

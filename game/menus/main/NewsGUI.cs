@@ -1,0 +1,11 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The place for news in the main menu. There are none, so it stays hidden.</summary>
+public sealed class NewsGUI : Behaviour
+{
+    public void Init() => Hide();
+    public void Open() => Hide();
+    public void Hide() => Node.SetActive(false);
+}

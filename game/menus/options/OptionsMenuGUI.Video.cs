@@ -1,0 +1,113 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The picture's settings. A change is tried out for some seconds: whoever cannot see it any more gets the old one back.
+public sealed partial class OptionsMenuGUI
+{
+    private const float REVERT_SETTINGS_TIME = 10;
+
+    private static readonly string[] _screen_modes = ["Borderless", "Fullscreen", "Windowed"];
+    private static readonly string[] _cursor_modes = ["Default", "Hardware", "Software"];
+    private static readonly string[] _vsync_modes = ["vsync_off", "vsync_on"];
+
+    public MenuItemGUI resolution_switcher = null!;
+    public MenuItemGUI screen_mode_switcher = null!;
+    public MenuItemGUI vsync_mode_switcher = null!;
+    public MenuItemGUI cursor_mode_switcher = null!;
+
+    private string[] _resolutions = [];
+    private int _screen_mode_index;
+    private int _cursor_mode_index;
+    private int _vsync_mode_index;
+    private int _screen_res_index;
+    private int _cur_screen_res_index;
+    private double _revert_time_start;
+    private bool _revert_dialog_closed_with_button;
+
+    private bool video_changed =>
+        _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != (int)GameSettings.me.cursor_mode
+        || _vsync_mode_index != GameSettings.me.vsync_mode || _screen_res_index != _cur_screen_res_index;
+
+    private void SetupVideo()
+    {
+        _screen_mode_index = GameSettings.me.screen_mode;
+        _cursor_mode_index = (int)GameSettings.me.cursor_mode;
+        _vsync_mode_index = GameSettings.me.vsync_mode;
+        SetupResolution();
+        SetupChoice(screen_mode_switcher, _screen_modes, _screen_mode_index, index => _screen_mode_index = index);
+        SetupChoice(vsync_mode_switcher, _vsync_modes, _vsync_mode_index, index => _vsync_mode_index = index);
+        SetupChoice(cursor_mode_switcher, _cursor_modes, _cursor_mode_index, index => _cursor_mode_index = index);
+    }
+
+    private void SetupResolution()
+    {
+        _resolutions = ResolutionConfig.GetResolutionsStringArray();
+        var current = GameSettings.current_resolution?.GetResolutionName() ?? "";
+        Log.Info($"Current resolution name = {current}, {GameSettings.current_resolution}");
+        _screen_res_index = _cur_screen_res_index = Math.Max(0, Array.IndexOf(_resolutions, current));
+        if (_resolutions.Length == 0) return;
+        resolution_switcher.SetupOptions(_screen_res_index, _resolutions.Length - 1, _resolutions[_screen_res_index], (index, label) =>
+        {
+            label.Text = _resolutions[index];
+            _screen_res_index = index;
+        }, call_onchanged_on_init: true);
+    }
+
+    private static void SetupChoice(MenuItemGUI row, string[] texts, int current, Action<int> choose) =>
+        row.SetupOptions(current, texts.Length - 1, "", (index, label) =>
+        {
+            label.Text = NQL.L(texts[index]);
+            choose(index);
+        }, call_onchanged_on_init: true);
+
+    public void ShowVideoOptionsConfirmationWindow(Action on_closed)
+    {
+        var resolution = ResolutionConfig.GetResolutionByIndex(_screen_res_index);
+        GameSettings.ApplyCustomScreenParameters((GameSettings.ScreenMode)_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index,
+            resolution.x, resolution.y, _vsync_mode_index);
+        _revert_time_start = Time.UnscaledNow;
+        _revert_dialog_closed_with_button = false;
+        var from_pause = GUIElements.me.ingame_menu.is_shown;
+        if (from_pause) GUIElements.me.ingame_menu.Hide(false);
+        GUIElements.me.dialog.Open("video_changed", "apply", () => ApplyVideo(resolution, from_pause, on_closed), "revert", RevertVideo,
+            () => _revert_dialog_closed_with_button = true, GameKey.Select, GameKey.Back);
+        UpdateTimerInVideoSettingsDialog(REVERT_SETTINGS_TIME);
+        NQTimer.AddConditionalChecker(() => _revert_dialog_closed_with_button, CountDown, null);
+    }
+
+    public void UpdateTimerInVideoSettingsDialog(float time_left)
+    {
+        if (GUIElements.me.dialog.label_1 is { } label)
+            label.Text = LocalizedLabel.ColorizeTags(NQL.L("video_changed", $"<{(int)MathF.Ceiling(time_left)}>"), LocalizedLabel.TextColor.Tutorial);
+    }
+
+    private void CountDown()
+    {
+        if (_revert_dialog_closed_with_button) return;
+        var time_left = (float)(_revert_time_start - Time.UnscaledNow) + REVERT_SETTINGS_TIME;
+        UpdateTimerInVideoSettingsDialog(time_left);
+        if (time_left > 0) return;
+        _revert_dialog_closed_with_button = true;
+        GUIElements.me.dialog.Hide(true);
+        RevertVideo();
+    }
+
+    private void ApplyVideo(ResolutionConfig resolution, bool from_pause, Action on_closed)
+    {
+        var settings = GameSettings.me;
+        (settings.screen_mode, settings.cursor_mode, settings.vsync_mode) = (_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index, _vsync_mode_index);
+        (settings.res_x, settings.res_y) = (resolution.x, resolution.y);
+        GameSettings.Save();
+        GUIElements.me.main_menu.ShiftMenuElementsForSmallResolution();
+        if (from_pause) GUIElements.me.ingame_menu.Open();
+        else on_closed();
+    }
+
+    /// <summary>Back to the choice, with the old picture.</summary>
+    private void RevertVideo()
+    {
+        GameSettings.me.ApplyScreenMode();
+        Open();
+    }
+}

@@ -1,0 +1,75 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// From the chosen row to a save in memory, behind the loading screen.
+public sealed partial class SaveSlotsMenuGUI
+{
+    private const float LOADING_STEP = 0.05f;
+
+    public void OnSelectSlotPressed(SaveSlotData? data)
+    {
+        Log.Info($"OnSelectSlotPressed, null = {data == null}");
+        Hide(true);
+        LoadingGUI.Show(() =>
+        {
+            LoadingGUI.ShowBlackBackground(true, false);
+            if (data == null)
+            {
+                HideWithMainMenu();
+                GUIElements.me.hud.Hide();
+                OnNewGame(StartPlayingGame);
+            }
+            else OnLoadSlot(data, StartPlayingGame);
+        });
+        LoadingGUI.LinkAsyncProcess(null);
+        LoadingGUI.ShowProgressBar();
+    }
+
+    /// <summary>A new game is saved at once, so that it has a slot of its own.</summary>
+    public void OnNewGame(Action on_loaded) => GameSave.CreateNewSave(() =>
+    {
+        MainGame.me.player = null;
+        Intro.need_show_first_intro = true;
+        PlatformSpecific.SaveGame(null, MainGame.me.save, slot =>
+        {
+            MainGame.me.save_slot = slot;
+            GUIElements.me.hud.Hide();
+            on_loaded();
+        });
+    });
+
+    public void OnLoadSlot(SaveSlotData data, Action on_loaded)
+    {
+        Intro.need_show_first_intro = false;
+        PlatformSpecific.LoadGame(data, save =>
+        {
+            if (save == null)
+            {
+                PlatformSpecific.ShowLoadError();
+                return;
+            }
+            MainGame.me.save = save;
+            NQTimer.AddTimer(0, () =>
+            {
+                LoadingGUI.IncreaseProgressBar(LOADING_STEP);
+                save.map.RestoreScene();
+                NQTimer.AddTimer(0, () =>
+                {
+                    LoadingGUI.IncreaseProgressBar(LOADING_STEP);
+                    on_loaded();
+                });
+            });
+        });
+    }
+
+    public void OnSaveSlot() => PlatformSpecific.SaveGame(null, MainGame.me.save, _ => PlatformSpecific.ReadSaveSlots(OnSlotsLoaded));
+
+    /// <summary>Called before the world of a game is cleared.</summary>
+    public static void PrepareScene()
+    {
+        Log.Info("PrepareScene");
+        CraftComponent.ClearCraftsListOnGameStart();
+        MainGame.game_started = false;
+    }
+}

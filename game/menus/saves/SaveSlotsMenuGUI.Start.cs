@@ -1,0 +1,152 @@
+using Hollowmere.Engine;
+using SmartPools;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The save in memory becomes a running world. Each step runs on a later tick than the one before, so that the loading
+/// bar can move; what a step does, it does in this order.
+/// </summary>
+public sealed partial class SaveSlotsMenuGUI
+{
+    private const long FIRST_UNIQUE_ID = 500000;
+    private const string RESPAWN_POINT = "gd_player_respawn";
+
+    public void StartPlayingGame()
+    {
+        Log.Info("Loading: StartPlayingGame");
+        LoadingGUI.SetProgressBar(0.4f);
+        var save = MainGame.me.save;
+        if (save.unique_id_iterator == -1) save.unique_id_iterator = FIRST_UNIQUE_ID;
+        UniqueID.SetIterator(save.unique_id_iterator);
+        MainGame.SetPausedMode(false);
+        MainGame.game_started = false;
+        GUIElements.me.hud_enabled = true;
+        if (GUIElements.me.hud.Get<Panel>() is { } hud) hud.Alpha = 1;
+        EnvironmentEngine.Init();
+        KickComponent.ResetAtGameStart();
+        ChunkManager.ClearChunksList();
+        World.FindAndRemovePlayerPrefab();
+        save.dungeons.SetGlobalSeed(save.dungeon_seed);
+        QuestListGUI.ResetAtGameStart();
+        save.known_npcs.GetOrCreateNPC("player");
+        MimicAnimationController.Init();
+        FlowScriptEngine.SetEnabled(true);
+        EasySpriteCollectionManager.EnsureAllAtlasesLoaded(() =>
+        {
+            LoadingGUI.SetProgressBar(0.45f);
+            NQTimer.AddTimer(0, PreWarmObjects);
+        });
+    }
+
+    private void PreWarmObjects()
+    {
+        Log.Info("Loading: StartPlayingGame 2");
+        LoadingGUI.SetProgressBar(0.5f);
+        NQTimer.AddTimer(0, () =>
+        {
+            GameAwakenerEngine.ScanMap();
+            LoadingGUI.SetProgressBar(0.6f);
+            GameAwakenerEngine.PreWarm();
+            NQTimer.AddConditionalChecker(static () => GameAwakenerEngine.prewarm_finished, ShowPreWarming, ScanPaths);
+        });
+    }
+
+    private static void ShowPreWarming()
+    {
+        var all = GameAwakenerEngine.was_objects_to_prewarm;
+        if (all != 0) LoadingGUI.SetProgressBar(0.6f + (0.2f * (1 - (GameAwakenerEngine.left_objects_to_prewarm / (float)all))));
+    }
+
+    private void ScanPaths()
+    {
+        LoadingGUI.SetProgressBar(0.8f);
+        NQTimer.AddTimer(0, () =>
+        {
+            AStarTools.InitialAstarScan();
+            LoadingGUI.IncreaseProgressBar(0.05f);
+            NQTimer.AddTimer(0, BuildWorld);
+        });
+    }
+
+    private void BuildWorld()
+    {
+        var game = MainGame.me;
+        var save = game.save;
+        AStarTools.FlushGraphUpdates();
+        DropsList.RemoveAllDropsFromTheScene();
+        WorldMap.RescanGDPoints();
+        GDPoint.RestoreGDPointsState();
+        save.PrepareAfterLoad();
+        game.world_root.Alive()?.SetActive(true);
+        WorldZone.InitZonesSystem();
+        ChunkManager.RescanAllObjects();
+        WorldGameObject.InitAllWorldWGOs();
+        WorldZone.RecalculateAllZones();
+        PlayerComponent.SpawnPlayer(true, save.GetSavedPlayerInventory());
+        save.quests.InitQuestSystem();
+        save.ApplyCurrentEnvironmentPreset();
+        HideWithMainMenu();
+        GUIElements.me.hud.Hide();
+        MainGame.game_started = true;               // the registries only fill for a running game
+        WorldMap.RescanWGOsList();
+        WorldMap.RescanSpawnersList();
+        WorldMap.FromGameSave(save);
+        WorldMap.RescanDropItemsList();
+        QuestListGUI.Redraw();
+        LeaveTrailComponent.RemoveAllTrailsFromTheScene();
+        ObjectDynamicShadow.InitOnGameStart();
+        WorldMap.RestoreBubbles();
+        MainGame.game_started = false;
+        WorldMap.DeserializeAllLinkedWorkers();
+        SaveGameFixer.OnAfterAllInits();
+        CameraTools.Init();
+        save.map.DeserializeTechPoints();
+        save.players_tavern_engine.Init();
+        RefugeesCampEngine.Init();
+        NQTimer.AddTimer(0, ShowIntro);
+    }
+
+    private void ShowIntro()
+    {
+        Log.Info("Loading: StartPlayingGame 3");
+        LoadingGUI.SetProgressBar(1);
+        LoadingGUI.Hide();
+        Intro.ShowIntro(EnterWorld, no_words: false, stop_all_playlist: true);
+    }
+
+    private void EnterWorld()
+    {
+        Log.Info("Loading: StartPlayingGame 4");
+        MainGame.game_started = true;
+        GUIElements.me.hud.Open();
+        BuffsGUI.Redraw();
+        if (MainGame.loaded_from_scene_main) GoToBed();
+        GameAwakenerEngine.StartRestoringSimplifiedObjects();
+        NQTimer.AddTimer(0.05f, BeginToPlay);
+    }
+
+    /// <summary>The player wakes beside the bed in which the game was saved.</summary>
+    private static void GoToBed()
+    {
+        if (MainGame.me.player is not { } player || player == null) return;
+        var bed = player.GetParamInt("sleep_bed_number");
+        player.TeleportToGDPoint(bed <= 0 ? RESPAWN_POINT : $"{RESPAWN_POINT}_{bed}");
+    }
+
+    private static void BeginToPlay()
+    {
+        var save = MainGame.me.save;
+        SmartAudioEngine.PlayOnlyPlaylist("music", "main");
+        save.quests.CheckKeyQuests("game_start");
+        save.game_logics.Init();
+        MainGame.me.player.Alive()?.data.SetParam("speed", SnorvConsts.PLAYER_SPEED);
+        MainGame.OnGameStartedPlaying();
+        SmartPooler.PausePool<WorldGameObject>();
+        PlatformSpecific.SetGameStatus(GameEvents.GameStatus.InGame);
+        FlowScriptEngine.StartAllBehaviours();
+        NQTimer.AddTimer(0.1f, static () => LoadingGUI.ShowBlackBackground(false, true));
+        save.LateSaveFixer();
+        save.GlobalEventsCheck();
+    }
+}

@@ -1,0 +1,31 @@
+using Hollowmere.Engine;
+using SmartPools;
+
+namespace Hollowmere;
+
+public sealed partial class SaveSlotsMenuGUI
+{
+    /// <summary>Takes the running game down, in this order. Nothing is saved.</summary>
+    public void StopPlayingGame()
+    {
+        Log.Info("StopPlayingGame");
+        TutorialArrowGUI.AttachToWGO(null, null);
+        GUIElements.me.overhead.Alive()?.Node.SetActive(false);
+        MainGame.game_started = false;
+        FlowScriptEngine.SetEnabled(false);
+        GameAwakenerEngine.Stop();
+        MultiAnswerGUI.HideAnyctive();
+        BuffsGUI.Redraw();
+        ItemsDurabilityManager.Stop();
+        DropResHint.DestroyAll();
+        InteractionBubbleGUI.DestroyAll();
+        DropsList.RemoveAllDropsFromTheScene();
+        TechPointsDrop.DestroyAllTechspointsBeforeGameExit();
+        EnvironmentEngine.ResetStates();
+        SmartPooler.ResumePool<WorldGameObject>();
+        TechPointDrop.DestroyAll();
+        FlowScriptEngine.StopAllBehaviours();
+        SubsceneLoadManager.UnloadAllScenes();
+        SmartAudioEngine.me?.StopAllSmartSounds();
+    }
+}

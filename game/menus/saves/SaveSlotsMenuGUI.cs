@@ -1,0 +1,145 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// Lists the saved games, the first row being a new one. From here every game begins (SaveSlotsMenuGUI.Start.cs) and is
+/// taken down again (SaveSlotsMenuGUI.Stop.cs).
+/// </summary>
+public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
+{
+    private readonly List<SaveSlotGUI> _slots = [];
+    private readonly List<SaveSlotData> _slot_datas = [];
+    private SaveSlotGUI _save_slot_prefab = null!;
+    private ScrollView _scroll_view = null!;
+    private SimpleUITable _slots_table = null!;
+    private SaveSlotData? _gamepad_focused_slot;
+
+    public IReadOnlyList<SaveSlotGUI> slots => _slots;
+
+    public override void Init()
+    {
+        _save_slot_prefab = Node.GetBelow<SaveSlotGUI>(true)!;
+        _save_slot_prefab.InitPrefab(this);
+        _scroll_view = Node.GetBelow<ScrollView>(true)!;
+        _slots_table = Node.GetBelow<SimpleUITable>(true)!;
+        base.Init();
+    }
+
+    public override void Open()
+    {
+        _gamepad_focused_slot = null;
+        base.Open();
+        GUIElements.me.main_menu.Hide(true);
+        button_tips?.Clear();
+        RedrawSlots([], false);
+        PlatformSpecific.ReadSaveSlots(OnSlotsLoaded);
+    }
+
+    public void OnSlotsLoaded(List<SaveSlotData> slot_datas)
+    {
+        Log.Info($"loaded slots count: {slot_datas.Count}");
+        RedrawSlots(slot_datas, true);
+    }
+
+    public void RedrawSlots(List<SaveSlotData> slot_datas, bool focus_on_first)
+    {
+        Clear();
+        _slot_datas.AddRange(slot_datas);
+        AddRow(null);
+        foreach (var data in _slot_datas) AddRow(data);
+        _slots_table.Reposition();
+        _scroll_view.ResetPosition();
+        if (!is_shown || gamepad_controller == null) return;
+        gamepad_controller.Enable();
+        gamepad_controller.ReinitItems(for_gamepad && focus_on_first);
+    }
+
+    public void Clear()
+    {
+        foreach (var slot in _slots)
+        {
+            slot.Node.SetActive(false);
+            slot.Node.Destroy();
+        }
+        _slots.Clear();
+        _slot_datas.Clear();
+        Tweens.Kill(_scroll_view.Node);
+        _scroll_view.ResetPosition();
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        _scroll_view.Speed = default;
+        Clear();
+        base.Hide(play_hide_sound);
+    }
+
+    public void HideWithMainMenu()
+    {
+        Hide(false);
+        GUIElements.me.main_menu.Hide(false);
+    }
+
+    public override void OnClosePressed() => BackToMainMenu(switch_music: false);
+
+    public override bool OnPressedBack()
+    {
+        BackToMainMenu(switch_music: true);
+        return true;
+    }
+
+    private void BackToMainMenu(bool switch_music)
+    {
+        Hide(true);
+        GUIElements.me.hud.Hide();
+        GUIElements.me.main_menu.Open(switch_music);
+    }
+
+    public override bool OnPressedSelect()
+    {
+        if (for_gamepad) OnSelectSlotPressed(_gamepad_focused_slot);
+        else gamepad_controller?.SelectFocusedItem();
+        return true;
+    }
+
+    public override bool OnPressedOption2()
+    {
+        if (for_gamepad) OnDeleteSlotPressed(_gamepad_focused_slot);
+        return for_gamepad;
+    }
+
+    public void OnSlotGamepadOvered(SaveSlotData? data)
+    {
+        _gamepad_focused_slot = data;
+        if (!for_gamepad) return;
+        if (data == null) button_tips?.Print(GameKeyTip.Select(), GameKeyTip.Close());
+        else button_tips?.Print(GameKeyTip.Select(), GameKeyTip.Option2("delete"), GameKeyTip.Close());
+    }
+
+    public void OnDeleteSlotPressed(SaveSlotData? data)
+    {
+        if (data == null) return;
+        GUIElements.me.dialog.OpenYesNo("delete_slot", () => PlatformSpecific.DeleteSlot(data, () => OnSlotDeleted(data)));
+    }
+
+    private void OnSlotDeleted(SaveSlotData data)
+    {
+        var left = _slot_datas.Where(other => other != data).ToList();
+        RedrawSlots(left, true);
+    }
+
+    private void AddRow(SaveSlotData? data)
+    {
+        var row = _save_slot_prefab.Copy(_slots_table.Node)!;
+        row.Show(this, data);
+        _slots.Add(row);
+    }
+
+    /// <summary>A focus that scrolls the list must not pull it out of its bounds.</summary>
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (Tweens.IsRunning(_scroll_view.Node) && _scroll_view.KeepWithin()) Tweens.Kill(_scroll_view.Node);
+    }
+}
