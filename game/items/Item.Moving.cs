@@ -18,6 +18,11 @@ public partial class Item
     /// <summary>Takes in what another container gave; what finds no place goes back there.</summary>
     internal bool TakeOver(List<Item> items, Item giver, bool bags_allowed = true)
     {
+        if (items.Exists(item => item.Holds(this)))
+        {
+            giver.inventory.AddRange(items);
+            return false;
+        }
         var are_all_taken = true;
         foreach (var item in items)
         {

@@ -10,9 +10,6 @@ public partial class Item
     private const string MAX_QUALITY = "max_quality";
     private const float NO_MULTIPLIER = 0.001f;
 
-    /// <summary>From this condition on, a body shows all its white skulls.</summary>
-    private const int GOOD_CONDITION = 90;
-
     private bool is_body => id == BODY || definition is { type: ItemDefinition.ItemType.Body };
 
     public float GetItemQuality()
@@ -70,7 +67,7 @@ public partial class Item
         negative = Math.Max(0, negative);
         positive = Math.Max(0, positive);
         var condition = (int)MathF.Ceiling(durability * 100);
-        positive_avaialble = condition > GOOD_CONDITION ? positive : positive * condition / 100;
+        positive_avaialble = condition > SnorvConsts.BODY_DURABILITY_THAT_COUNTS_AS_100 ? positive : positive * condition / 100;
     }
 
     private float GetBodyQuality() => GetParam(MIN_QUALITY) + ((GetParam(MAX_QUALITY) - GetParam(MIN_QUALITY)) * durability);

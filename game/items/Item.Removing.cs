@@ -89,12 +89,21 @@ public partial class Item
         return null;
     }
 
-    /// <summary>The very item that was named, or the last one of its id. Where all units are alike, always the last.</summary>
+    /// <summary>
+    /// The very item that was named, or the last one of its id. Where all units are alike, always the last. A bag with
+    /// something in it only goes when there is no empty one.
+    /// </summary>
     private static bool HasStackToTake(List<Item> stacks, Item item, string item_id, out int index)
     {
         var differs_by_unit = item.id == item_id && item.definition is { stack_count: 1 } or { has_durability: true };
         index = differs_by_unit ? IndexOfSame(stacks, item) : -1;
-        if (index < 0) index = IndexOfLast(stacks, item_id);
+        if (index >= 0) return true;
+        index = IndexOfLast(stacks, item_id);
+        if (index >= 0 && stacks[index] is { is_bag: true, inventory.Count: > 0 })
+        {
+            var empty_bag = stacks.FindLastIndex(stack => stack?.id == item_id && stack.inventory.Count == 0);
+            if (empty_bag >= 0) index = empty_bag;
+        }
         return index >= 0;
     }
 

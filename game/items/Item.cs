@@ -113,6 +113,13 @@ public partial class Item
     public bool is_multiquality => multiquality_items.Count > 0;
     public bool is_equipped => equipped_as != ItemDefinition.EquipmentType.None;
     public bool is_worker => worker_unique_id > 0;
+    public Worker? worker => is_worker ? MainGame.me.save.workers.GetWorker(worker_unique_id) : null;
+    public bool is_tech_point => TechDefinition.TECH_POINTS.Contains(id);
+
+    /// <summary>The slot of the toolbar that shows this id, or -1.</summary>
+    public int toolbar_index => MainGame.me.save.GetEquippedIndex(id);
+
+    public bool is_equipped_to_toolbar => toolbar_index != -1;
 
     public bool IsEmpty() => value <= 0 || string.IsNullOrEmpty(id) || id == EMPTY_ID;
     public bool IsNotEmpty() => !IsEmpty();

@@ -48,6 +48,16 @@ public partial class MultiInventory
         return true;
     }
 
+    public Item? GetItem(string item_id, Item.ItemFindLogics item_find_logics = Item.ItemFindLogics.FirstFound, bool allow_bags = true)
+    {
+        Item? found = null;
+        foreach (var inventory in _inventories)
+        {
+            if (inventory.data.GetItemWithID(item_id, item_find_logics, allow_bags) is { } item) found = Item.Choose(found, item, item_find_logics);
+        }
+        return found;
+    }
+
     private static int CountClaimed(List<Item> items, List<string>? multiquality_ids, int index)
     {
         var id = WantedId(items, multiquality_ids, index);

@@ -18,11 +18,18 @@ public partial class WorldGameObject : Behaviour
     /// <summary>The zombie worker that this object is, if any.</summary>
     [Runtime] public long worker_unique_id = -1;
 
-    public float GetParam(string param_name, float default_value = 0) => data.GetParam(param_name, default_value);
-
-    public void SetParam(string param_name, float value) => data.SetParam(param_name, value);
-
     public bool is_removing => GetParam("_removing") > 0.1f;
 
     public bool IsEnough(GameRes? res) => res is null || res.IsEmpty() || data.GetParams().IsEnough(res);
+
+    public bool CanSeeDarkness() => true;
+
+    /// <summary>Until things can lie on the ground, they come into the object's own inventory.</summary>
+    public void DropItems(List<Item> items, Direction direction)
+    {
+        foreach (var item in items)
+        {
+            if (!data.AddItem(item)) data.inventory.Add(new Item(item));
+        }
+    }
 }

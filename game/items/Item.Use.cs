@@ -1,0 +1,98 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What happens when the player eats, drinks, reads or wields an item.
+public partial class Item
+{
+    private const string TOTAL_COOLDOWN = "_cooldown";
+    private const string COOLDOWN_LEFT = "_cooldown_";
+    private const string ENERGY = "energy";
+
+    /// <summary>
+    /// An item was used, on an object or on nothing, with these effects, to be shown at a place or at the object. Sound,
+    /// bubbles, the toolbar and the item's script start from here.
+    /// </summary>
+    public static event Action<Item, WorldGameObject?, GameRes, Vector3?>? on_used;
+
+    private static WorldGameObject player => MainGame.me.player!;
+
+    /// <summary>Does what the item does and returns the effects to show. Whether it is used up is the caller's to decide.</summary>
+    public GameRes UseItem(WorldGameObject? wgo = null, Vector3? effect_bubble_pos = null)
+    {
+        if (definition is not { } kind) return new GameRes();
+        if (kind.cooldown.has_expression)
+        {
+            if (GetGrayedCooldownPercent() != 0)
+            {
+                Log.Error($"Can't use item '{id}' because of cooldown");
+                return new GameRes();
+            }
+            player.SetParam(COOLDOWN_LEFT + id, RecalculateTotalCooldown());
+        }
+        MainGame.me.save.quests.CheckKeyQuests("use_item_" + id);
+        player.AddToParams(kind.params_on_use);
+        if (kind.drop_on_use.Count > 0) (wgo ?? player).DropItems(kind.drop_on_use, Direction.ToPlayer);
+
+        var effects = new GameRes(kind.params_on_use);
+        var energy_before = player.energy;
+        foreach (var expression in kind.on_use_expressions) expression.Evaluate(wgo, player);
+        if (kind.on_use_expressions.Count > 0) effects.Add(ENERGY, player.energy - energy_before);
+        on_used?.Invoke(this, wgo, effects, effect_bubble_pos);
+        return effects;
+    }
+
+    /// <summary>How much of the cooldown still has to pass, from 0 to 100.</summary>
+    public int GetGrayedCooldownPercent()
+    {
+        if (definition is not { cooldown.has_expression: true }) return 0;
+        var left = player.GetParam(COOLDOWN_LEFT + id);
+        if (left <= 0) return 0;
+        var total = GetParam(TOTAL_COOLDOWN);
+        if (total.EqualsTo(0)) total = RecalculateTotalCooldown();
+        return total == 0 ? 0 : (int)Math.Clamp(MathF.Round(left / total * 100), 0, 100);
+    }
+
+    public float RecalculateTotalCooldown()
+    {
+        if (definition is not { cooldown.has_expression: true } kind)
+        {
+            Log.Error($"ERROR: Can't recalculate cooldown for item id = {id}");
+            return 0;
+        }
+        var total = kind.cooldown.EvaluateFloat(null, player);
+        SetParam(TOTAL_COOLDOWN, total);
+        return total;
+    }
+
+    /// <summary>The item changed hands in a trade.</summary>
+    public void OnTraded()
+    {
+        foreach (var expression in definition?.on_trade_expressions ?? []) expression.Evaluate(null, player);
+    }
+
+    /// <summary>Some ids change once the player has come far enough.</summary>
+    public void ReplaceItemIfNeeded()
+    {
+        if (definition?.item_replace is { } replacement && player.GetParamInt(replacement.player_flag) > 0) id = replacement.replace_id;
+    }
+
+    /// <summary>The craft that repairs this item, and what that costs in its present condition.</summary>
+    public CraftDefinition? GetFixCraftAndPrice(out Item fix_price)
+    {
+        fix_price = new Item { inventory_size = 100 };
+        var craft = GameBalance.me.GetFixCraftForItem(id);
+        if (craft == null)
+        {
+            Log.Error($"Couldn't find a fix craft for item {id}");
+            return null;
+        }
+        foreach (var need in craft.needs)
+        {
+            var count = (int)MathF.Ceiling((1 - durability) * need.value);
+            if (count > 0) fix_price.AddItem(need.id, count);
+        }
+        return craft;
+    }
+}
