@@ -10,12 +10,6 @@ public partial class Item
     private const string COOLDOWN_LEFT = "_cooldown_";
     private const string ENERGY = "energy";
 
-    /// <summary>
-    /// An item was used, on an object or on nothing, with these effects, to be shown at a place or at the object. Sound,
-    /// bubbles, the toolbar and the item's script start from here.
-    /// </summary>
-    public static event Action<Item, WorldGameObject?, GameRes, Vector3?>? on_used;
-
     private static WorldGameObject player => MainGame.me.player!;
 
     /// <summary>Does what the item does and returns the effects to show. Whether it is used up is the caller's to decide.</summary>
@@ -32,6 +26,8 @@ public partial class Item
             player.SetParam(COOLDOWN_LEFT + id, RecalculateTotalCooldown());
         }
         MainGame.me.save.quests.CheckKeyQuests("use_item_" + id);
+        Stats.DesignEvent("Item:Use:" + id);
+        if (kind.on_use_snd != "") Sounds.PlaySound(kind.on_use_snd);
         player.AddToParams(kind.params_on_use);
         if (kind.drop_on_use.Count > 0) (wgo ?? player).DropItems(kind.drop_on_use, Direction.ToPlayer);
 
@@ -39,7 +35,15 @@ public partial class Item
         var energy_before = player.energy;
         foreach (var expression in kind.on_use_expressions) expression.Evaluate(wgo, player);
         if (kind.on_use_expressions.Count > 0) effects.Add(ENERGY, player.energy - energy_before);
-        on_used?.Invoke(this, wgo, effects, effect_bubble_pos);
+
+        var script = kind.on_use_script;
+        if (wgo != null)
+        {
+            wgo.Redraw();
+            EffectBubblesManager.ShowImmediately(effect_bubble_pos ?? wgo.bubble_pos, effects);
+            script = wgo.ReplaceStringParams(script);
+        }
+        if (script != "") GS.RunFlowScript(script);
         return effects;
     }
 

@@ -22,8 +22,11 @@ public partial class GameSave
         ApplyCurrentEnvironmentPreset();
     }
 
-    /// <summary>The environment engine will load the preset from here.</summary>
-    public void ApplyCurrentEnvironmentPreset() => Log.Info($"ApplyCurrentEnvironmentPreset, id = {_environment_preset}");
+    public void ApplyCurrentEnvironmentPreset()
+    {
+        Log.Info($"ApplyCurrentEnvironmentPreset, id = {_environment_preset}");
+        EnvironmentEngine.ApplyEnvironmentPreset(string.IsNullOrEmpty(_environment_preset) ? null : EnvironmentPreset.Load(_environment_preset));
+    }
 
     public void StoreEnvironmentPreset() => _stored_environment_preset = _environment_preset;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -43,6 +44,10 @@ public partial class OverheadGUI : Behaviour;
 /// <summary>Seam: small texts that rise from whom something happened to.</summary>
 public static partial class EffectBubblesManager
 {
+    public static void ShowImmediately(Vector3 pos, GameRes res)
+    {
+    }
+
     public static void RemoveAllBubbles(bool stacked_too)
     {
     }

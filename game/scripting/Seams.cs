@@ -26,6 +26,10 @@ public static partial class FlowScriptEngine
 /// <summary>Seam: what scripts can do to the whole game.</summary>
 public static partial class GS
 {
+    public static void RunFlowScript(string name)
+    {
+    }
+
     public static void SetPlayerEnable(bool player_enabled, bool affect_cinematic)
     {
     }

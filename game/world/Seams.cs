@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -161,14 +162,12 @@ public partial class WorldGameObject
     [Runtime] public bool is_dead;
     [Runtime] public ComponentsManager components = new();
 
-    public float hp
-    {
-        set => data.hp = value;
-    }
+    /// <summary>Where texts about the object appear.</summary>
+    public Vector3 bubble_pos => Node.Position3;
 
-    public int GetParamInt(string param_name) => (int)MathF.Round(GetParam(param_name));
-    public void AddToParams(string param_name, float value) => data.AddToParams(param_name, value);
-    public void SubParam(string param_name, float value) => AddToParams(param_name, -value);
+    public void Redraw()
+    {
+    }
 
     public void CustomUpdate()
     {

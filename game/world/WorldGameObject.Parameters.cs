@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // The named numbers of an object. Those of the player have limits.
@@ -29,6 +31,7 @@ public partial class WorldGameObject
 
     public void SetParam(string param_name, float value) => data.SetParam(param_name, value);
     public void AddToParams(string param_name, float value) => data.AddToParams(param_name, value);
+    public void SubParam(string param_name, float value) => data.SubFromParams(param_name, value);
 
     public void AddToParams(GameRes game_res)
     {
@@ -40,6 +43,22 @@ public partial class WorldGameObject
             else if (is_player && atom.type == ENERGY) energy += change;
             else data.AddToParams(atom);
         }
+    }
+
+    /// <summary>Puts the object's whole numbers where a text names them in braces.</summary>
+    public string ReplaceStringParams(string s)
+    {
+        while (s.LastIndexOf('{') is >= 0 and var start)
+        {
+            var end = s.IndexOf('}', start);
+            if (end <= start + 1)
+            {
+                Log.Error($"Syntax error in obj_id: {s}");
+                return s;
+            }
+            s = s[..start] + data.GetParamAsString(s[(start + 1)..end]) + s[(end + 1)..];
+        }
+        return s;
     }
 
     public bool IsPlayerInvulnerable() => is_player && GetParamInt("is_invulnerable") == 1;
