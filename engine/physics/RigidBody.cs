@@ -36,7 +36,7 @@ public sealed class RigidBody : Behaviour
     [Content] public BodyType Type { get => type; set { type = value; Configure(); } }
     [Content] public float Mass { get => mass; set { mass = value; Configure(); } }
 
-    /// <summary>The share of its speed that it loses each second; the more, the sooner it stands.</summary>
+    /// <summary>How soon it loses its speed: 1 takes about a second, 50 a few fixed steps.</summary>
     [Content] public float Damping { get => damping; set { damping = value; Configure(); } }
 
     [Content] public bool FixedRotation { get => fixedRotation; set { fixedRotation = value; Configure(); } }
