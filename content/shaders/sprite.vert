@@ -8,11 +8,14 @@ layout(location = 4) in vec2 stand;
 
 uniform vec3 viewX;
 uniform vec3 viewY;
+uniform float sightLow;
+uniform float artPixel;
 
 out vec2 spriteUv;
 out vec4 spriteTint;
 out vec4 spriteValues;
 out vec2 spriteStanding;
+flat out vec3 spriteNote;
 out vec2 place;
 
 void main()
@@ -23,4 +26,8 @@ void main()
     spriteStanding = stand;
     place = position;
     gl_Position = vec4(dot(viewX, vec3(position, 1.0)), dot(viewY, vec3(position, 1.0)), 0.0, 1.0);
+
+    // The foot in art pixels, as two bytes; things may stand up to 1024 below the view.
+    float foot = floor(clamp((stand.x - sightLow) / artPixel + 1024.0, 0.0, 65535.0));
+    spriteNote = vec3(floor(foot / 256.0) / 255.0, mod(foot, 256.0) / 255.0, stand.y);
 }

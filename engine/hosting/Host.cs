@@ -8,7 +8,7 @@ namespace Hollowmere.Engine;
 /// </summary>
 public static class Host
 {
-    /// <summary>Draws the frame. It comes once a frame after everything has moved, never without a window.</summary>
+    /// <summary>Draws over the finished frame. It comes once a frame after everything has moved, never without a window.</summary>
     public static event Action? Draw;
 
     public static event Action<bool>? FocusChanged;
@@ -56,6 +56,7 @@ public static class Host
         Settings.FlushWhenQuiet();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Renderer.Draw();
         try { Draw?.Invoke(); }
         catch (Exception error) { Log.Exception(error, "drawing"); }
         ScriptedPlay.AfterDrawing();

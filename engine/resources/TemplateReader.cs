@@ -14,9 +14,9 @@ internal static class TemplateReader
     public static Node ReadTemplate(ResourceFile file)
     {
         var reader = new ContentReader(file.Path);
-        var root = Node.Detached(Path.GetFileName(file.Name));
-        reader.FindInTree = (path, type) => Pick(path is "." ? root : root.Find(path), type);
-        if (reader.Parse() is YamlMappingNode top) Apply(reader, root, top);
+        Node? root = null;
+        reader.FindInTree = (path, type) => Pick(path is "." ? root : root?.Find(path), type);
+        root = Make(reader, Path.GetFileName(file.Name), reader.Parse() ?? new YamlMappingNode());
         reader.Finish();
         return root;
     }

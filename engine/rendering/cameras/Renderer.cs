@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Hollowmere.Engine;
 
-/// <summary>Draws what the cameras see, one camera after the other.</summary>
+/// <summary>Draws what the cameras see, one camera after the other, and the interface over it.</summary>
 public static class Renderer
 {
     private static readonly SpriteBatch Batch = new();
@@ -21,6 +21,7 @@ public static class Renderer
             catch (Exception error) { Log.Exception(error, camera); }
         }
         UseWindow();
+        InterfacePainter.Draw(Batch);
         DrawCalls = (int)(Batch.DrawCalls - before);
     }
 

@@ -14,13 +14,13 @@ public sealed class GroundLitter
     /// <summary>How many to a tile, on the whole.</summary>
     public float Density = 0.1f;
 
-    internal void Strew(GroundChunk chunk, GroundLayers layers, int left, int low, int right, int top)
+    internal void Strew(GroundDecals decals, GroundLayers layers, int left, int low, int right, int top)
     {
         var sprites = new List<Sprite>();
         while (Engine.Sprites.Get($"{Sprites}_{sprites.Count + 1}") is { } sprite) sprites.Add(sprite);
         if (sprites.Count == 0)
         {
-            Log.Error($"{chunk.Node.Path}: there is no sprite \"{Sprites}_1\" to strew.");
+            Log.Error($"{decals.Node.Path}: there is no sprite \"{Sprites}_1\" to strew.");
             return;
         }
         var random = new Random(left * 7919 + low * 104729 + Sprites.Length * 31 + Sprites[^1]);
@@ -28,7 +28,7 @@ public sealed class GroundLitter
         {
             var place = new Vector2(left + random.NextSingle() * (right - left), low + random.NextSingle() * (top - low));
             var sprite = sprites[random.Next(sprites.Count)];
-            if (layers.TopAt(place) == On) chunk.Add(sprite, place);
+            if (layers.TopAt(place) == On) decals.Add(sprite, place);
         }
     }
 }

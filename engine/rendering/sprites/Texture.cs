@@ -44,6 +44,9 @@ public sealed class Texture
     /// <summary>A picture that the card itself draws.</summary>
     internal static Texture Drawn(uint id, int width, int height) => new("drawn", width, height, () => id) { Whole = new(0, height, width, -height) };
 
+    /// <summary>A picture that the program makes when it is first drawn.</summary>
+    internal static Texture Generated(string name, int width, int height, Func<uint> make) => new(name, width, height, make);
+
     internal void Unload()
     {
         if (id != 0) Rlgl.UnloadTexture(id);

@@ -17,6 +17,7 @@ public sealed class SpriteView : Visual, IShowSprite
 
     public Color Tint = Color.White;
 
+    /// <summary>The tint's alpha.</summary>
     public float Alpha { get => Tint.A; set => Tint = Tint.WithAlpha(value); }
 
     public Flip Flip;

@@ -41,6 +41,9 @@ public abstract class Visual : Behaviour
     /// <summary>Some camera saw it in this frame.</summary>
     public bool IsSeen => SeenInFrame == Sight.Frame;
 
+    /// <summary>Comes before a camera that sees it starts drawing: the time to draw pictures of one's own.</summary>
+    internal virtual void Prepare(SpriteBatch batch) { }
+
     internal abstract void Draw(SpriteBatch batch);
 
     /// <summary>What it covers, from its node's world place.</summary>

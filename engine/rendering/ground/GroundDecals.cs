@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Hollowmere.Engine;
 
-/// <summary>A few tiles of ground that are seen and drawn as one.</summary>
-internal sealed class GroundChunk : Visual
+/// <summary>Small things strewn over a piece of ground, seen and drawn as one.</summary>
+internal sealed class GroundDecals : Visual
 {
     private readonly List<(Sprite Sprite, Rect Area)> pieces = [];
     private Rect covered;
 
-    public GroundChunk() => Layer = SortingLayer.Named("ground_1");
+    public GroundDecals() => (Layer, Order) = (SortingLayer.Named("ground_1"), 1);
 
     /// <summary>Puts a sprite's pivot at a place, in the node's units.</summary>
     public void Add(Sprite sprite, Vector2 place)

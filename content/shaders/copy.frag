@@ -1,0 +1,5 @@
+// The picture as it is.
+void main()
+{
+    color = texture(picture, spriteUv);
+}

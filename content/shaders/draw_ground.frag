@@ -1,0 +1,43 @@
+// Ground tiles. A material with free edges shows only where it is deep enough; grass from below reaches up over its rim,
+// and the ground above throws a little shadow into it.
+uniform sampler2D depths;
+
+const float reach = 36.0;                                   // art pixels at the texture's full depth
+
+float chance(vec2 at)
+{
+    return fract(sin(dot(at, vec2(12.9898, 78.233))) * 43758.5453);
+}
+
+float hills(vec2 at)
+{
+    vec2 cell = floor(at), way = fract(at);
+    way *= way * (3.0 - 2.0 * way);
+    return mix(mix(chance(cell), chance(cell + vec2(1, 0)), way.x), mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1, 1)), way.x), way.y);
+}
+
+// How many art pixels the place lies within the material.
+float depth(vec2 pixel, float up)
+{
+    float clean = texture(depths, spriteValues.xy + vec2(0.0, up / 12.0 / float(textureSize(depths, 0).y))).r;
+    float wild = hills(vec2(pixel.x, pixel.y + up) / 11.0) * 7.0 + hills(vec2(pixel.x, (pixel.y + up) * 1.4) / 3.0) * 4.0 - 5.5;
+    return (clean * 255.0 - 128.0) / 127.0 * reach + wild;
+}
+
+void main()
+{
+    vec4 seen = texture(picture, spriteUv) * spriteTint;
+    if (spriteValues.z > 0.5)
+    {
+        vec2 pixel = floor(spriteValues.xy * vec2(textureSize(depths, 0)) * 12.0 - 6.0);
+        float here = depth(pixel, 0.0);
+        if (here < 0.0) discard;
+        if (here < 14.0)
+        {
+            float blade = chance(vec2(floor(pixel.x / 2.0), 3.0)) * 3.0 + chance(vec2(pixel.x, 5.0)) * 3.0 - 1.0;
+            if (blade > 0.0 && depth(pixel, -blade) < 0.0) discard;
+            if (depth(pixel, 2.0) < 0.0) seen.rgb *= vec3(0.72, 0.68, 0.75);
+        }
+    }
+    color = seen;
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>One material of a ground: where it is laid in tiles, and how deep each place lies within its free edges.</summary>
+internal sealed class GroundMaterial
+{
+    /// <summary>How often the free edge is measured along a tile; between these points it is interpolated.</summary>
+    public const int Fineness = 4;
+
+    /// <summary>Depths beyond this many tiles, either way, are all the same.</summary>
+    public const float Reach = 0.75f;
+
+    private readonly bool[,] laid;                      // by corner points
+    private readonly float[,]? depths;
+
+    public GroundMaterial(string name, int width, int height, List<GroundPatch> patches)
+    {
+        Name = name;
+        laid = new bool[width + 1, height + 1];
+        if (patches.Exists(p => p.Line.Count > 0)) depths = new float[width * Fineness + 1, height * Fineness + 1];
+        for (int y = 0; y <= height; y++)
+            for (int x = 0; x <= width; x++) laid[x, y] = patches.Exists(p => p.InBox(new(x, y)));
+        if (depths is null) return;
+        for (int y = 0; y < depths.GetLength(1); y++)
+            for (int x = 0; x < depths.GetLength(0); x++)
+                depths[x, y] = Math.Clamp(patches.Max(p => p.Depth(new Vector2(x, y) / Fineness)), -Reach, Reach);
+    }
+
+    public string Name { get; }
+    public bool Flows => depths != null;
+
+    /// <summary>The tile's corners with this material: 1 upper left, 2 upper right, 4 lower right, 8 lower left.</summary>
+    public int Mask(int x, int y) =>
+        (laid[x, y + 1] ? 1 : 0) | (laid[x + 1, y + 1] ? 2 : 0) | (laid[x + 1, y] ? 4 : 0) | (laid[x, y] ? 8 : 0);
+
+    public float DepthAt(Vector2 place) =>
+        depths is null ? -Reach : depths[(int)MathF.Round(place.X * Fineness), (int)MathF.Round(place.Y * Fineness)];
+
+    public float DepthAt(int x, int y) => depths![x, y];
+
+    public bool Covers(Vector2 place) => DepthAt(place) > 0 || laid[(int)MathF.Round(place.X), (int)MathF.Round(place.Y)];
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// The tiles of a piece of ground. When a camera comes near they are painted into one picture, free edges and all; from
+/// then on they cost no more than a single sprite.
+/// </summary>
+internal sealed class GroundTiles : Visual
+{
+    private readonly record struct Piece(Sprite Sprite, Rect Area, Rect? Depths);
+
+    private readonly List<Piece> pieces = [];
+    private GroundPicture? picture;
+
+    public GroundTiles() => Layer = SortingLayer.Named("ground_1");
+
+    /// <summary>The covered part of the ground, in the node's units.</summary>
+    public Rect Area { get; set { field = value; Changed(); } }
+
+    /// <summary>Where the shader reads how deep a pixel lies within a material with free edges.</summary>
+    public Texture Depths { get; set; } = Texture.White;
+
+    /// <summary>Adds a tile by its lower left corner; with free edges if there is a part of the depths texture.</summary>
+    public void Add(Sprite sprite, int x, int y, Rect? depths = null) => pieces.Add(new(sprite, new(x, y, 1, 1), depths));
+
+    internal override void Prepare(SpriteBatch batch)
+    {
+        if (GroundPicture.Keep(ref picture, this)) return;
+        picture!.Target.Use();
+        batch.Begin(Matrix3x2.CreateTranslation(-Area.Center) * Matrix3x2.CreateScale(2 / Area.Width, 2 / Area.Height));
+        batch.Shader = Shader.Named("draw_ground");
+        batch.Shader.Values.Set("depths", Depths);
+        foreach (var piece in pieces) Draw(batch, piece);
+        batch.End();
+    }
+
+    internal override void Draw(SpriteBatch batch)
+    {
+        if (picture is null) return;
+        batch.Shader = Shader.Plain;
+        batch.DrawPicture(picture.Target.Texture, picture.Target.Texture.Whole, Node.World, Area, Paint.Plain);
+    }
+
+    protected override Rect Measure(in Matrix3x2 world) => Area.Transform(world);
+
+    protected internal override void OnDestroy() => picture?.Free(this);
+
+    /// <summary>Each corner brings its place in the depths texture; the third value says that there is one.</summary>
+    private static void Draw(SpriteBatch batch, in Piece piece)
+    {
+        var (texture, source, area) = (piece.Sprite.Texture, piece.Sprite.Source, piece.Area);
+        float u = 1f / texture.Width, v = 1f / texture.Height, free = piece.Depths is null ? 0 : 1;
+        var depths = piece.Depths ?? default;
+        uint white = Color.White.Packed;
+        batch.DrawQuad(texture,
+            new(new(area.X, area.Top), new(source.X * u, source.Y * v), white, new(depths.X, depths.Top, free, 0)),
+            new(area.Min, new(source.X * u, source.Top * v), white, new(depths.X, depths.Y, free, 0)),
+            new(new(area.Right, area.Y), new(source.Right * u, source.Top * v), white, new(depths.Right, depths.Y, free, 0)),
+            new(area.Max, new(source.Right * u, source.Y * v), white, new(depths.Right, depths.Top, free, 0)));
+    }
+}
