@@ -75,4 +75,22 @@ public static partial class ExtentionTools
         if (component == null) Log.Error("Can't destroy null component");
         else Destroy(component.Node, delay);
     }
+
+    public static void MakeStatic(this RigidBody body) => SetType(body, BodyType.Static);
+
+    public static void MakeDynamic(this RigidBody body) => SetType(body, BodyType.Dynamic);
+
+    public static bool HasParam(this Animator animator, string param_name)
+    {
+        foreach (var parameter in animator.Parameters)
+        {
+            if (parameter.Name == param_name) return true;
+        }
+        return false;
+    }
+
+    private static void SetType(RigidBody body, BodyType type)
+    {
+        if (body.Type != type) body.Type = type;
+    }
 }

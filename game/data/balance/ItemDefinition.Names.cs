@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hollowmere.Engine;
 
 namespace Hollowmere;
 
@@ -31,5 +32,29 @@ public sealed partial class ItemDefinition
     {
         if (quality_type == QualityType.Default) return null;
         return quality >= 1 ? string.Create(CultureInfo.InvariantCulture, $"item_star_{quality}") : "";
+    }
+
+    public Sprite? TryGetQualitySprite()
+    {
+        var name = GetQualityIconName();
+        return string.IsNullOrEmpty(name) ? null : Sprites.Get(name);
+    }
+
+    /// <summary>Shows the stars, or nothing.</summary>
+    public void TryDrawQualityOrDisableGameObject(Picture ui_sprite)
+    {
+        ui_sprite.Sprite = TryGetQualitySprite();
+        ui_sprite.SetActive(ui_sprite.Sprite != null);
+    }
+
+    /// <summary>The quality, and for a worn item what is left of it.</summary>
+    public string GetQualityString(Item? real_item)
+    {
+        var full = Write(quality);
+        if (real_item == null) return full;
+        var actual = real_item.GetItemQuality();
+        return actual.EqualsTo(quality) ? full : NQL.L("n_of", Write(actual), full);
+
+        static string Write(float value) => value.ToString("0.#", CultureInfo.InvariantCulture);
     }
 }
