@@ -8,6 +8,9 @@ internal static partial class GameFunctions
     private static (string, ExpressionFunction)[] ProgressFunctions =>
     [
         ("GetDay", (_, _) => save.day),
+        ("GetTime", (_, _) => TimeOfDay.GetTimeK()),
+        ("GetTotalTime", (_, _) => MainGame.game_time),
+        ("GetSessionTime", (_, _) => MainGame.session_time),
         ("UnlockCraft", UnlockCraft),
         ("IsCraftUnlocked", (a, v) => save.unlocked_crafts.Contains(a[0].EvaluateAsString(v))),
     ];

@@ -7,9 +7,6 @@ internal static partial class GameFunctions
     [
         ("IsDay", ToCome),
         ("IsNight", ToCome),
-        ("GetTime", ToCome),
-        ("GetTotalTime", ToCome),
-        ("GetSessionTime", ToCome),
         ("HasOverheadBody", ToCome),
         ("HasBodyInWGO", ToCome),
         ("CanTakeWoodFromWGO", ToCome),
@@ -31,7 +28,7 @@ internal static partial class GameFunctions
         ("PutOverheadToWGO", ToCome),
         ("PutBarmanToWGO", ToCome),
         ("OpenCraft", ToCome),
-        ("GetZoneQ", ToCome),
+        ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
         ("AddBuffLen", ToCome),
         ("AddBuff", ToCome),
         ("RemoveBuff", ToCome),
