@@ -16,6 +16,7 @@ public partial class GameSave
         MainGame.me.save = save;
         NQTimer.AddTimer(0, () =>
         {
+            save.map.RestoreSceneToInitialState();
             save.InitPlayersInventory();
             NQTimer.AddTimer(0, () => on_complete?.Invoke());
         });

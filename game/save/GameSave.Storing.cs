@@ -31,7 +31,6 @@ public partial class GameSave
     public void PrepareAfterLoad()
     {
         Log.Info("Save.PrepareAfterLoad");
-        achievements ??= new AchievementsSystem();
         RepairBaits();
         RepairKnownFishes();
     }
@@ -44,8 +43,6 @@ public partial class GameSave
 
     private void RepairBaits()
     {
-        last_bait_baits ??= [];
-        last_bait_reservoirs ??= [];
         if (last_bait_baits.Count == last_bait_reservoirs.Count) return;
         last_bait_baits = [];
         last_bait_reservoirs = [];
@@ -54,9 +51,8 @@ public partial class GameSave
     /// <summary>Older saves know the fishes only together with where they were caught.</summary>
     private void RepairKnownFishes()
     {
-        if (known_fishes_clear is { Count: > 0 } || (known_fishes_clear is not null && known_fishes.Count == 0)) return;
+        if (known_fishes_clear.Count > 0 || known_fishes.Count == 0) return;
         Log.Info("OLD_SAVE_FIX: Recreating known fishes list");
-        known_fishes_clear = [];
         foreach (var known_fish in known_fishes)
         {
             // The fish's own id may hold colons.

@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // Seam: the world's way into the save and back.
@@ -11,6 +13,14 @@ public partial class SerializableGameMap
 
     public void RestoreScene()
     {
+    }
+
+    /// <summary>Puts the world back as it was before any game.</summary>
+    public void RestoreSceneToInitialState()
+    {
+        Log.Info("RestoreSceneToInitialState");
+        if (GameLoader.initial_map_bin is { } initial_map) FromBinary(initial_map);
+        RestoreScene();
     }
 }
 

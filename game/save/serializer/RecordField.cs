@@ -26,12 +26,16 @@ sealed class RecordField<TRecord, TField>(FieldInfo field) : RecordField<TRecord
     private readonly Reference _reference = CompileReference(field);
     private readonly ValueCodec<TField> _codec = ValueCodec.For<TField>();
 
+    /// <summary>A null in a file leaves such a field at its default, so that the game can rely on what the type says.</summary>
+    private readonly bool _is_never_null = !typeof(TField).IsValueType && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull;
+
     public override void Write(SaveWriter writer, ref TRecord record) => _codec.Write(writer, in _reference(ref record));
 
     public override void Read(SaveReader reader, ref TRecord record)
     {
         reader.field_name = name;
-        _reference(ref record) = _codec.Read(reader);
+        var value = _codec.Read(reader);
+        if (value is not null || !_is_never_null) _reference(ref record) = value;
     }
 
     /// <summary>The address of the field, private ones included: one small method serves both reading and writing.</summary>

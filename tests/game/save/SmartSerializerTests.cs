@@ -167,11 +167,9 @@ public class SmartSerializerTests
         var random = new Random(seed);
         var level = Log.ConsoleLevel;
         Log.ConsoleLevel = LogLevel.Error + 1;
-        var whole = SmartSerializer.Serialize(new Everything
-        {
-            Inner = new() { Inner = new() },
-            Points = [.. Enumerable.Range(0, 50).Select(i => new Point { Pos = new(i, -i) })],
-        });
+        var game = new GameSave { buffs = [new() { buff_id = "fed" }], drops = [new() { res = new("wood", 3) }] };
+        for (var i = 0; i < 20; i++) game.map.wgos.Add(new() { obj_id = "chest", unique_id = i, item = new("chest", -1) { inventory = [new("wood", i), new("bag") { inventory = [new("nail")] }] } });
+        var whole = game.ToBinary();
         var failed = 0;
         try
         {
@@ -181,7 +179,9 @@ public class SmartSerializerTests
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 try
                 {
-                    SmartSerializer.Deserialize<Everything>(damaged);
+                    var loaded = GameSave.FromBinary(damaged);
+                    loaded?.PrepareAfterLoad();
+                    loaded?.map.wgos.ForEach(wgo => wgo.item?.GetTotalCount("nail"));
                 }
                 catch (InvalidDataException)
                 {

@@ -1,0 +1,98 @@
+using Hollowmere.Engine;
+using Hollowmere.Tests.Data;
+
+namespace Hollowmere.Tests.Save;
+
+public sealed class GameSaveTests : IDisposable
+{
+    private readonly Balance balance = new("items_data: { axe: { stack_count: 1 } }");
+    private readonly WorldGameObject player = Node.Create("player").Add<WorldGameObject>();
+
+    public GameSaveTests() => MainGame.me = new MainGame();
+
+    public void Dispose()
+    {
+        player.Node.Destroy();
+        MainGame.me = null!;
+        balance.Dispose();
+    }
+
+    [Fact]
+    public void ANewPlayerBeginsHealthyAndNotGreedy()
+    {
+        var save = new GameSave();
+        save.InitPlayersInventory();
+        var item = save.GetSavedPlayerInventory();
+        Assert.Equal((100, 20, 100, 100), (item.hp, item.inventory_size, item.GetParam("sanity"), item.GetParam("energy")));
+        Assert.Equal([0, 250, 250, 250, 250, 250, 250], Sins.SIN_NAMES.Select(sin => (int)item.GetParam(sin)));
+        Assert.False(item.HasParam("_greed"));
+    }
+
+    [Fact]
+    public void TheWholeGameComesBack()
+    {
+        player.data.inventory_size = 5;
+        player.data.AddItem("axe", 2);
+        player.data.secondary_inventory.Add(new Item("axe") { durability = 0.5f, equipped_as = ItemDefinition.EquipmentType.Axe });
+        player.Node.LocalPosition = new(3, 4);
+        MainGame.me.player = player;
+        var save = new GameSave { day = 7, max_version = 9 };
+        save.equipped_items[2] = "axe";
+        save.map.wgos.Add(new SerializableWGO { obj_id = "oak", item = new Item("oak", -1), item_data = "not stored", craft = { queue = [new() { id = "plank" }] } });
+        save.PrepareForSave();
+        save.PrepareForSave();
+
+        var loaded = GameSave.FromBinary(save.ToBinary())!;
+        loaded.PrepareAfterLoad();
+
+        Assert.Equal((7, 9, save.unique_id_iterator), (loaded.day, loaded.max_version, loaded.unique_id_iterator));
+        Assert.Equal("axe", loaded.equipped_items[2]);
+        Assert.Equal((3, 4), (loaded.player_position.X, loaded.player_position.Y));
+        var belongings = loaded.GetSavedPlayerInventory();
+        Assert.Equal(2, belongings.GetTotalCount("axe"));
+        Assert.Equal(0.5f, Assert.Single(belongings.secondary_inventory).durability);
+        var oak = Assert.Single(loaded.map.wgos);
+        Assert.Equal(("oak", -1, null, "plank"), (oak.item!.id, oak.item.value, oak.item_data, oak.craft.queue![0].id));
+    }
+
+    [Fact]
+    public void TheFirstSaveOfANewGameKeepsTheNumbersGiven()
+    {
+        var save = new GameSave();
+        var last_given = UniqueID.GetUniqueID();
+        save.PrepareForSave();
+        Assert.True(save.unique_id_iterator > last_given);
+    }
+
+    [Fact]
+    public void OldListsAreRepaired()
+    {
+        var save = new GameSave
+        {
+            known_fishes = ["pond:3:carp", "sea:1:carp", "sea:2:eel:old", "sea:2"],
+            last_bait_baits = ["worm"],
+            last_bait_reservoirs = ["pond", "sea"],
+            achievements = null!,
+        };
+        save = GameSave.FromBinary(save.ToBinary())!;
+        save.PrepareAfterLoad();
+        Assert.Equal(["carp", "eel:old"], save.known_fishes_clear);
+        Assert.Equal((0, 0), (save.last_bait_baits.Count, save.last_bait_reservoirs.Count));
+        Assert.NotNull(save.achievements);
+        Assert.Equal("Wrong known fish: \"sea:2\"", Assert.Single(balance.Messages));
+    }
+
+    [Fact]
+    public void WeeksHaveSixDays() => Assert.Equal([1, 5, 0, 1], new[] { 1, 5, 12, 13 }.Select(day => new GameSave { day = day }.day_of_week));
+
+    [Fact]
+    public void WorkersAreNumberedFromOne()
+    {
+        var workers = new SavedWorkersList();
+        var body = new Item("body") { inventory = [new("axe")] };
+        Assert.Equal([1, 2], new[] { 1, 2 }.Select(_ => workers.CreateNewWorker(player, "digger", body).worker_unique_id));
+        Assert.Same(body.inventory, player.data.inventory);
+        Assert.Equal((2, "digger"), (player.worker_unique_id, workers.GetWorker(2)!.id));
+        Assert.Null(workers.GetWorker(3));
+    }
+}
