@@ -14,7 +14,7 @@ public static class Catalogue
         new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Animals.List),
         new("interface", trim: false, Panels.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List),
-        new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List, ParishIcons.List),
+        new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List),
     ];
 
     public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold, HeaderFont.Regular, MicroFont.Tiny, MicroFont.Micro];
