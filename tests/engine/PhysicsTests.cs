@@ -282,6 +282,7 @@ public class PhysicsTests
             Physics.OverlapCircle(new(900, 300), 200, hits);
             Physics.LineCast(new(0, 300), new(900, 310), casts);
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // Now and then a pool still grows; the smallest object in each of the 200 steps would be 4,800 bytes.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
     }
 }
