@@ -25,6 +25,7 @@ public static class Catalogue
         foreach (var album in Albums) Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"))} sprites");
         foreach (var face in Fonts) FontFile.Write(face, Path.Combine(content, "fonts"));
         Console.WriteLine($"{Fonts.Count} fonts of {Alphabet.All.Length} letters");
+        Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
     }
 
     /// <summary>Outlines are written as text, so numbers must look the same on every machine.</summary>

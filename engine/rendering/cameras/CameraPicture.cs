@@ -59,8 +59,7 @@ internal sealed class CameraPicture(Camera camera)
         var behaviours = camera.Node.Behaviours;
         for (int i = 0; i < behaviours.Count; i++)
         {
-            if (behaviours[i] is not ImageEffect { Running: true, Shader: { } shader } effect) continue;
-            effect.SetValues(shader.Values);
+            if (behaviours[i] is not ImageEffect { Running: true, Shader: { } shader } effect || !effect.Prepare(shader.Values)) continue;
             to.Resize(from.Width, from.Height);
             to.Use();
             Renderer.Cover(batch, from.Texture, from.Texture.Whole, shader);

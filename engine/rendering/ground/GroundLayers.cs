@@ -68,13 +68,7 @@ internal sealed class GroundLayers
             for (int y = 0; materials[m].Flows && y < rows; y++)
                 for (int x = 0; x < across; x++)
                     pixels[(m * rows + y) * across + x] = (byte)(128 + materials[m].DepthAt(x, y) / GroundMaterial.Reach * 127);
-        fixed (byte* start = pixels)
-        {
-            uint id = Rlgl.LoadTexture(start, across, Depths.Height, PixelFormat.UncompressedGrayscale, 1);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            return id;
-        }
+        fixed (byte* start = pixels) return Rlgl.LoadTexture(start, across, Depths.Height, PixelFormat.UncompressedGrayscale, 1);
     }
 
     /// <summary>One of the pictures there are for a mask, the same for the same place.</summary>

@@ -27,6 +27,7 @@ internal sealed class GroundTiles : Visual
     internal override void Prepare(SpriteBatch batch)
     {
         if (GroundPicture.Keep(ref picture, this)) return;
+        Depths.Smooth();
         picture!.Target.Use();
         batch.Begin(Matrix3x2.CreateTranslation(-Area.Center) * Matrix3x2.CreateScale(2 / Area.Width, 2 / Area.Height));
         batch.Shader = Shader.Named("draw_ground");

@@ -8,6 +8,7 @@ public sealed class Texture
 {
     private readonly Func<uint> make;
     private uint id;
+    private bool smooth;
 
     private Texture(string path, int width, int height, Func<uint> make) => (Path, Width, Height, this.make) = (path, width, height, make);
 
@@ -46,6 +47,17 @@ public sealed class Texture
 
     /// <summary>A picture that the program makes when it is first drawn.</summary>
     internal static Texture Generated(string name, int width, int height, Func<uint> make) => new(name, width, height, make);
+
+    /// <summary>From now on, what lies between its pixels is a mixture of them.</summary>
+    internal void Smooth()
+    {
+        if (smooth) return;
+        smooth = true;
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    }
 
     internal void Unload()
     {

@@ -8,6 +8,6 @@ public class ImageEffect : Behaviour
 {
     public Shader? Shader;
 
-    /// <summary>Comes before each picture: set the shader's values here.</summary>
-    protected internal virtual void SetValues(ShaderValues values) { }
+    /// <summary>Comes before each picture: set the shader's values here. False leaves the picture as it is.</summary>
+    protected internal virtual bool Prepare(ShaderValues values) => true;
 }

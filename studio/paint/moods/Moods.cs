@@ -1,0 +1,57 @@
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>
+/// Colour tables that give the finished picture a mood. Each says where a colour goes; the file holds 16 squares side by
+/// side, one for each step of blue, with red to the right and green downwards.
+/// </summary>
+public static class Moods
+{
+    const int Steps = 16;
+
+    public static int PaintAll(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var moods = new (string Name, Func<Tone, Tone> Change)[]
+        {
+            ("morning", c => c.Saturate(.92f).Tint(1.04f, 1, .98f).Lift(.03f, .025f, .05f)),
+            ("evening", c => c.Saturate(1.08f).Tint(1.07f, .99f, .9f).Contrast(1.04f)),
+            ("night", c => c.Saturate(.8f).Tint(.84f, .93f, 1.12f).Lift(0, .005f, .025f)),
+            ("rain", c => c.Saturate(.62f).Tint(.92f, .97f, 1.02f).Contrast(.93f)),
+            ("fog", c => c.Saturate(.7f).Contrast(.86f).Lift(.05f, .055f, .06f)),
+            ("inside", c => c.Saturate(1.05f).Tint(1.05f, .98f, .9f).Contrast(1.06f)),
+            ("crypt", c => c.Saturate(.78f).Tint(.9f, 1.02f, 1.03f).Contrast(1.1f)),
+            ("memory", c => c.Saturate(.12f).Tint(1.1f, 1, .82f)),
+        };
+        foreach (var (name, change) in moods) Paint(change).Save(Path.Combine(folder, name + ".png"));
+        return moods.Length;
+    }
+
+    static Sprite Paint(Func<Tone, Tone> change)
+    {
+        var table = new Sprite(Steps * Steps, Steps);
+        for (int blue = 0; blue < Steps; blue++)
+            for (int green = 0; green < Steps; green++)
+                for (int red = 0; red < Steps; red++)
+                    table[blue * Steps + red, green] = change(new Tone(red, green, blue) * (1f / (Steps - 1))).Packed;
+        return table;
+    }
+
+    /// <summary>A colour from 0 to 1 with the few things a mood does to it.</summary>
+    readonly record struct Tone(float R, float G, float B)
+    {
+        public static Tone operator *(Tone c, float by) => new(c.R * by, c.G * by, c.B * by);
+
+        public Tone Saturate(float by)
+        {
+            float grey = R * .3f + G * .59f + B * .11f;
+            return new(grey + (R - grey) * by, grey + (G - grey) * by, grey + (B - grey) * by);
+        }
+
+        public Tone Tint(float r, float g, float b) => new(R * r, G * g, B * b);
+        public Tone Lift(float r, float g, float b) => new(R + r * (1 - R), G + g * (1 - G), B + b * (1 - B));
+        public Tone Contrast(float by) => new((R - .4f) * by + .4f, (G - .4f) * by + .4f, (B - .4f) * by + .4f);
+
+        public uint Packed => 0xff000000 | Byte(R) << 16 | Byte(G) << 8 | Byte(B);
+        static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + .5f);
+    }
+}
