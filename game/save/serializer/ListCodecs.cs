@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using FieldType = Hollowmere.SmartSerializer.FieldType;
 
 namespace Hollowmere;
@@ -16,7 +17,7 @@ sealed class ListCodec<T> : ValueCodec<List<T?>>
         writer.WriteTag(FieldType.GenericList);
         writer.WriteInt32(value.Count);
         writer.Enter();
-        foreach (var element in value) _element.Write(writer, element);
+        foreach (ref readonly var element in CollectionsMarshal.AsSpan(value)) _element.Write(writer, element);
         writer.Leave();
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Hollowmere.Engine;
 using FieldType = Hollowmere.SmartSerializer.FieldType;
 
@@ -28,20 +29,22 @@ sealed class RecordCodec<T> : ValueCodec<T>
         WriteBody(writer, value);
     }
 
-    public void WriteBody(SaveWriter writer, T? record)
+    public void WriteBody(SaveWriter writer, in T? record)
     {
         if (record is null)
         {
             writer.WriteInt32(NULL_RECORD);
             return;
         }
-        if (_has_hooks) CallHook(ref record, hooks => hooks.OnSmartPreSerialize());
+        // Records can be large, so they are written where they are; a hook may change them there.
+        ref var source = ref Unsafe.AsRef(in record);
+        if (_has_hooks) CallHook(ref source, hooks => hooks.OnSmartPreSerialize());
         writer.Enter();
         writer.WriteInt32(fields.Length);
         foreach (var field in fields)
         {
             writer.WriteInt32(field.hash);
-            field.Write(writer, ref record);
+            field.Write(writer, ref source);
         }
         writer.Leave();
     }

@@ -160,6 +160,27 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void CountingFindingAndAgeingLeaveNoGarbage()
+    {
+        var box = Container(9, ("wood", 3), ("berries", 5), ("axe", 1));
+        box.inventory.Add(BagWith("wood", 4));
+        var store = new MultiInventory(new Inventory(box), new Inventory(Container(3, ("wood", 1))));
+        var need = new Item("wood", 2);
+        Look();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Look();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Look()
+        {
+            _ = box.GetTotalCount("wood") + box.GetItemsCount("wood") + box.CanAddCount("wood", true, true) + store.GetTotalCount("wood");
+            _ = box.IsEnoughItems(need) && store.IsEnoughItem(need) && box.CanAddItem(need, true, true);
+            _ = box.GetItemWithID("axe", Item.ItemFindLogics.WithLowestDurability) ?? box.GetItemOfType(ItemDefinition.ItemType.Bag);
+            foreach (var item in box.inventory) item.UpdateDurability(0.01f);
+        }
+    }
+
+    [Fact]
     public void SlotsKeepTheirPlaces()
     {
         var rack = Container(4);
