@@ -18,6 +18,9 @@ public sealed class InlineIcons
     /// <summary>The sprite behind the key names that tips write in square brackets.</summary>
     public Sprite? KeyCap;
 
+    /// <summary>Keys that have a picture of their own.</summary>
+    public Dictionary<string, Sprite> Keys = [];
+
     private Dictionary<string, Sprite?>.AlternateLookup<ReadOnlySpan<char>>? found;
 
     /// <summary>The icon whose token begins the text, and the token's length with its brackets.</summary>
@@ -31,4 +34,15 @@ public sealed class InlineIcons
         icon = sprite;
         return true;
     }
+
+    /// <summary>The length of the key name between the square brackets that begin the text; 0 when there is none.</summary>
+    public int KeyNameLength(ReadOnlySpan<char> text)
+    {
+        int end = KeyCap is null ? -1 : text[..Math.Min(text.Length, LongestToken + 8)].IndexOf(']');
+        if (end < 2) return 0;
+        foreach (char c in text[1..end]) if (!char.IsLetterOrDigit(c) && c != ' ') return 0;
+        return end - 1;
+    }
+
+    public Sprite? KeyPicture(ReadOnlySpan<char> name) => Keys.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var picture) ? picture : null;
 }

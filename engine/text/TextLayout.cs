@@ -75,7 +75,7 @@ internal sealed class TextLayout
         {
             int mark = markup.Take(text[at..]);
             if (mark > 0) return mark;
-            if (KeyName(text[at..]) is var name && name > 0) return PutKey(text, at, name);
+            if (InlineIcons.Current?.KeyNameLength(text[at..]) is { } name and > 0) return PutKey(text, at, name, markup);
         }
         if (style.Markup && c == '(' && InlineIcons.Current is { } icons && icons.TryGet(text[at..], out var icon, out int length))
         {
@@ -110,9 +110,14 @@ internal sealed class TextLayout
     }
 
     /// <summary>A key's name on a little cap, as it looks on the keyboard.</summary>
-    private int PutKey(ReadOnlySpan<char> text, int at, int length)
+    private int PutKey(ReadOnlySpan<char> text, int at, int length, Markup markup)
     {
         var cap = InlineIcons.Current!.KeyCap!;
+        if (InlineIcons.Current.KeyPicture(text.Slice(at + 1, length)) is { } picture)
+        {
+            PutIcon(picture, markup);
+            return length + 2;
+        }
         int inner = 0;
         foreach (char c in text.Slice(at + 1, length)) inner += style.Font.Get(c).Advance * scale;
         int width = Math.Max(inner + 5, (int)cap.Width), height = (int)cap.Height;
@@ -128,15 +133,6 @@ internal sealed class TextLayout
         }
         pen = end;
         return length + 2;
-    }
-
-    private static int KeyName(ReadOnlySpan<char> text)
-    {
-        if (InlineIcons.Current?.KeyCap is null) return 0;
-        int end = text[..Math.Min(text.Length, 24)].IndexOf(']');
-        if (end < 2) return 0;
-        foreach (char c in text[1..end]) if (!char.IsLetterOrDigit(c) && c != ' ') return 0;
-        return end - 1;
     }
 
     private int LineTop => Lines.Count * LineHeight(style);

@@ -15,6 +15,9 @@ public sealed class Table : Arrangement
     /// <summary>Where a child lies in its cell.</summary>
     public Pivot CellAlignment = Pivot.TopLeft;
 
+    /// <summary>Gives the widget on the table's own node the table's size, so that a frame can be tied to it.</summary>
+    public bool ResizeWidget;
+
     /// <summary>The size after the last arrangement.</summary>
     public Vector2 Size { get; private set; }
 
@@ -33,6 +36,7 @@ public sealed class Table : Arrangement
             heights[i / columns] = MathF.Max(heights[i / columns], bounds[i].Height);
         }
         Size = new(Sum(widths) + Padding.X * (columns + 1), Sum(heights) + Padding.Y * (rows + 1));
+        if (ResizeWidget) Get<Widget>()?.Resize((int)Size.X, (int)Size.Y);
         float left = -MathF.Floor(Size.X * ((int)Pivot % 3) / 2), y = MathF.Floor(Size.Y * ((int)Pivot / 3) / 2) - Padding.Y, x = 0;
         for (int i = 0; i < children.Count; i++)
         {

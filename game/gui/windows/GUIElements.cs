@@ -112,6 +112,8 @@ public partial class GUIElements : Behaviour
         foreach (var element in Node.GetAllBelow<AlwaysActiveOrInactive>(true)) element.UpdateState();
     }
 
+    protected override void OnWake() => InlineIcons.Current = Resources.Load<InlineIcons>("interface/inline_icons");
+
     protected override void OnEnable()
     {
         _instance ??= this;

@@ -25,6 +25,12 @@ public sealed class CreditsGUI : BaseGUI
 
     private static float ViewHeight => InterfaceRoot.ScreenSize.Y;
 
+    public override void Init()
+    {
+        obj.Get<SimpleUITable>()?.Reposition();
+        base.Init();
+    }
+
     public override void Open()
     {
         _return_to_main_menu_on_hide = false;
