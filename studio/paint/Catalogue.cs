@@ -12,9 +12,9 @@ public static class Catalogue
     [
         new("world", trim: true, Trees.List, Undergrowth.List, Decals.List, Rocks.List, Crops.List, Headstones.List, Plots.List, Fences.List, Church.List, Village.List, Walls.List, Yard.List, Workshop.List, Furniture.List),
         new("ground", trim: false, Ground.List),
-        new("people", trim: true, Cast.List, Animals.List),
-        new("interface", trim: false, Panels.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List),
-        new("icons", trim: false, FoodIcons.List, ToolIcons.List, GoodsIcons.List),
+        new("people", trim: true, Cast.List, Birds.List, Beasts.List, Mobs.List),
+        new("interface", trim: false, Panels.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),
+        new("icons", trim: false, FoodIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];
 
     public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold, HeaderFont.Regular, MicroFont.Tiny, MicroFont.Micro];

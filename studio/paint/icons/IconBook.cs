@@ -5,7 +5,10 @@ static class IconBook
 {
     const int Size = 26;
 
-    public static void Icon(this Album album, string item, Action<Picture> draw) => album.Add("i_" + item, () =>
+    public static void Icon(this Album album, string item, Action<Picture> draw) => album.Sign("i_" + item, draw);
+
+    /// <summary>A picture of the same size that belongs to no item.</summary>
+    public static void Sign(this Album album, string name, Action<Picture> draw) => album.Add(name, () =>
     {
         var p = new Picture(Size, Size, Size / 2, Size / 2);
         draw(p);

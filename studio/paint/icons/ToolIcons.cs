@@ -19,9 +19,71 @@ static class ToolIcons
             album.Icon($"hammer_{i + 1}", p => Hammer(p, head, handle));
             album.Icon($"fishing_rod_{i + 1}", p => Rod(p, head, handle));
         }
+        album.Icon("hand_tool", p =>
+        {
+            p.Form("M-6 10 L-7 1 Q-11 -3 -8 -5 Q-5 -5 -4 -2 L-5 -9 Q-3 -11 -2 -8 L-1 -10 Q1 -12 2 -9 L3 -9 Q5 -10 5 -7 L6 -6 Q8 -6 7 0 L5 10Z", Skin, 3.8f, 2);
+            p.Touch(Svg("M-2 -8 L-1 -3 M2 -9 L2 -3 M5 -7 L5 -2"), -1, 1);
+        });
+        album.Icon("cap", Cap);
+        album.Icon("armour", Armour);
+        album.Icon("bag_small", p => Satchel(p, Wood));
+        album.Icon("bag_big", p => Satchel(p, Red));
+        album.Icon("repair_kit", p =>
+        {
+            p.Line("M-4 -5 Q0 -11 4 -5", Wood, 3, 2);
+            p.Part().Planks(Rect(-10, -5, 20, 14, 1), Wood, 3, 2, false);
+            p.Part().Line(Metal, 4.4f, 2.4f, -5, 5, 4, -2);
+            p.Ball(5, -2, 2.6f, 2.6f, Metal, 4.6f, 3);
+            p.Fill(Rect(-10, -5, 20, 3), Wood, 4.2f);
+        });
+        album.Icon("bucket", p =>
+        {
+            p.Line("M-8 -4 Q0 -15 8 -4", Metal, 3, 1.5f);
+            p.Part().Planks(Svg("M-9 -4 L9 -4 L7 10 L-7 10Z"), Wood, 3.6f, 4);
+            p.Line(Metal, 2.4f, 2, -8, 5, 8, 5);
+            p.Part().Fill(Oval(0, -4, 9, 3), Wood, 4.4f);
+            p.Fill(Oval(0, -3.6f, 7, 1.8f), Wood, 1);
+        });
+        album.Icon("torch", p =>
+        {
+            p.Push(0, 0, 25);
+            p.Rod(Wood, 4, 2.4f, 3, 0, 11, 0, -1);
+            p.Part().Fill("M-4 0 Q-6 -6 -2 -8 Q0 -6 1 -12 Q6 -6 4 0Z", Flame, 2, 4.4f, 0, 1);
+            p.Pop();
+        });
+        album.Icon("scalpel", p =>
+        {
+            p.Push(0, 0, 45);
+            p.Rod(Wood, 4, 2.4f, 3, 0, 10, 0, 2);
+            p.Part().Fill("M-2 2 L-2 -8 Q2 -12 2 -4 L2 2Z", Metal, 5, 3);
+            p.Pop();
+        });
     }
 
-    static void Axe(Picture p, Ramp head, Ramp handle)
+    public static void Cap(Picture p)
+    {
+        p.Round("M-10 4 Q-11 -9 0 -9 Q11 -9 10 4 Q0 0 -10 4Z", Metal, 4.8f, 2);
+        p.Touch(-1, 1.2f, 0, -9, 0, 1);
+        p.Part().Line("M-11 5 Q0 1 11 5", Metal, 2.6f, 2.6f);
+    }
+
+    public static void Armour(Picture p)
+    {
+        p.Round("M-5 -9 Q0 -5 5 -9 L10 -7 L11 0 L7 1 L7 10 L-7 10 L-7 1 L-11 0 L-10 -7Z", Metal, 4.6f, 2);
+        p.Touch(-1, 1.2f, 0, -5, 0, 9);
+        p.Part().Line(Wood, 2.6f, 2.4f, -7, 4, 7, 4);
+        p.Dot(-1, 3, 2, 2, Gold, 4);
+    }
+
+    static void Satchel(Picture p, Ramp hide)
+    {
+        p.Line("M-8 -3 Q0 -16 8 -3", hide, 2.4f, 2);
+        p.Part().Form(Rect(-10, -5, 20, 15, 4), hide, 3, 2.4f);
+        p.Part().Form("M-10 -5 L10 -5 Q10 3 0 5 Q-10 3 -10 -5Z", hide, 3.8f, 1.8f);
+        p.Dot(-1, 2, 3, 3, Gold, 4);
+    }
+
+    public static void Axe(Picture p, Ramp head, Ramp handle)
     {
         p.Push(0, 0, 40);
         p.Rod(handle, 4.4f, 2.6f, 2.8f, 0, 10, 0, -9);
@@ -29,7 +91,7 @@ static class ToolIcons
         p.Line("M9 -11 Q10.5 -5 8.3 0", head, 5, 1.8f);
         p.Pop();
     }
-    static void Shovel(Picture p, Ramp head, Ramp handle)
+    public static void Shovel(Picture p, Ramp head, Ramp handle)
     {
         p.Push(0, 0, 42);
         p.Rod(handle, 4.4f, 2.6f, 2.6f, 0, 2, 0, -10);
@@ -38,7 +100,7 @@ static class ToolIcons
         p.Touch(-1.3f, 1, 0, 2, 0, 6);
         p.Pop();
     }
-    static void Sword(Picture p, Ramp head, Ramp handle)
+    public static void Sword(Picture p, Ramp head, Ramp handle)
     {
         p.Push(0, 0, 45);
         p.Fill("M-2.6 4 L-2.6 -10 L0 -14 L0 4Z", head, 5);
@@ -48,7 +110,7 @@ static class ToolIcons
         p.Ball(0, 11.5f, 2.2f, 2.2f, Gold, 4.6f, 2.6f);
         p.Pop();
     }
-    static void Pickaxe(Picture p, Ramp head, Ramp handle)
+    public static void Pickaxe(Picture p, Ramp head, Ramp handle)
     {
         p.Push(0, 0, 40);
         p.Rod(handle, 4.4f, 2.6f, 2.8f, 0, 11, 0, -8);
@@ -56,7 +118,7 @@ static class ToolIcons
         p.Part().Fill(Rect(-2, -11.5f, 4, 5.5f), head, 2.6f);
         p.Pop();
     }
-    static void Hammer(Picture p, Ramp head, Ramp handle)
+    public static void Hammer(Picture p, Ramp head, Ramp handle)
     {
         p.Push(0, 0, 40);
         p.Rod(handle, 4.4f, 2.6f, 2.8f, 0, 11, 0, -6);
@@ -64,7 +126,7 @@ static class ToolIcons
         p.Touch(-1, 1, -3.5f, -11, -3.5f, -4);
         p.Pop();
     }
-    static void Rod(Picture p, Ramp head, Ramp handle)
+    public static void Rod(Picture p, Ramp head, Ramp handle)
     {
         p.Rod(handle, 4.2f, 2.6f, 2.4f, -10, 11, 0, 0);
         p.Line("M0 0 Q6 -6 9 -10", handle, 3.6f, 1.5f);

@@ -40,7 +40,7 @@ static class Logo
             p.Pop();
         }
         p.Push(width - 56, -27, 0, 1.3f, 1.3f);
-        Animals.Crow(p.Part());
+        Birds.Crow(p.Part());
         p.Pop();
         return p.Bake();
     }

@@ -10,7 +10,7 @@ static class Tokens
 
     public static void List(Album album)
     {
-        foreach (var (name, ramp) in ((string, Ramp)[])[("r", Red), ("g", Grass), ("b", Slate), ("v", Plum)]) Add(album, name, p => Gem(p, ramp));
+        foreach (var (name, ramp) in ((string, Ramp)[])[("r", Red), ("g", Green), ("b", Slate), ("v", Plum)]) Add(album, name, p => Gem(p, ramp));
         foreach (var (name, ramp) in ((string, Ramp)[])[("gld", Gold), ("slv", Metal), ("brz", Orange)]) Add(album, name, p => Coin(p, ramp));
         Add(album, "hp", p => { p.Fill("M0 4.6 Q-5 1 -5 -1.6 Q-5 -4.4 -2.6 -4.4 Q-.6 -4.4 0 -2.4 Q.6 -4.4 2.6 -4.4 Q5 -4.4 5 -1.6 Q5 1 0 4.6Z", Red, 3, 2); p.Dot(-3, -3, 2, 1, Red, 5); });
         Add(album, "en", p => p.Fill("M1.5 -5 L-4 1 L-.5 1 L-2 5 L4 -1.4 L.6 -1.4Z", Gold, 4.4f, 3));

@@ -21,7 +21,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         return direction == Direction.Left ? sprite.Mirrored() : sprite;
     }
 
-    void Facing(bool back)
+    public void Facing(bool back)
     {
         foreach (int side in bothSides)
         {

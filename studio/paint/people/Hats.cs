@@ -15,10 +15,15 @@ static class Hats
                 p.Form("M-7 -39.5 Q-7.5 -48.5 -1 -48 Q7.5 -49 7 -39.5 Q0 -37 -7 -39.5Z", cloth, 2, 2.4f);
                 p.Line("M-6.8 -40.5 Q0 -38 6.8 -40.5", look.Trim, 3, 1.6f);
                 break;
-            case Hat.Tall:
-                p.Part().Form("M-6.5 -39 L-7.5 -53 Q0 -56 7.5 -53 L6.5 -39 Q0 -37 -6.5 -39Z", cloth, 2.4f, 2.4f);
-                p.Fill("M-10.5 -38 Q0 -34 10.5 -38 Q10 -41 0 -41 Q-10 -41 -10.5 -38Z", cloth, 3, 1.4f);
-                p.Line("M-6.8 -42 Q0 -40 6.8 -42", look.Trim, 3.4f, 1.8f);
+            case Hat.Mitre:
+                p.Part().Form("M-7.5 -37 Q-10 -46 0 -54 Q10 -46 7.5 -37 Q0 -40 -7.5 -37Z", cloth, 3, 2.4f);
+                p.Line("M-7.4 -39 Q0 -42 7.4 -39", look.Trim, 4, 1.8f);
+                if (!back) p.Line("M0 -51 L0 -42 M-3 -47 L3 -47", look.Trim, 4, 1.6f);
+                break;
+            case Hat.Pointed:
+                p.Part().Fill("M-12 -38 Q0 -33 12 -38 Q11 -42 0 -42.5 Q-11 -42 -12 -38Z", cloth, 2.7f, 1);
+                p.Form("M-7 -39.5 Q-5 -47 1 -54 Q6 -57 9 -53 Q5 -52 7 -39.5 Q0 -37 -7 -39.5Z", cloth, 2.4f, 2.2f);
+                p.Line("M-6.8 -40.5 Q0 -38 6.8 -40.5", look.Trim, 3.4f, 1.6f);
                 break;
             case Hat.Kerchief:
                 p.Part().Form(back ? "M-9 -32 Q-10 -44 0 -44 Q10 -44 9 -32 Q4 -26 0 -25 Q-4 -26 -9 -32Z" : "M-9 -33 Q-10 -44 0 -44 Q10 -44 9 -33 Q7 -39 0 -39.5 Q-7 -39 -9 -33Z", cloth, 3.7f, 2);
@@ -47,10 +52,14 @@ static class Hats
                 p.Form("M-7 -39.5 Q-7.5 -48.5 -1 -48 Q7.5 -49 6.5 -39.5 Q0 -37 -7 -39.5Z", cloth, 2, 2.4f);
                 p.Line("M-6.8 -40.5 Q0 -38 6.3 -40.5", look.Trim, 3, 1.6f);
                 break;
-            case Hat.Tall:
-                p.Part().Form("M-6.5 -39 L-7.5 -53 Q0 -56 6.5 -53 L6 -39 Q0 -37 -6.5 -39Z", cloth, 2.4f, 2.4f);
-                p.Fill("M-10 -39 Q0 -34 11 -38 Q10 -41 0 -41 Q-10 -41 -10 -39Z", cloth, 3, 1.4f);
-                p.Line("M-6.8 -42 Q0 -40 6.2 -42", look.Trim, 3.4f, 1.8f);
+            case Hat.Mitre:
+                p.Part().Form("M-8.5 -35 Q-9 -46 -1 -54 Q8 -46 7.6 -38.5 Q0 -39 -8.5 -35Z", cloth, 3, 2.4f);
+                p.Line("M-8.3 -37 Q0 -41 7.4 -40", look.Trim, 4, 1.8f);
+                break;
+            case Hat.Pointed:
+                p.Part().Fill("M-11 -39 Q0 -34 12 -38 Q11 -42 0 -42 Q-11 -42 -11 -39Z", cloth, 2.7f, 1);
+                p.Form("M-7 -39.5 Q-7 -47 -5 -53 Q-8 -57 -12 -54 Q-5 -59 0 -53 Q6 -46 6.5 -39.5 Q0 -37 -7 -39.5Z", cloth, 2.4f, 2.2f);
+                p.Line("M-6.8 -40.5 Q0 -38 6.3 -40.5", look.Trim, 3.4f, 1.6f);
                 break;
             case Hat.Kerchief:
                 p.Part().Form("M6.5 -38 Q2 -37 0 -31 Q-3 -26 -8 -25 Q-10 -30 -9 -36 Q-7 -44 0 -44 Q6 -43.5 6.5 -38Z", cloth, 3.7f, 2);

@@ -41,6 +41,13 @@ static class Heads
 
     static void Face(Picture p, Look look)
     {
+        if (look.Mood == Mood.Hollow)
+        {
+            foreach (int x in (int[])[-5, 2]) p.Dot(x, -36, 3, 4, look.Skin, 0);
+            p.Dot(0, -32, 1, 2, look.Skin, 1);
+            foreach (int x in (int[])[-3, -1, 1, 3]) p.Dot(x, -29, 1, 2, look.Skin, 1);
+            return;
+        }
         if (look.Beard)
         {
             p.Form("M-8.2 -34 Q-7 -30 -3 -30.5 L3 -30.5 Q7 -30 8.2 -34 Q9 -23 0 -21 Q-9 -23 -8.2 -34Z", look.Hair, 3, 2);

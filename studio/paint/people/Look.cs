@@ -1,8 +1,8 @@
 namespace Hollowmere.Studio.Paint;
 
-public enum Hat { None, Felt, Kerchief, Hood, Cap, Helmet, Straw, Tall }
+public enum Hat { None, Felt, Kerchief, Hood, Cap, Helmet, Straw, Mitre, Pointed }
 public enum Hair { Short, Long, Bun, Bald, Wild }
-public enum Mood { Calm, Merry, Stern, Tired, Sly }
+public enum Mood { Calm, Merry, Stern, Tired, Sly, Hollow }
 
 /// <summary>
 /// What a person wears and how they look at you. Everyone is composed from the same legs, coat, arms, head, hair and hat,
