@@ -1,7 +1,7 @@
 namespace Hollowmere.Studio;
 
 /// <summary>Finds the content folder from wherever the studio is started.</summary>
-static class Workspace
+public static class Workspace
 {
     public static string Content { get; } = Path.Combine(Root(), "content");
 

@@ -22,7 +22,7 @@ public sealed class GroundTile(int mask, int variant, Edge edge)
         float u = Math.Clamp((x + .5f) / Tile, 0, 1), v = Math.Clamp((y + .5f) / Tile, 0, 1);
         if (edge == Edge.Straight) (u, v) = (MathF.Round(u), MathF.Round(v));
         float cover = float.Lerp(float.Lerp(Corner(1), Corner(2), u), float.Lerp(Corner(8), Corner(4), u), v);
-        float wobble = edge == Edge.Straight ? 0 : (Noise.Patches(x, y, 4, 4) - .5f) * 15;
+        float wobble = edge == Edge.Straight ? 0 : (Noise.Patches(x, y, 4, 4) - .5f) * 22;
         if (edge == Edge.Ragged) wobble += (Noise[x, y, 16, 10, 7] - .5f) * 5;
         return (cover - .5f) * Tile + wobble;
     }
