@@ -1,0 +1,35 @@
+using Hollowmere.Studio.Check;
+using Hollowmere.Tests.Data;
+
+namespace Hollowmere.Tests.StudioTools;
+
+public class ContentCheckTests
+{
+    [Fact]
+    public void TheGamesContentIsInOrder() => Assert.Empty(ContentCheck.Run());
+
+    [Fact]
+    public void FindingsNameFileLineAndField()
+    {
+        using var balance = new Balance("""
+            objs_data:
+              bench: { interaction_1: { hint: look, condition: "Ppar('x') >" } }
+            craft_data:
+              nails:
+                craft_in: [bench, table]
+                needs: [iron 2]
+                energy: "ppar(1)"
+                colour: red
+            """);
+        const string file = "data/game_data/records.yaml";
+        Assert.Equal(
+        [
+            $"{file}:2: ObjectDefinition \"bench\".interaction_1.hint: there is no text \"look\"",
+            $"{file}:2: ObjectDefinition \"bench\".interaction_1.condition: The right hand side of the operation is missing.",
+            $"{file}:5: CraftDefinition \"nails\".craft_in[1]: there is no object \"table\"",
+            $"{file}:6: CraftDefinition \"nails\".needs[0]: there is no item \"iron\"",
+            $"{file}:7: CraftDefinition \"nails\".energy: Unrecognised token 'ppar'",
+        ], ContentCheck.Run().Where(finding => finding.StartsWith(file)));
+        Assert.Contains(ContentCheck.Run(), finding => finding.EndsWith("records.yaml:8: CraftDefinition has no field \"colour\""));
+    }
+}
