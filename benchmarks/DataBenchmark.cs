@@ -32,7 +32,7 @@ internal static class DataBenchmark
     private static void Time(string what, string formula)
     {
         var expression = SmartExpression.ParseExpression(formula)!;
-        Measure.Print($"{Evaluations} x {what}", () =>
+        Measure.Print($"{Evaluations} x {what}", warmUp: 3000, work: () =>
         {
             for (int i = 0; i < Evaluations; i++) expression.EvaluateBoolean();
         });
