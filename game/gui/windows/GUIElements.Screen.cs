@@ -20,6 +20,7 @@ public partial class GUIElements
         screen.Resize((int)(factor * w), (int)(factor * h));
         _safe_area_applied = Screen.SafeArea;
         PlatformSpecific.ApplyScreenSafeZones();
+        main_menu.Alive()?.ShiftMenuElementsForSmallResolution();
     }
 
     public void UpdateGUISizeSettings()

@@ -6,6 +6,9 @@ namespace Hollowmere;
 /// <summary>The first window of the game, and the one to which every way out of a game leads back.</summary>
 public sealed class MainMenuGUI : BaseMenuGUI
 {
+    /// <summary>In units.</summary>
+    private const int LOW_SCREEN = 400;
+
     /// <summary>Where players talk about the game.</summary>
     public string feedback_url = "";
     public SimpleUITable? buttons_table;
@@ -110,11 +113,12 @@ public sealed class MainMenuGUI : BaseMenuGUI
 
     public void OnLeaveFeedbackButtonPressed() => SystemBrowser.Open(feedback_url);
 
-    /// <summary>On a wide picture the menu moves down, away from the logo.</summary>
+    /// <summary>A wide picture is low: the menu moves down, so that the logo is not cut off.</summary>
     public void ShiftMenuElementsForSmallResolution()
     {
-        if (Screen.Width <= 1.5f * Screen.Height) return;
-        var wanted = Screen.Width switch { <= 1366 => -55, <= 1920 => -50, _ => 0 };
+        var wide = Screen.Width > 1.5f * Screen.Height;
+        var low = InterfaceRoot.ScreenSize.Y < LOW_SCREEN;
+        var wanted = !wide ? 0 : Screen.Width <= 1366 ? -55 : Screen.Width <= 1920 || low ? -50 : 0;
         var by = wanted - shift;
         shift = wanted;
         Node?[] moved = [buttons_table.Alive()?.Node, version_txt.Alive()?.Node, _main_menu_logo_controller.Alive()?.Node, .. logos_dlc];
