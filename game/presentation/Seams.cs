@@ -102,6 +102,16 @@ public partial class EnvironmentEngine
     {
     }
 
+    public static EnvironmentEngineData? PrepareForSave() => null;
+
+    public static void DeserializeData(EnvironmentEngineData? loaded)
+    {
+    }
+
+    public static void SetTime(float time)
+    {
+    }
+
     public static void SetEngineGlobalState(State engine_state)
     {
     }
@@ -121,6 +131,16 @@ public partial class TimeOfDay
 {
     // Seam: the part of the day that has passed.
     public static float GetTimeK() => 0.5f;
+
+    public static void SetTimeK(float k)
+    {
+    }
+
+    public static SerializedTimeOfDay? ToSerialized() => null;
+
+    public static void FromSerialized(SerializedTimeOfDay data)
+    {
+    }
 }
 
 /// <summary>Seam: lamps and fires.</summary>

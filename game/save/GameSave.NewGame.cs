@@ -12,12 +12,20 @@ public partial class GameSave
     public static void CreateNewSave(NQTimer.VoidDelegate? on_complete)
     {
         Log.Info("CreateNewSave");
-        var save = new GameSave { dungeon_seed = Chance.Range(0, DUNGEON_SEEDS) };
+        var save = new GameSave
+        {
+            player_position = MainGame.me.world.Alive()?.player_default_pos ?? default,
+            dungeon_seed = Chance.Range(0, DUNGEON_SEEDS),
+        };
         MainGame.me.save = save;
+        LoadingGUI.SetProgressBar(0.2f);
         NQTimer.AddTimer(0, () =>
         {
+            GDPoint.RestoreGDPointsState();
             save.map.RestoreSceneToInitialState();
             save.InitPlayersInventory();
+            save.quests.InitQuestSystem();
+            LoadingGUI.SetProgressBar(0.3f);
             NQTimer.AddTimer(0, () => on_complete?.Invoke());
         });
     }

@@ -17,6 +17,10 @@ public partial class GameSave
         game_version = SnorvConsts.VERSION;
         max_version = Math.Max(max_version, game_version);
         player_position = player.Node.LocalPosition3;
+        _environment_engine_data = EnvironmentEngine.PrepareForSave();
+        _serialized_time_of_day = TimeOfDay.ToSerialized();
+        WorldMap.ToGameSave(this);
+        StoreGDPoints();
     }
 
     public byte[] ToBinary()
@@ -31,6 +35,10 @@ public partial class GameSave
     public void PrepareAfterLoad()
     {
         Log.Info("Save.PrepareAfterLoad");
+        EnvironmentEngine.DeserializeData(_environment_engine_data);
+        RestoreTime();
+        RestoreGDPoints();
+        GameSettings.me.ApplyVolume();
         RepairBaits();
         RepairKnownFishes();
     }
@@ -39,6 +47,40 @@ public partial class GameSave
     {
         Log.Info("GetSavedPlayerInventory");
         return _inventory;
+    }
+
+    /// <summary>Points without a tag cannot be told apart and stay as the scene has them.</summary>
+    private void StoreGDPoints()
+    {
+        foreach (var point in WorldMap.gd_points)
+        {
+            if (point.gd_tag == "") continue;
+            var saved = gd_points.Find(known => known.gd_tag == point.gd_tag);
+            if (saved is null) gd_points.Add(saved = new SavedGDPoint { gd_tag = point.gd_tag });
+            saved.enabled = point.Node.ActiveSelf;
+        }
+    }
+
+    private void RestoreGDPoints()
+    {
+        foreach (var saved in gd_points)
+        {
+            if (WorldMap.gd_points.Find(point => point.gd_tag == saved.gd_tag) is { } found) found.Node.SetActive(saved.enabled);
+            else Log.Error($"Couldn't de-serialize GDPoint with gd_tag = {saved.gd_tag}");
+        }
+    }
+
+    /// <summary>A new game begins at midday.</summary>
+    private void RestoreTime()
+    {
+        if (_serialized_time_of_day is null)
+        {
+            TimeOfDay.SetTimeK(0.5f);
+            return;
+        }
+        TimeOfDay.FromSerialized(_serialized_time_of_day);
+        Log.Info(FormattableString.Invariant($"Restoring time: {_serialized_time_of_day.time_of_day}"));
+        EnvironmentEngine.SetTime(_serialized_time_of_day.time_of_day);
     }
 
     private void RepairBaits()

@@ -6,6 +6,8 @@ namespace Hollowmere;
 /// <summary>Seam: the root of the world scene.</summary>
 public partial class World : Behaviour
 {
+    [Runtime] public Vector3 player_default_pos;
+
     public static void InitWorldOnApplicationStart()
     {
         Log.Info("InitWorldOnApplicationStart");
@@ -23,7 +25,13 @@ public partial class World : Behaviour
 /// <summary>Seam: the registry of everything that lives in the world.</summary>
 public static partial class WorldMap
 {
+    public static readonly List<GDPoint> gd_points = [];
+
     public static void RescanGDPoints()
+    {
+    }
+
+    public static void ToGameSave(GameSave save)
     {
     }
 
@@ -57,6 +65,8 @@ public static partial class WorldMap
 /// <summary>Seam: a place in the world that scripts know by its tag.</summary>
 public partial class GDPoint : Behaviour
 {
+    public string gd_tag = "";
+
     public static void RestoreGDPointsState()
     {
     }

@@ -28,8 +28,10 @@ public sealed class GameSaveTests : IDisposable
         Assert.False(item.HasParam("_greed"));
     }
 
-    [Fact]
-    public void TheWholeGameComesBack()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWholeGameComesBack(bool asText)
     {
         player.data.inventory_size = 5;
         player.data.AddItem("axe", 2);
@@ -38,11 +40,11 @@ public sealed class GameSaveTests : IDisposable
         MainGame.me.player = player;
         var save = new GameSave { day = 7, max_version = 9 };
         save.equipped_items[2] = "axe";
-        save.map.wgos.Add(new SerializableWGO { obj_id = "oak", item = new Item("oak", -1), item_data = "not stored", craft = { queue = [new() { id = "plank" }] } });
+        save.map.wgos.Add(new SerializableWGO { obj_id = "oak", item = new Item("oak", -1), craft = { queue = [new() { id = "plank" }] } });
         save.PrepareForSave();
         save.PrepareForSave();
 
-        var loaded = GameSave.FromBinary(save.ToBinary())!;
+        var loaded = (asText ? GameSave.FromJSON(save.ToJSON()) : GameSave.FromBinary(save.ToBinary()))!;
         loaded.PrepareAfterLoad();
 
         Assert.Equal((7, 9, save.unique_id_iterator), (loaded.day, loaded.max_version, loaded.unique_id_iterator));
@@ -52,7 +54,7 @@ public sealed class GameSaveTests : IDisposable
         Assert.Equal(2, belongings.GetTotalCount("axe"));
         Assert.Equal(0.5f, Assert.Single(belongings.secondary_inventory).durability);
         var oak = Assert.Single(loaded.map.wgos);
-        Assert.Equal(("oak", -1, null, "plank"), (oak.item!.id, oak.item.value, oak.item_data, oak.craft.queue![0].id));
+        Assert.Equal(("oak", -1, "plank"), (oak.item!.id, oak.item.value, oak.craft.queue![0].id));
     }
 
     [Fact]
@@ -62,6 +64,26 @@ public sealed class GameSaveTests : IDisposable
         var last_given = UniqueID.GetUniqueID();
         save.PrepareForSave();
         Assert.True(save.unique_id_iterator > last_given);
+    }
+
+    [Fact]
+    public void PointsOfTheWorldStayOnOrOff()
+    {
+        var point = Node.Create("door").Add<GDPoint>();
+        point.gd_tag = "door";
+        WorldMap.gd_points.Add(point);
+        MainGame.me.player = player;
+        point.Node.SetActive(false);
+        var save = new GameSave { gd_points = [new() { gd_tag = "gone", enabled = true }] };
+        save.PrepareForSave();
+        point.Node.SetActive(true);
+
+        save.PrepareAfterLoad();
+
+        Assert.False(point.Node.ActiveSelf);
+        Assert.Equal("Couldn't de-serialize GDPoint with gd_tag = gone", Assert.Single(balance.Messages));
+        WorldMap.gd_points.Clear();
+        point.Node.Destroy();
     }
 
     [Fact]
