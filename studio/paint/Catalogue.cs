@@ -10,7 +10,11 @@ public static class Catalogue
 {
     public static IReadOnlyList<Album> Albums { get; } =
     [
-        new("world", trim: true, Trees.List, Undergrowth.List, Decals.List, Rocks.List, Crops.List, Headstones.List, Plots.List, Fences.List, Church.List, Village.List, Walls.List, Yard.List, Workshop.List, Furniture.List),
+        new("world", trim: true,
+            Trees.List, Undergrowth.List, Decals.List, Rocks.List, Crops.List,
+            Headstones.List, Plots.List, Fences.List,
+            Church.List, Village.List, Walls.List, Interiors.List,
+            Yard.List, Workshop.List, Furniture.List, Effects.List),
         new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Birds.List, Beasts.List, Mobs.List),
         new("interface", trim: false, Panels.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),

@@ -19,6 +19,9 @@ static class GameSigns
         album.Sign("i_b_desk", p => { p.Fill(Rect(-11, -7, 22, 14, 1), Wood, 3); p.Part().Fill(Rect(-8, -5, 16, 10), Bone, 4.8f, 4); p.Line(Slate, 2, 1, -5, -2, 1, -2, 1, 2, -5, 2, -5, -2); });
         album.Sign("i_lock", p => { p.Line("M-5 -2 L-5 -6 Q-5 -11 0 -11 Q5 -11 5 -6 L5 -2", Metal, 3.4f, 2.4f); p.Part().Fill(Rect(-8, -3, 16, 13, 2), Gold, 4, 2.2f); p.Dot(-1, 1, 3, 3, Wood, 0); p.Dot(0, 4, 1, 3, Wood, 0); });
 
+        album.Sign("i_insertion_button_pseudoitem", p => { p.Line("M0 -10 L0 1 M-5 -3 L0 2 L5 -3", Gold, 4, 3); p.Part().Fill("M-10 2 L-6 2 L-4 6 L4 6 L6 2 L10 2 L9 10 L-9 10Z", Wood, 3.8f, 2.2f); });
+
+        Buffs(album);
         Marks(album);
         Equipped(album);
         Portraits(album);
@@ -43,6 +46,21 @@ static class GameSigns
             var (ramp, draw) = days[i];
             album.Sign($"day_{i}", p => { Medal(p, ramp); draw(p.Part()); });
         }
+    }
+
+    /// <summary>What the player feels.</summary>
+    static void Buffs(Album album)
+    {
+        foreach (var (name, ramp, draw) in ((string, Ramp, Action<Picture>)[])
+        [
+            ("fed", Green, p => { p.Push(0, 0, -18); p.Round(Rect(-7, -4, 14, 8, 4), Gold, 4.6f, 2); foreach (int x in (int[])[-3, 1]) p.Line(Gold, 1.6f, 1.4f, x, 2, x + 2, -2); p.Pop(); }),
+            ("tipsy", Clay, p => { p.Fill(Rect(-5, -3, 8, 9, 1), Gold, 4, 2.6f); p.Line("M3 -1 Q7 -1 7 2 Q6 4 3 4", Gold, 3, 1.5f); p.Fill(Rect(-6, -6, 10, 4, 2), Bone, 5); }),
+            ("vigour", Red, p => p.Fill("M2 -7 L-5 1 L-1 1 L-2 7 L5 -2 L1 -2Z", Gold, 5, 3.6f)),
+            ("tired", Slate, p => p.Line("M-5 -5 L1 -5 L-5 2 L1 2 M2 1 L6 1 L2 6 L6 6", Bone, 5, 1.7f)),
+            ("patience", Water, p => { p.Fill(Rect(-1.4f, -7, 3, 14), Gold, 5, 3.6f); p.Fill(Rect(-5, -4, 10, 3), Gold, 5, 3.8f); }),
+            ("skull", Coal, p => { p.Push(0, 0, 0, .6f, .6f); BodyIcons.Skull(p, Bone); p.Pop(); }),
+        ])
+            album.Sign("b_buff_" + name, p => { Medal(p, ramp); draw(p.Part()); });
     }
 
     static void Medal(Picture p, Ramp ramp)

@@ -13,10 +13,15 @@ public sealed class Body(Picture p, Look look, Pose pose)
     {
         var p = new Picture(92, 92, 46, 76);
         p.Push(0, 0, 0, look.Size, look.Size);
+        if (pose.Turn != 0)
+        {
+            // a body that lies rests on the ground, one that rolls turns about its middle
+            p.Push(0, pose.Kneel > 3 ? -16 : -12 * MathF.Abs(pose.Turn) / 90, pose.Turn);
+            p.Push(0, pose.Kneel > 3 ? 24 : 20 * MathF.Abs(pose.Turn) / 90);
+        }
         var body = new Body(p, look, pose);
         if (direction is Direction.Down or Direction.Up) body.Facing(back: direction == Direction.Up);
         else body.Side();
-        p.Pop();
         var sprite = p.Bake();
         return direction == Direction.Left ? sprite.Mirrored() : sprite;
     }
@@ -27,11 +32,11 @@ public sealed class Body(Picture p, Look look, Pose pose)
         {
             // the leg ahead is nearer to us, or farther when we see the back
             float ahead = side * pose.Stride * (back ? -1 : 1), y = pose.Raised == side ? -2.5f : ahead > 0 ? 1 : ahead < 0 ? -2.5f : 0;
-            p.Part().Rod(look.Legs, 3, 2, 5, side * 3.7f, -9, side * 3.9f, -4 + y);
+            p.Part().Rod(look.Legs, 3, 2, 5, side * 3.7f, -9 + pose.Kneel, side * 3.9f, -4 + y);
             p.Fill(Rect(side * 4 - 3.5f, -5 + y, 7, 5, 2.4f), Wood, 2.6f, .8f);
         }
 
-        p.Push(0, pose.Bob - 1);
+        p.Push(0, pose.Bob - 1 + pose.Kneel);
         if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
         if (ArmsBehind(back)) FacingArms(back);
         FacingCoat(back);
@@ -95,7 +100,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
         foreach (int near in bothSides) SideLeg(near, near < 0 ? -.8f : 0);
 
-        p.Push(0, pose.Bob - 1);
+        p.Push(0, pose.Bob - 1 + pose.Kneel);
         SideArm(-1);
         SideCoat();
         if (!pose.ArmsUp) SideArm(1);
@@ -114,7 +119,8 @@ public sealed class Body(Picture p, Look look, Pose pose)
         float x = near * pose.Stride * 5.5f, lift = 0, knee = x * .4f + 1;
         if (pose.Raised == near) (x, lift, knee) = (-2, -3.5f, 3);
         else if (x < -2) lift = -1;              // the heel of the leg behind is leaving the ground
-        p.Part().Rod(look.Legs, 3 + shade, 2 + shade, 5, 0, -10, knee, -7 + lift * .4f, x * .8f, -4 + lift);
+        if (pose.Kneel > 5) (x, knee) = (-5, 4);
+        p.Part().Rod(look.Legs, 3 + shade, 2 + shade, 5, 0, -10 + pose.Kneel, knee, -7 + lift * .4f, x * .8f, -4 + lift);
         p.Push(x, -2.5f + lift, pose.Raised == near ? 20 : x < -2 ? 12 : x > 2 ? -8 : 0);
         p.Fill(Rect(-3, -2.5f, 8, 5, 2.3f), Wood, 2.8f + shade, 1);
         p.Pop();

@@ -43,7 +43,21 @@ public static class Cast
             string name = $"player_{Word(direction)}";
             AddFrames(album, name + "_carry_idle", Player, direction, [.. Pose.Idle.Select(pose => pose with { ArmsUp = true })]);
             AddFrames(album, name + "_carry_walk", Player, direction, [.. Pose.Walk.Select(pose => pose with { ArmsUp = true })]);
-            foreach (var tool in Enum.GetValues<Tool>()) AddFrames(album, $"{name}_{tool.ToString().ToLowerInvariant()}", Player, direction, Pose.Use(tool, direction));
+            AddFrames(album, name + "_pray", Player, direction, Pose.Pray);
+            AddFrames(album, name + "_roll", Player, direction, Pose.Roll);
+            AddFrames(album, name + "_fall", Player, direction, Pose.Fall);
+            foreach (var tool in Enum.GetValues<Tool>())
+            {
+                AddFrames(album, $"{name}_{Word(tool)}", Player, direction, Pose.Use(tool, direction));
+                if (tool != Tool.Rod) AddFrames(album, $"worker_{Word(direction)}_{Word(tool)}", Villagers["worker"], direction, Pose.Use(tool, direction));
+            }
+            AddFrames(album, $"smith_{Word(direction)}_hammer", Villagers["smith"], direction, Pose.Use(Tool.Hammer, direction));
+            AddFrames(album, $"farmer_{Word(direction)}_shovel", Villagers["farmer"], direction, Pose.Use(Tool.Shovel, direction));
+            foreach (string fighter in (string[])["guard", "skeleton"])
+            {
+                AddFrames(album, $"{fighter}_{Word(direction)}_sword", Villagers[fighter], direction, Pose.Use(Tool.Sword, direction));
+                AddFrames(album, $"{fighter}_{Word(direction)}_fall", Villagers[fighter], direction, Pose.Fall);
+            }
         }
         foreach (var (name, look) in Villagers) AddMoves(album, name, look);
     }
@@ -66,5 +80,5 @@ public static class Cast
         }
     }
 
-    static string Word(Direction direction) => direction.ToString().ToLowerInvariant();
+    static string Word(Enum name) => name.ToString().ToLowerInvariant();
 }

@@ -1,7 +1,7 @@
 namespace Hollowmere.Studio.Paint;
 
 public enum Direction { Down, Up, Right, Left }
-public enum Tool { Axe, Pickaxe, Shovel, Hammer, Sword, Rod }
+public enum Tool { Axe, Pickaxe, Shovel, Hammer, Sword, Rod, Hand }
 
 /// <summary>Where both hands hold a tool. Angle 0 points up, 90 to the right; Reach below 1 shortens what points at the viewer.</summary>
 public readonly record struct Grip(float X, float Y, float Angle, bool InFront = true, float Reach = 1);
@@ -13,6 +13,8 @@ public sealed record Pose
     public int Raised { get; init; }             // the leg that passes the standing one: 1 right (or near), -1 the other
     public float Bob { get; init; }              // how far the body has sunk
     public bool ArmsUp { get; init; }            // carrying something overhead
+    public float Kneel { get; init; }            // how far the knees are bent, in pixels
+    public float Turn { get; init; }             // the whole body turned about its middle: rolling, lying
     public (Tool Tool, Grip Grip)? Held { get; init; }
 
     static readonly Pose[] idle = [new(), new() { Bob = 1 }];
@@ -26,12 +28,19 @@ public sealed record Pose
     public static IReadOnlyList<Pose> Idle => idle;
     public static IReadOnlyList<Pose> Walk => walk;
 
+    public static IReadOnlyList<Pose> Pray { get; } = [.. new[] { 0f, 1f }.Select(bow => new Pose { Kneel = 6, Bob = bow, Held = (Tool.Hand, new Grip(3, -22 + bow, 0)) })];
+    public static IReadOnlyList<Pose> Roll { get; } = [new() { Kneel = 4, Turn = 20 }, new() { Kneel = 6, Turn = 110 }, new() { Kneel = 6, Turn = 200 }, new() { Kneel = 4, Turn = 300 }];
+    public static IReadOnlyList<Pose> Fall { get; } = [new() { Turn = -12 }, new() { Kneel = 3, Turn = -45 }, new() { Turn = -90 }];
+
     public static IReadOnlyList<Pose> Use(Tool tool, Direction direction) =>
         [.. Grips(tool, direction).Select((grip, i) => new Pose { Held = (tool, grip), Bob = i < 2 ? 0 : 1, Stride = direction == Direction.Right ? .6f : 0 })];
 
     /// <summary>Wind up, top of the swing, strike, follow through.</summary>
     static Grip[] Grips(Tool tool, Direction direction) => (tool, direction) switch
     {
+        (Tool.Hand, Direction.Up) => [new(5, -22, 0, false), new(6, -18, 0, false), new(4, -24, 0, false), new(-4, -20, 0, false)],
+        (Tool.Hand, Direction.Down) => [new(3, -18, 0), new(5, -12, 0), new(0, -14, 0), new(-4, -11, 0)],
+        (Tool.Hand, _) => [new(9, -20, 0), new(11, -14, 0), new(10, -18, 0), new(12, -12, 0)],
         (Tool.Shovel, Direction.Down) => [new(5, -20, 180), new(5, -14, 180), new(7, -17, 160), new(9, -21, 115)],
         (Tool.Shovel, Direction.Up) => [new(9, -26, 10, false), new(8, -22, 0, false), new(9, -26, 20, false), new(11, -24, 60, false)],
         (Tool.Shovel, _) => [new(9, -22, 165), new(10, -15, 170), new(10, -17, 130), new(9, -24, 80)],
