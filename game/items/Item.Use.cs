@@ -76,6 +76,10 @@ public partial class Item
         foreach (var expression in definition?.on_trade_expressions ?? []) expression.Evaluate(null, player);
     }
 
+    /// <summary>What an object gives back for this item. Nothing so far.</summary>
+    public List<Item> GetCustomInsertionResult(CustomItemInsertion.InsertionType insertion_type) =>
+        insertion_type == CustomItemInsertion.InsertionType.OnUse ? [] : throw new ArgumentOutOfRangeException(nameof(insertion_type));
+
     /// <summary>Some ids change once the player has come far enough.</summary>
     public void ReplaceItemIfNeeded()
     {

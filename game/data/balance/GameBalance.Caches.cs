@@ -19,6 +19,16 @@ public sealed partial class GameBalance
         CreateToolsCache();
         CreateCraftsCache();
         ObjectGroupDefinition.LinkObjectsToGroups();
+        LinkQualities();
+    }
+
+    /// <summary>Recipes may ask for "beer" or give it, and mean any of its qualities.</summary>
+    private void LinkQualities()
+    {
+        foreach (var craft in craft_data.Concat(craft_obj_data))
+        {
+            foreach (var item in craft.needs.Concat(craft.needs_from_wgo).Concat(craft.output)) item.InitMultiqualityItems();
+        }
     }
 
     private void CreateItemsBaseNameCache()

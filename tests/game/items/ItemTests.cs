@@ -23,7 +23,12 @@ public sealed class ItemTests : IDisposable
           cheese: { type: RatBuff, stack_count: 1, rat_speed_add: 1, rat_speed_multiply: 1.5, rat_obedience_multiply: 1 }
           bread: { stack_count: 5, can_be_used: true, cooldown: "10", params_on_use: { energy: 15 }, drop_on_use: [nail 2], on_use_expressions: ["$energy += 5", "$fed = 1"] }
           plank: { stack_count: 20 }
+          "beer:1": { stack_count: 5, can_be_used: true, params_on_use: { energy: 2 }, on_use_expressions: ['AddBuff("tipsy")'] }
+          "beer:2": { stack_count: 5, can_be_used: true, params_on_use: { energy: 2 }, on_use_expressions: ["$energy += 2"] }
+        buffs_data:
+          tipsy: {}
         craft_data:
+          brew: { output: [beer 2] }
           "fix:axe": { craft_type: Fixing, needs: [plank 3], output: [axe] }
         world_zones_data:
           cellar: { zone_params: { dur_k_berries: 2 } }
@@ -324,6 +329,16 @@ public sealed class ItemTests : IDisposable
     [InlineData(100, "(gld)1")]
     [InlineData(0, "(brz)0")]
     public void MoneyIsShownInCoins(float money, string text) => Assert.Equal(text, Trading.FormatMoney(money, print_zero: true));
+
+    [Fact]
+    public void AGroupDescribesAllItsQualities()
+    {
+        var beer = GameBalance.me.GetData<CraftDefinition>("brew")!.output[0];
+        Assert.Equal(["beer:1", "beer:2"], beer.multiquality_items);
+        Assert.Equal("item_effect_on_use [c][3897FF]+(en)2 .. +(en)4[-][/c], [c][C16000]tipsy[-][/c]", beer.GetMultiqualityItemDescription());
+        Assert.Equal("Not found multiquality items for group \"wine\"", new Item("wine").InitMultiqualityItems());
+        Assert.Equal("i_beer:1", new Item("beer").GetIcon());
+    }
 
     [Fact]
     public void CountsStandBehindNames()
