@@ -1,5 +1,5 @@
 // The plain look of a sprite: its picture, tinted.
 void main()
 {
-    show(texture(picture, spriteUv) * spriteTint);
+    color = texture(picture, spriteUv) * spriteTint;
 }

@@ -136,6 +136,11 @@ public sealed class ContentReader(string file)
         if (type.IsPrimitive) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (type.IsDefined(typeof(SharedAttribute), true) && Resources.Load(text) is { } shared && type.IsInstanceOfType(shared)) return shared;
         if (ContentText.Reader(type) is { } parse) return parse(text);
+        if (type == typeof(Sprite))
+        {
+            Report(scalar, $"there is no sprite \"{text}\"; a mark stands in its place");
+            return Sprite.Missing;
+        }
         if (type.IsDefined(typeof(SharedAttribute), true)) throw new ContentException(File, scalar, $"there is no {type.Name} \"{text}\"");
         throw Wrong(scalar, type);
     }

@@ -49,7 +49,7 @@ internal sealed class CameraPicture(Camera camera)
         center = new(MathF.Round(center.X * scale) / scale, MathF.Round(center.Y * scale) / scale);
         var seen = Rect.Around(center, view);
         bool whole = MathF.Abs(scale - MathF.Round(scale)) < 0.001f;
-        Renderer.Cover(batch, picture.Texture, new(seen.X, seen.Top, seen.Width, -seen.Height), whole ? Shader.Named("copy") : Shader.Named("enlarge"));
+        Renderer.Cover(batch, picture.Texture, new(seen.X, seen.Top, seen.Width, -seen.Height), whole ? Shader.Plain : Shader.Named("enlarge"));
         DrawVeil(batch);
     }
 

@@ -15,6 +15,9 @@ public sealed class SpriteBatch
     private Shader shader = null!;
     private bool drawing;
 
+    /// <summary>The shader of everything in this batch that brings none of its own.</summary>
+    public Shader Usual { get; private set; } = null!;
+
     /// <summary>The shader of what follows. Changing it ends a draw call.</summary>
     public Shader Shader
     {
@@ -39,12 +42,12 @@ public sealed class SpriteBatch
     public long DrawCalls => quads.DrawCalls;
 
     /// <summary>Starts drawing into the current target. The view maps places to -1..1, left to right and bottom to top.</summary>
-    public void Begin(in Matrix3x2 view)
+    public void Begin(in Matrix3x2 view, Shader? usual = null)
     {
         if (drawing) throw new InvalidOperationException("The sprite batch is already drawing.");
         drawing = true;
         this.view = view;
-        shader = Shader.Plain;
+        shader = Usual = usual ?? Shader.Plain;
         Blend = Blend.Normal;
         clips.Clear();
         Standing = default;

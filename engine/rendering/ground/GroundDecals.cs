@@ -22,7 +22,7 @@ internal sealed class GroundDecals : Visual
 
     internal override void Draw(SpriteBatch batch)
     {
-        batch.Shader = Shader.Plain;
+        batch.Shader = batch.Usual;
         foreach (var (sprite, area) in pieces) batch.Draw(sprite, Node.World, area, Paint.Plain);
     }
 

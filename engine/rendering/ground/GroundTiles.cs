@@ -39,7 +39,7 @@ internal sealed class GroundTiles : Visual
     internal override void Draw(SpriteBatch batch)
     {
         if (picture is null) return;
-        batch.Shader = Shader.Plain;
+        batch.Shader = batch.Usual;
         batch.DrawPicture(picture.Target.Texture, picture.Target.Texture.Whole, Node.World, Area, Paint.Plain);
     }
 

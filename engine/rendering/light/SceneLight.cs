@@ -52,7 +52,7 @@ internal sealed class SceneLight
 
     private void DrawThings(SpriteBatch batch, Camera camera, in Rect sight)
     {
-        batch.Begin(view);
+        batch.Begin(view, Shader.Named("draw_thing"));
         if (camera.Background.A > 0) batch.Fill(sight.Grow(camera.ArtPixel), Matrix3x2.Identity, camera.Background);
         for (int i = 0; i < seen.Count; i++)
         {

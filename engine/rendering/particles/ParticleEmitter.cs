@@ -8,7 +8,7 @@ namespace Hollowmere.Engine;
 /// </summary>
 public sealed class ParticleEmitter : Visual
 {
-    private Particle[] particles = new Particle[16];
+    private Particle[] particles = [];
     private int count;
     private float owed, age, coveredUntil;
     private Rect covered;
@@ -51,16 +51,19 @@ public sealed class ParticleEmitter : Visual
     protected internal override void OnEnable()
     {
         (count, age, owed) = (0, 0, 0);
-        if (Loop) WarmUp(); else for (int i = 0; i < Burst; i++) Emit(0);
+        covered = default;
+        for (int i = 0; i < Burst; i++) Emit(0);
         base.OnEnable();
     }
 
     protected internal override void OnUpdate()
     {
-        if (Loop && !IsSeen && count > 0) return;
+        if (Loop && !IsSeen) return;
+        if (Loop && age == 0) WarmUp();
         Advance(Time.Delta);
     }
 
+    /// <summary>Catches up on what would be flying already.</summary>
     private void WarmUp()
     {
         const int steps = 20;
@@ -80,7 +83,7 @@ public sealed class ParticleEmitter : Visual
     private void Emit(float ago)
     {
         if (count >= Maximum) return;
-        if (count == particles.Length) Array.Resize(ref particles, count * 2);
+        if (count == particles.Length) Array.Resize(ref particles, Math.Max(16, count * 2));
         ref readonly var world = ref Node.World;
         var place = new Vector2(Chance.Range(-Area.X, Area.X), Chance.Range(-Area.Y, Area.Y)) / 2;
         var velocity = new Vector2(Chance.Range(VelocityX.X, VelocityX.Y), Chance.Range(VelocityY.X, VelocityY.Y));
@@ -110,9 +113,13 @@ public sealed class ParticleEmitter : Visual
 
     internal override void Draw(SpriteBatch batch)
     {
-        batch.Shader = Shader.Plain;
+        batch.Shader = batch.Usual;
         for (int i = 0; i < count; i++) particles[i].Draw(batch, Sprites, Color, Colors);
     }
 
-    protected override Rect Measure(in Matrix3x2 world) => covered;
+    protected override Rect Measure(in Matrix3x2 world)
+    {
+        var source = Rect.Around(default, Area + Vector2.One).Transform(world);
+        return covered.Width > 0 ? covered.Union(source) : source;
+    }
 }

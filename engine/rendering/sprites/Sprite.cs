@@ -6,6 +6,9 @@ namespace Hollowmere.Engine;
 [Shared]
 public sealed class Sprite(string name, Texture texture, Rect source, Vector2 pivot, Vector4 border)
 {
+    /// <summary>A mark a third of a tile wide, shown in place of a sprite that content names but does not have.</summary>
+    public static Sprite Missing { get; } = new("missing", Texture.Missing, new(0, 0, 2, 2), new(1, 2), default) { PixelsPerUnit = 6 };
+
     public string Name { get; } = name;
     public Texture Texture { get; } = texture;
 

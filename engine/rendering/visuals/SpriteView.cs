@@ -33,7 +33,7 @@ public sealed class SpriteView : Visual, IShowSprite
 
     internal override void Draw(SpriteBatch batch)
     {
-        batch.Shader = Shader ?? Shader.Plain;
+        batch.Shader = Shader ?? batch.Usual;
         DrawPlainly(batch);
     }
 

@@ -1,5 +1,0 @@
-// The picture as it is.
-void main()
-{
-    color = texture(picture, spriteUv);
-}
