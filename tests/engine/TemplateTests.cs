@@ -113,4 +113,15 @@ public sealed class TemplateTests : IDisposable
         Assert.Contains(errors, e => e.Contains("bad.yaml:5:") && e.Contains("nowhere"));
         Assert.Null(Resources.Load("missing"));
     }
+
+    [Fact]
+    public void A_missing_sprite_is_reported_once_and_leaves_a_mark()
+    {
+        Write("templates/odd.yaml", "behaviours: { SpriteView: { sprite: nowhere, layer: cellar, order: 3 } }");
+        var view = Resources.Load<SpriteView>("odd")!;
+        Assert.Equal((Sprite.Missing, 3), (view.Sprite, view.Order));
+        Assert.Equal(2, errors.Count);
+        Assert.Contains(errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"nowhere\""));
+        Assert.Contains(errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"cellar\""));
+    }
 }
