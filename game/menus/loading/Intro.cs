@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -18,13 +19,34 @@ public sealed class Intro : Behaviour
     public Label subtitle_text = null!;
     public Animator animator = null!;
 
+    /// <summary>Who is on the road, with the camera; they never stand still.</summary>
+    public Node travellers = null!;
+
+    /// <summary>Units of the travellers' parent a second.</summary>
+    public float walking_speed = 0.95f;
+
+    private Vector2 _start;
+
     protected override void OnWake()
     {
         Log.Info("Intro awake");
         _me = this;
+        _start = travellers.LocalPosition;
         if (MainGame.me == null) return;
         Log.Info("Loaded from the MainGame");
         Node.SetActive(false);
+    }
+
+    protected override void OnEnable()
+    {
+        travellers.LocalPosition = _start;
+        subtitle_text.Node.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        travellers.LocalPosition += new Vector2(walking_speed * Time.Delta, 0);
+        if (SnorvInput.GetKeyDown(GameKey.Back) || SnorvInput.GetKeyDown(GameKey.Select)) OnIntroAnimationFinished();
     }
 
     public static void ShowIntro(Action? on_finished, bool no_words = false, bool stop_all_playlist = true)
@@ -43,6 +65,7 @@ public sealed class Intro : Behaviour
         }
         if (stop_all_playlist) SmartAudioEngine.StopAllPlaylists();
         _on_finished = on_finished;
+        LoadingGUI.ShowBlackBackground(false, true);
         _me!.Node.SetActive(true);
         _me.animator.SetTrigger(no_words ? "start_no_words" : "start");
         SmartAudioEngine.me?.TransitionToSnapshot("DisabledSoundFXLowPass", 0);
@@ -53,6 +76,7 @@ public sealed class Intro : Behaviour
     {
         Log.Info("OnIntroAnimationFinished");
         if (MainGame.me == null) return;
+        LoadingGUI.ShowBlackBackground(true, false);
         _me.Alive()?.Node.SetActive(false);
         var on_finished = _on_finished;
         _on_finished = null;

@@ -20,15 +20,16 @@ public sealed class MainMenuGUI : BaseMenuGUI
     public Node[] logos_dlc = [];
 
     private NewsGUI? _news_gui;
-    private MainMenuLogoController? _main_menu_logo_controller;
+    private MainMenuLogoController? _logo_controller;
     private GamepadNavigationItem? _last_focused_item;
     private float shift;
+
+    private MainMenuLogoController? _main_menu_logo_controller => _logo_controller ??= Node.GetBelow<MainMenuLogoController>(true);
 
     public override void Init()
     {
         _news_gui = Node.GetBelow<NewsGUI>(true);
         _news_gui?.Init();
-        _main_menu_logo_controller = Node.GetBelow<MainMenuLogoController>(true);
         ShiftMenuElementsForSmallResolution();
         base.Init();
     }
