@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.Text;
 using FieldType = Hollowmere.SmartSerializer.FieldType;
@@ -10,12 +11,19 @@ sealed class SaveWriter
     private static readonly UTF8Encoding _strict_utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     private readonly SmartSerializer.SerializerData _data = new();
-    private byte[] _bytes = new byte[64 * 1024];
+    private byte[] _bytes = ArrayPool<byte>.Shared.Rent(1 << 20);
     private int _depth;
 
     public int position { get; private set; }
 
-    public byte[] ToArray() => _bytes.AsSpan(0, position).ToArray();
+    /// <summary>The finished save. The writer is used up.</summary>
+    public byte[] Finish()
+    {
+        var save = _bytes.AsSpan(0, position).ToArray();
+        ArrayPool<byte>.Shared.Return(_bytes);
+        _bytes = [];
+        return save;
+    }
 
     public void WriteTag(FieldType tag) => WriteByte((byte)tag);
     public void WriteByte(byte value) => Take(1)[0] = value;
@@ -63,7 +71,15 @@ sealed class SaveWriter
 
     private Span<byte> Reserve(int count)
     {
-        if (_bytes.Length - position < count) Array.Resize(ref _bytes, Math.Max(_bytes.Length * 2, position + count));
+        if (_bytes.Length - position < count) Grow(position + count);
         return _bytes.AsSpan(position);
+    }
+
+    private void Grow(int needed)
+    {
+        var larger = ArrayPool<byte>.Shared.Rent(Math.Max(_bytes.Length * 2, needed));
+        _bytes.AsSpan(0, position).CopyTo(larger);
+        ArrayPool<byte>.Shared.Return(_bytes);
+        _bytes = larger;
     }
 }

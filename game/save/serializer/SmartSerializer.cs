@@ -24,7 +24,7 @@ public static partial class SmartSerializer
         ValueCodec.ForRecord<T>().WriteBody(writer, o);
         writer.PutInt64(at: 0, writer.position);
         writer.WriteStringTable();
-        return writer.ToArray();
+        return writer.Finish();
     }
 
     /// <summary>Writes the record into a fresh stream and closes it.</summary>
