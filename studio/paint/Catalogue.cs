@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>
@@ -25,13 +23,9 @@ public static class Catalogue
 
     public static void PaintAll(string content)
     {
-        UseOneLanguage();
         foreach (var album in Albums) Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"))} sprites");
         foreach (var face in Fonts) FontFile.Write(face, Path.Combine(content, "fonts"));
         Console.WriteLine($"{Fonts.Count} fonts of {Alphabet.All.Length} letters");
         Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
     }
-
-    /// <summary>Outlines are written as text, so numbers must look the same on every machine.</summary>
-    internal static void UseOneLanguage() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 }

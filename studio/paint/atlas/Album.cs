@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Hollowmere.Studio.Paint;
@@ -33,5 +34,11 @@ public sealed class Album
 
     /// <summary>Paints the sprites whose names match the pattern, in the order of their names.</summary>
     public (string Name, Sprite Sprite)[] Paint(string pattern = "") =>
-        [.. painters.Where(p => Regex.IsMatch(p.Key, pattern)).AsParallel().AsOrdered().Select(p => (p.Key, trim ? p.Value().Trimmed() : p.Value()))];
+        [.. painters.Where(p => Regex.IsMatch(p.Key, pattern)).AsParallel().AsOrdered().Select(p => (p.Key, Paint(p.Value)))];
+
+    Sprite Paint(Func<Sprite> painter)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;       // outlines hold numbers as text
+        return trim ? painter().Trimmed() : painter();
+    }
 }

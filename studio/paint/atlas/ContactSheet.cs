@@ -8,7 +8,6 @@ public static class ContactSheet
 
     public static void Save(string file, string pattern, int scale)
     {
-        Catalogue.UseOneLanguage();
         var placed = new List<(string Name, Sprite Sprite, int X, int Y)>();
         int x = Gap, y = Gap, row = 0;
         foreach (var (name, sprite) in Catalogue.Albums.SelectMany(album => album.Paint(pattern)))

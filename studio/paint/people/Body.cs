@@ -40,9 +40,9 @@ public sealed class Body(Picture p, Look look, Pose pose)
         if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
         if (ArmsBehind(back)) FacingArms(back);
         FacingCoat(back);
-        if (!ArmsBehind(back)) FacingArms(back);
+        if (!ArmsBehind(back) && !pose.HandsOverHead) FacingArms(back);
         Heads.Facing(p, look, back);
-        if (pose.ArmsUp) FacingArms(back);
+        if (pose.HandsOverHead) FacingArms(back);
         if (pose.Held is { Grip.InFront: true } held)
         {
             HandTools.Draw(p, held.Tool, held.Grip);
@@ -51,7 +51,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Pop();
     }
 
-    bool ArmsBehind(bool back) => pose.Held is { } held && (back || held.Grip.Y < -30) && !held.Grip.InFront;
+    bool ArmsBehind(bool back) => back && pose.Held is { Grip: { InFront: false, Overhead: false } };
 
     void FacingCoat(bool back)
     {
@@ -88,10 +88,10 @@ public sealed class Body(Picture p, Look look, Pose pose)
         foreach (int side in bothSides)
         {
             float shoulder = side * 7.6f * look.Girth, swing = side * pose.Stride * (back ? 1 : -1);
-            var (x, y) = pose.Held is { } held ? (held.Grip.X, held.Grip.Y)
+            var (x, y) = pose.Held is { } held ? (held.Grip.X + (held.Grip.Overhead ? side * 2.5f : 0), held.Grip.Y)
                 : pose.ArmsUp ? (side * 9.5f, -46f)
                 : (side * (10 - MathF.Max(swing, 0) * 1.5f) * look.Girth, -12.5f + swing * 2);
-            Arm(shoulder, -24, x, y, side < 0 ? 0 : -1, elbow: pose.ArmsUp ? side * 4 : pose.Held == null ? 0 : side * 2);
+            Arm(shoulder, -24, x, y, side < 0 ? 0 : -1, elbow: pose.ArmsUp ? side * 4 : pose.HandsOverHead ? side * 7 : pose.Held == null ? 0 : side * 2);
         }
     }
 
@@ -103,9 +103,9 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Push(0, pose.Bob - 1 + pose.Kneel);
         SideArm(-1);
         SideCoat();
-        if (!pose.ArmsUp) SideArm(1);
+        if (!pose.HandsOverHead) SideArm(1);
         Heads.Side(p, look);
-        if (pose.ArmsUp) SideArm(1);
+        if (pose.HandsOverHead) SideArm(1);
         if (pose.Held is { Grip.InFront: true } held)
         {
             HandTools.Draw(p, held.Tool, held.Grip);
@@ -129,7 +129,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
     void SideArm(int near)
     {
         float x = -near * pose.Stride * 6, shade = near < 0 ? -1.4f : 0;
-        if (pose.Held is { } held) Arm(near < 0 ? 2 : -.5f, -24, held.Grip.X, held.Grip.Y, shade, 1.5f);
+        if (pose.Held is { } held) Arm(near < 0 ? 2 : -.5f, -24, held.Grip.X, held.Grip.Y, shade, held.Grip.Overhead ? near * -4 : 1.5f);
         else if (pose.ArmsUp) Arm(near < 0 ? 3 : -.5f, -24, near < 0 ? 7 : -4, -46, shade, near * -3);
         else if (near > 0 || pose.Stride != 0) Arm(-.5f, -24, -.5f + x, -13 - MathF.Abs(x) * .3f, shade, x > 0 ? -1 : 0);
     }

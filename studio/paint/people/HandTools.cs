@@ -31,8 +31,8 @@ public static class HandTools
                 p.Part().Fill(Rect(-5, -20, 11, 6, 1), Metal, 4, 2);
                 break;
             case Tool.Shovel:
-                p.Rod(Wood, 4.4f, 3, 2.2f, 0, 13, 0, -10);
-                p.Line(Wood, 3.6f, 2.2f, -2.5f, 13.5f, 2.5f, 13.5f);
+                p.Rod(Wood, 4.4f, 3, 2.2f, 0, 7, 0, -10);
+                p.Line(Wood, 3.6f, 2.2f, -2.5f, 7.5f, 2.5f, 7.5f);
                 p.Part().Fill("M-3.8 -9 L3.8 -9 L3.8 -15 Q2 -20 0 -21 Q-2 -20 -3.8 -15Z", Metal, 4.8f, 2.4f, 1, .4f);
                 break;
             case Tool.Sword:

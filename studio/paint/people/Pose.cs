@@ -4,7 +4,10 @@ public enum Direction { Down, Up, Right, Left }
 public enum Tool { Axe, Pickaxe, Shovel, Hammer, Sword, Rod, Hand }
 
 /// <summary>Where both hands hold a tool. Angle 0 points up, 90 to the right; Reach below 1 shortens what points at the viewer.</summary>
-public readonly record struct Grip(float X, float Y, float Angle, bool InFront = true, float Reach = 1);
+public readonly record struct Grip(float X, float Y, float Angle, bool InFront = true, float Reach = 1)
+{
+    public bool Overhead => Y < -40;
+}
 
 /// <summary>One frame of movement, the same for everyone.</summary>
 public sealed record Pose
@@ -16,6 +19,7 @@ public sealed record Pose
     public float Kneel { get; init; }            // how far the knees are bent, in pixels
     public float Turn { get; init; }             // the whole body turned about its middle: rolling, lying
     public (Tool Tool, Grip Grip)? Held { get; init; }
+    public bool HandsOverHead => ArmsUp || Held is { Grip.Overhead: true };
 
     static readonly Pose[] idle = [new(), new() { Bob = 1 }];
     static readonly Pose[] walk =
@@ -50,8 +54,8 @@ public sealed record Pose
         (Tool.Rod, Direction.Down) => [new(6, -22, 20), new(6, -30, 10, false), new(4, -17, 165), new(4, -17, 160)],
         (Tool.Rod, Direction.Up) => [new(8, -22, 40), new(7, -30, 15), new(9, -24, 10, false), new(9, -24, 15, false)],
         (Tool.Rod, _) => [new(4, -24, -30), new(5, -30, -10), new(10, -20, 65), new(10, -20, 60)],
-        (_, Direction.Down) => [new(9, -28, 30, false), new(2, -37, 5, false), new(1, -18, 175, true, .75f), new(1, -13, 180, true, .9f)],
-        (_, Direction.Up) => [new(10, -26, 40), new(2, -36, 8), new(10, -27, 25, false, .8f), new(11, -23, 35, false, .8f)],
-        _ => [new(-4, -29, -50, false), new(3, -36, 5), new(11, -24, 85), new(11, -18, 112)],
+        (_, Direction.Down) => [new(11, -27, 30, false), new(0, -46, 12, false, .7f), new(1, -18, 175, true, .75f), new(1, -13, 180, true, .9f)],
+        (_, Direction.Up) => [new(11, -26, 40), new(0, -46, 12, true, .7f), new(10, -27, 25, false, .8f), new(11, -23, 35, false, .8f)],
+        _ => [new(-9, -25, -45, false), new(1, -46, -30), new(11, -24, 85), new(11, -18, 112)],
     };
 }
