@@ -20,7 +20,7 @@ float hills(vec2 at)
 float depth(vec2 pixel, float up)
 {
     float clean = texture(depths, spriteValues.xy + vec2(0.0, up / 12.0 / float(textureSize(depths, 0).y))).r;
-    float wild = hills(vec2(pixel.x, pixel.y + up) / 11.0) * 7.0 + hills(vec2(pixel.x, (pixel.y + up) * 1.4) / 3.0) * 4.0 - 5.5;
+    float wild = hills(vec2(pixel.x, pixel.y + up) / 11.0) * 7.0 + hills(vec2(pixel.x, (pixel.y + up) * 1.4) / 3.0) * 4.0 + hills(vec2(pixel.x, pixel.y + up) / 47.0) * 12.0 - 11.5;
     return (clean * 255.0 - 128.0) / 127.0 * reach + wild;
 }
 

@@ -34,6 +34,12 @@ public sealed class Camera : Behaviour
     /// </summary>
     public float ArtPixel;
 
+    /// <summary>
+    /// Whom the camera follows, if anybody. With art pixels, both would tremble against each other by parts of a pixel;
+    /// this node's picture is kept still instead, and the ground moves in whole ones.
+    /// </summary>
+    [Runtime] public Node? Steady;
+
     /// <summary>Covers the finished picture: for fading out and in.</summary>
     [Runtime] public Color Veil = Color.Clear;
 

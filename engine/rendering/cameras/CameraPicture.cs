@@ -12,7 +12,6 @@ internal sealed class CameraPicture(Camera camera)
 {
     private readonly SceneLight light = new();
     private readonly RenderTarget front = new(1, 1), back = new(1, 1);
-    private Vector2 middle;                             // of the small picture, on a whole art pixel
 
     public void Draw(SpriteBatch batch)
     {
@@ -38,13 +37,15 @@ internal sealed class CameraPicture(Camera camera)
         // Even sizes put the middle between two pixels; the spare ones let the view slide by less than one.
         int width = Even(view.X), height = Even(view.Y);
         front.Resize(width, height);
-        middle = new(MathF.Round(camera.Node.Position.X / pixel) * pixel, MathF.Round(camera.Node.Position.Y / pixel) * pixel);
+        var position = camera.Node.Position;
+        if (camera.Steady.Alive() is { } steady) position += OnPixels(steady.Position) - steady.Position;
+        var middle = OnPixels(position);
         var sight = Rect.Around(middle, new Vector2(width, height) * pixel);
 
         light.Draw(batch, camera, sight, front);
         var picture = PassThroughEffects(batch);
         Aim();
-        var center = new Vector2(width, height) / 2 + (camera.Node.Position - middle) / pixel;
+        var center = new Vector2(width, height) / 2 + (position - middle) / pixel;
         float scale = camera.Pixels.Height / view.Y;
         center = new(MathF.Round(center.X * scale) / scale, MathF.Round(center.Y * scale) / scale);
         var seen = Rect.Around(center, view);
@@ -84,6 +85,9 @@ internal sealed class CameraPicture(Camera camera)
         batch.Fill(new(-1, -1, 2, 2), Matrix3x2.Identity, camera.Veil);
         batch.End();
     }
+
+    private Vector2 OnPixels(Vector2 place) =>
+        new(MathF.Round(place.X / camera.ArtPixel) * camera.ArtPixel, MathF.Round(place.Y / camera.ArtPixel) * camera.ArtPixel);
 
     private static int Even(float pixels) => ((int)MathF.Ceiling(pixels) + 3) / 2 * 2;
 }

@@ -75,6 +75,8 @@ internal sealed class SceneLight
             if (visual.Layer.Shadows) visual.DrawPlainly(batch);
             else visual.DrawShadow(batch, Daylight.ShadowSlant);
         }
+        // By themselves, as they share one texture.
+        for (int i = 0; i < seen.Count; i++) if (seen[i] is SpriteView { Running: true } visual) visual.DrawFooting(batch);
         batch.End();
     }
 

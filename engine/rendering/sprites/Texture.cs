@@ -27,6 +27,9 @@ public sealed class Texture
     /// <summary>Loud squares in place of a picture that is missing.</summary>
     public static Texture Missing { get; } = new("missing", 2, 2, Mark);
 
+    /// <summary>A white disc, for pools of shade.</summary>
+    internal static Texture Disc { get; } = new("disc", 32, 32, DrawDisc) { Whole = new(0, 0, 32, 32) };
+
     internal uint Id => id != 0 ? id : id = make();
 
     internal static void Register() => Resources.Room("textures", ".png", file => FromFile(file.Path));
@@ -77,6 +80,17 @@ public sealed class Texture
     {
         uint* pixels = stackalloc uint[] { 0xffff00ff, 0xff201020, 0xff201020, 0xffff00ff };
         return Rlgl.LoadTexture(pixels, 2, 2, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+
+    private static unsafe uint DrawDisc()
+    {
+        uint* pixels = stackalloc uint[32 * 32];
+        for (int i = 0; i < 32 * 32; i++)
+        {
+            float x = i % 32 - 15.5f, y = i / 32 - 15.5f;
+            pixels[i] = x * x + y * y < 256 ? 0xffffffff : 0;
+        }
+        return Rlgl.LoadTexture(pixels, 32, 32, PixelFormat.UncompressedR8G8B8A8, 1);
     }
 
     private static int ReadInt(ReadOnlySpan<byte> from) => System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(from);

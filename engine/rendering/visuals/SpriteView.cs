@@ -31,6 +31,9 @@ public sealed class SpriteView : Visual, IShowSprite
     /// <summary>How dark a shadow its outline throws on the ground, from 0 to 1.</summary>
     public float Shadow;
 
+    /// <summary>How wide the pool of shade around its foot is, in the node's units.</summary>
+    public float Footing;
+
     internal override void Draw(SpriteBatch batch)
     {
         batch.Shader = Shader ?? batch.Usual;
@@ -60,6 +63,12 @@ public sealed class SpriteView : Visual, IShowSprite
         var lying = new Matrix3x2(1, 0, slant.X, slant.Y, 0, 0);
         var place = Matrix3x2.CreateScale(Stretch(sprite)) * new Matrix3x2(world.M11, world.M12, world.M21, world.M22, 0, 0) * lying;
         batch.Draw(sprite, place * Matrix3x2.CreateTranslation(world.Translation), new Paint(Color.White.WithAlpha(Shadow * Tint.A), Flip));
+    }
+
+    internal void DrawFooting(SpriteBatch batch)
+    {
+        if (Footing <= 0 || Sprite is null) return;
+        batch.DrawPicture(Texture.Disc, Texture.Disc.Whole, Node.World, Rect.Around(default, new(Footing, Footing * 0.3f)), Color.White.WithAlpha(Tint.A));
     }
 
     protected override Rect Measure(in Matrix3x2 world)
