@@ -72,7 +72,11 @@ internal sealed class CameraPicture(Camera camera)
     /// <summary>Draws into the camera's part of its target from now on.</summary>
     private void Aim()
     {
-        if (camera.Target is { } target) target.Use();
+        if (camera.Target is { } target)
+        {
+            target.Use();
+            if (camera.Background.A < 1) target.Clear();        // nobody else has painted there
+        }
         else Renderer.UseWindow();
         var pixels = camera.Pixels;
         Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Width, (int)pixels.Height);

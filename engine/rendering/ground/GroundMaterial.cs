@@ -18,13 +18,29 @@ internal sealed class GroundMaterial
     {
         Name = name;
         laid = new bool[width + 1, height + 1];
-        if (patches.Exists(p => p.Line.Count > 0)) depths = new float[width * Fineness + 1, height * Fineness + 1];
-        for (int y = 0; y <= height; y++)
-            for (int x = 0; x <= width; x++) laid[x, y] = patches.Exists(p => p.InBox(new(x, y)));
-        if (depths is null) return;
-        for (int y = 0; y < depths.GetLength(1); y++)
-            for (int x = 0; x < depths.GetLength(0); x++)
-                depths[x, y] = Math.Clamp(patches.Max(p => p.Depth(new Vector2(x, y) / Fineness)), -Reach, Reach);
+        foreach (var patch in patches)
+        {
+            if (patch.Line.Count > 0) Flow(patch, depths ??= NoDepths(width, height));
+            for (int y = 0; y <= height; y++)
+                for (int x = 0; x <= width; x++) laid[x, y] |= patch.InBox(new(x, y));
+        }
+    }
+
+    private static float[,] NoDepths(int width, int height)
+    {
+        var none = new float[width * Fineness + 1, height * Fineness + 1];
+        System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref none[0, 0], none.Length).Fill(-Reach);
+        return none;
+    }
+
+    /// <summary>Measures only around the patch, so that a large world with many paths is laid quickly.</summary>
+    private static void Flow(GroundPatch patch, float[,] depths)
+    {
+        var area = patch.Line.Aggregate(Rect.Around(patch.Line[0], default), (all, p) => all.Union(Rect.Around(p, default))).Grow(patch.Wide / 2 + Reach);
+        int right = Math.Min((int)(area.Right * Fineness) + 1, depths.GetLength(0) - 1), top = Math.Min((int)(area.Top * Fineness) + 1, depths.GetLength(1) - 1);
+        for (int y = Math.Max((int)(area.Y * Fineness), 0); y <= top; y++)
+            for (int x = Math.Max((int)(area.X * Fineness), 0); x <= right; x++)
+                depths[x, y] = Math.Clamp(patch.Depth(new Vector2(x, y) / Fineness), depths[x, y], Reach);
     }
 
     public string Name { get; }
