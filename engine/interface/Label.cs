@@ -53,6 +53,9 @@ public sealed class Label : Widget
     /// <summary>The size of what is really printed.</summary>
     public Vector2 PrintedSize { get { SetText(); return printed; } }
 
+    /// <summary>Even the smallest font was too large, so the letters had to be squeezed.</summary>
+    public bool IsSqueezed { get { SetText(); return squeeze < 1; } }
+
     /// <summary>The size that another text would have here.</summary>
     public Vector2 Measure(string other)
     {

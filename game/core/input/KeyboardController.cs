@@ -26,6 +26,7 @@ public sealed class KeyboardController : BaseInputController
         base.Update();
         ReadPointer(allow_mouse);
         ReadKeys();
+        ReadEnter();
         if (allow_mouse) ReadButtons();
         dir = new(Axis(GameKey.Left, GameKey.Right), Axis(GameKey.Down, GameKey.Up));
     }
@@ -51,6 +52,12 @@ public sealed class KeyboardController : BaseInputController
                 if (Input.IsHeld(key)) AddOnce(holded_keys, game_key);
             }
         }
+    }
+
+    /// <summary>Enter chooses in every menu. It stands in no table, so that it can neither be lost nor shown as a hint.</summary>
+    private void ReadEnter()
+    {
+        if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter)) AddOnce(pressed_keys, GameKey.Select);
     }
 
     private void ReadButtons()

@@ -25,7 +25,7 @@ public sealed class ControlKeyLineGUI : Behaviour
 
     public void Redraw()
     {
-        key_value.Text = GameKeyTip.GetIcon(key).Replace("[", "").Replace("]", "");
+        key_value.Text = GameKeyTip.GetIcon(key).Replace("[", "").Replace("]", "").Trim();
         SetKeyAlpha(1);
         RedrawDescription();
     }

@@ -1,0 +1,109 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class MenuRoadTests : InterfaceFixture
+{
+    private void OpenMainMenu()
+    {
+        Gui.main_menu.Open(switch_music: true);
+        Headless.Frames(2);
+    }
+
+    [Fact]
+    public void The_mouse_alone_is_enough()
+    {
+        OpenMainMenu();
+        Click(Entry(Gui.main_menu, "options"));
+        Assert.Equal(nameof(OptionsMenuGUI), Top);
+        var music = Gui.options.slider_music;
+        Click(music.Node.Find("slider/track")!);
+        Assert.Equal(50, GameSettings.me.volume_music);
+        Click(Gui.options.language_switcher.Node.Find("choice/inc")!);
+        Assert.Equal("de", GameSettings.me.language);
+        Click(Gui.options.language_switcher.Node.Find("choice/dec")!);
+        Click(Entry(Gui.options, "controls"));
+        Assert.Equal(nameof(ControlsWindowGUI), Top);
+        Click(Gui.controls.Node.Find("frame/close")!);
+        Click(Entry(Gui.options, "back"));
+        Click(Entry(Gui.main_menu, "credits"));
+        Assert.Equal(nameof(CreditsGUI), Top);
+        Click(Gui.credits.Node.Find("close")!);
+        Click(Entry(Gui.main_menu, "play"));
+        Assert.Equal(nameof(SaveSlotsMenuGUI), Top);
+        Click(Gui.saves.Node.Find("frame/close")!);
+        Assert.Equal(nameof(MainMenuGUI), Top);
+    }
+
+    [Theory]
+    [InlineData(Key.DownArrow, Key.RightArrow, Key.Return, Key.Escape)]
+    [InlineData(Key.PadDown, Key.PadRight, Key.PadA, Key.PadB)]
+    public void Keyboard_or_gamepad_alone_are_enough(Key down, Key right, Key select, Key back)
+    {
+        Tap(select);
+        OpenMainMenu();
+        Choose("options", down, select);
+        Assert.Equal(nameof(OptionsMenuGUI), Top);
+        GameSettings.me.volume_sfx = 50;
+        Gui.options.Open();
+        while (!Gui.options.slider_sfx.gamepad_item.is_focused) Tap(down);
+        Tap(right);
+        Assert.Equal(60, GameSettings.me.volume_sfx);
+        Choose("controls", down, select);
+        Assert.Equal(nameof(ControlsWindowGUI), Top);
+        Tap(back);
+        Tap(back);
+        Choose("credits", down, select);
+        Tap(back);
+        Choose("play", down, select);
+        Assert.Equal(nameof(SaveSlotsMenuGUI), Top);
+        Tap(back);
+        Assert.Equal(nameof(MainMenuGUI), Top);
+    }
+
+    [Fact]
+    public void The_focus_goes_round_a_menu()
+    {
+        OpenMainMenu();
+        Tap(Key.UpArrow);                           // the first press shows where the focus is
+        Tap(Key.UpArrow);
+        Assert.Equal(Entry(Gui.main_menu, "exit"), Gui.main_menu.gamepad_controller!.focused_item!.Node);
+        Tap(Key.DownArrow);
+        Assert.Equal(Entry(Gui.main_menu, "play"), Gui.main_menu.gamepad_controller.focused_item!.Node);
+    }
+
+    [Fact]
+    public void A_key_is_bound_anew_and_only_escape_leaves_it()
+    {
+        Gui.controls.Open();
+        Headless.Frames(1);
+        var line = Gui.controls.Node.GetAllBelow<ControlKeyLineGUI>().Find(l => l.key == GameKey.Work)!;
+        Click(line.Node);
+        Assert.Equal("?", line.key_value.Text);
+        Tap(Key.Escape);
+        Assert.Equal("F", line.key_value.Text);
+        Assert.Equal(nameof(ControlsWindowGUI), Top);
+        Click(line.Node);
+        Tap(Key.G);
+        Assert.Equal([Key.G], KeyBindings.keyboard_bindings[GameKey.Work]);
+        Gui.controls.OnPressedReset();
+        Assert.Equal("F", line.key_value.Text);
+    }
+
+    [Fact]
+    public void A_dialog_tells_of_every_end()
+    {
+        Gui.dialog.OpenOK("text", () => Heard.Add("read"));
+        Headless.Frames(2);
+        Tap(Key.Escape);
+        Assert.Equal(nameof(DialogGUI), Top);
+        Tap(Key.Return);
+        Gui.dialog.OpenYesNo("question", () => Heard.Add("yes"), () => Heard.Add("no"), () => Heard.Add("closed"));
+        Headless.Frames(2);
+        Tap(Key.Escape);
+        Gui.dialog.OpenYesNo("question", () => Heard.Add("yes"), () => Heard.Add("no"));
+        Headless.Frames(2);
+        Gui.dialog.DismissFromOutsideTouch();
+        Assert.Equal(["read", "closed", "no", "no"], Heard);
+    }
+}
