@@ -122,7 +122,7 @@ public sealed class Label : Widget
                 var at = new Rect(corner.X + x + letter.X * squeeze, corner.Y - (letter.Y + letter.Height) * squeeze, letter.Width * squeeze, letter.Height * squeeze);
                 var color = behind is { } one ? one.WithAlpha(one.A * letter.Color.A) : letter.Pure ? letter.Color : letter.Color * tint;
                 if (letter.Icon is { Border: var border } icon && border != default) PictureShapes.Slice(to, icon, at, border, 1, color, false);
-                else to.Add(letter.Icon?.Texture ?? style.Font.Texture, letter.Source, at, color);
+                else to.Add(letter.Icon?.Texture ?? letter.Borrowed ?? style.Font.Texture, letter.Source, at, color);
             }
         }
     }

@@ -5,7 +5,8 @@ using YamlDotNet.RepresentationModel;
 namespace Hollowmere.Engine;
 
 /// <summary>A character in a font's picture: its piece (y down), where it goes from the pen at the line's top, and how far the pen moves on.</summary>
-public readonly record struct Glyph(Rect Source, int X, int Y, int Advance);
+/// <param name="Borrowed">The picture of the font that it was borrowed from.</param>
+public readonly record struct Glyph(Rect Source, int X, int Y, int Advance, Texture? Borrowed = null);
 
 /// <summary>A font drawn pixel by pixel. It is only ever enlarged by whole numbers.</summary>
 [Shared]
@@ -27,6 +28,9 @@ public sealed class BitmapFont(string name, Texture texture, int lineHeight, int
     /// <summary>What a label takes instead when a text must shrink.</summary>
     public BitmapFont? Smaller => smallerName is null ? null : Resources.Load<BitmapFont>(smallerName);
 
+    /// <summary>Fonts that lend the characters that another one lacks, such as the names of languages with their own writing.</summary>
+    public static string[] Lenders { get; set; } = [];
+
     public void Add(char character, Glyph glyph) => glyphs[character] = glyph;
 
     public bool Has(char character) => glyphs.ContainsKey(character);
@@ -42,8 +46,17 @@ public sealed class BitmapFont(string name, Texture texture, int lineHeight, int
             '\u201c' or '\u201d' or '\u201e' when Has('"') => Get('"'),
             '\u2013' or '\u2014' when Has('-') => Get('-'),
             _ when Bare(character) is var bare && bare != character => Get(bare),
+            _ when Borrow(character) is { } borrowed => borrowed,
             _ => glyphs.GetValueOrDefault('?', new(default, 0, 0, Size / 2)),
         };
+    }
+
+    private Glyph? Borrow(char character)
+    {
+        foreach (string name in Lenders)
+            if (Resources.Load<BitmapFont>(name) is { } font && font.glyphs.TryGetValue(character, out var glyph) && !ReferenceEquals(font, this))
+                return glyph with { Y = glyph.Y + Base - font.Base, Borrowed = font.Texture };
+        return null;
     }
 
     private static char Bare(char character) => char.IsSurrogate(character) ? character : character.ToString().Normalize(NormalizationForm.FormD)[0];

@@ -13,7 +13,7 @@ public readonly record struct TextStyle(BitmapFont Font, int FontSize = 0, int S
 /// <param name="Gap">How many spaces the line has before it.</param>
 /// <param name="Pure">Its colour is not tinted by the label's.</param>
 /// <param name="Flat">It never has a shadow or outline.</param>
-internal readonly record struct Letter(int X, int Y, int Width, int Height, Rect Source, int Gap, Color Color, bool Pure, bool Flat = false, Sprite? Icon = null);
+internal readonly record struct Letter(int X, int Y, int Width, int Height, Rect Source, int Gap, Color Color, bool Pure, bool Flat = false, Sprite? Icon = null, Texture? Borrowed = null);
 
 internal readonly record struct TextLine(int First, int Width, int Spaces, bool EndsParagraph);
 
@@ -95,7 +95,7 @@ internal sealed class TextLayout
         int width = (int)glyph.Source.Width * scale;
         MakeRoom(glyph.X * scale + width);
         var (tint, pure) = color ?? (Color.White, false);
-        Letters.Add(new(pen + glyph.X * scale, LineTop + glyph.Y * scale, width, (int)glyph.Source.Height * scale, glyph.Source, spaces, tint, pure));
+        Letters.Add(new(pen + glyph.X * scale, LineTop + glyph.Y * scale, width, (int)glyph.Source.Height * scale, glyph.Source, spaces, tint, pure, Borrowed: glyph.Borrowed));
         pen += glyph.Advance * scale + style.SpacingX;
     }
 

@@ -112,7 +112,11 @@ public partial class GUIElements : Behaviour
         foreach (var element in Node.GetAllBelow<AlwaysActiveOrInactive>(true)) element.UpdateState();
     }
 
-    protected override void OnWake() => InlineIcons.Current = Resources.Load<InlineIcons>("interface/inline_icons");
+    protected override void OnWake()
+    {
+        InlineIcons.Current = Resources.Load<InlineIcons>("interface/inline_icons");
+        BitmapFont.Lenders = [.. NQL.CUSTOM_FONTS.Values.Select(static font => font.filename).Distinct()];
+    }
 
     protected override void OnEnable()
     {

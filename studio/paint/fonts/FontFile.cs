@@ -7,12 +7,20 @@ public static class FontFile
 {
     const uint White = 0xffffffff;
 
+    /// <summary>What a text takes that does not fit in its own face.</summary>
+    static readonly Dictionary<string, string> Smaller = new()
+    {
+        ["header"] = "small_font_bold", ["small_font_bold"] = "small_font", ["small_font"] = "tiny_font", ["tiny_font"] = "micro_font",
+    };
+
     public static void Write(Typeface face, string folder)
     {
         var glyphs = face.Glyphs.OrderBy(g => g.Key).ToArray();
         var (width, height, places) = Packer.Pack([.. glyphs.Select(g => (g.Value.Width, g.Value.Height))]);
         var sheet = new Sprite(width, height);
-        var list = new StringBuilder($"font: ui_fonts/{face.Name}\nline_height: {face.LineHeight}\nbase: {face.Base}\nglyphs:\n");
+        var list = new StringBuilder($"font: ui_fonts/{face.Name}\nline_height: {face.LineHeight}\nbase: {face.Base}\n");
+        if (Smaller.TryGetValue(face.Name, out string? smaller)) list.Append($"smaller: ui_fonts/{smaller}\n");
+        list.Append("glyphs:\n");
         list.Append($"  \" \": [0, 0, 0, 0, 0, 0, {face.Space}]\n");
         foreach (var ((c, glyph), (x, y)) in glyphs.Zip(places))
         {

@@ -1,0 +1,79 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Every window, at every size of the screen and in every language: nothing sticks out, is cut off or covers another text.</summary>
+public sealed class FitTests : InterfaceFixture
+{
+    private static readonly (int Width, int Height)[] Sizes = [(1024, 768), (1280, 720), (1920, 1080), (2560, 1080), (2560, 1440)];
+
+    private readonly List<string> faults = [];
+
+    public static TheoryData<string> Languages => [.. NQL.LANGUAGES];
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_text_has_its_room(string language)
+    {
+        NQL.LoadLanguageResource(language);
+        foreach (var (width, height) in Sizes)
+        {
+            Screen.Resize(width, height);
+            Gui.RecalcScreenResolution(width, height);
+            Headless.Frames(1);
+            foreach (var for_gamepad in (bool[])[false, true])
+            {
+                Tap(for_gamepad ? Key.PadX : Key.X);
+                Look(Gui.main_menu, () => Gui.main_menu.Open(false));
+                Look(Gui.options, Gui.options.Open);
+                Look(Gui.controls, Gui.controls.Open);
+                Look(Gui.ingame_menu, Gui.ingame_menu.Open);
+                Look(Gui.live_streaming, Gui.live_streaming.Open);
+                Look(Gui.saves, OpenSaves);
+                foreach (var question in (string[])["delete_slot", "video_changed", "exit_menu_confirm_txt"]) Look(Gui.dialog, () => Gui.dialog.OpenYesNo(question, null));
+                Look(Gui.dialog, () => Gui.dialog.OpenOK("LoadErrorPrompt header", null, "LoadErrorPrompt body", true));
+            }
+            faults.ForEach(fault => Heard.Add($"{width}x{height} {fault}"));
+            faults.Clear();
+        }
+        Assert.True(Heard.Count == 0, string.Join("\n", Heard.Distinct().Take(40)));
+    }
+
+    private void OpenSaves()
+    {
+        Gui.saves.Open();
+        Gui.saves.OnSlotsLoaded([new() { real_time = "24.12.2026 18:02", game_time = 1234.5f, stats = "(gld)30 (slv)12\n(skull)120" }]);
+    }
+
+    private void Look(BaseGUI window, Action open)
+    {
+        while (BaseGUI.opened_windows.Count > 0) BaseGUI.opened_windows[^1].Hide(false);
+        open();
+        Headless.Frames(2);
+        var screen = Gui.screen_size_widget!.AreaIn(Gui.Node).Grow(1.5f);
+        var labels = window.Node.GetAllBelow<Label>().Where(l => l.Text != "").ToList();
+        foreach (var label in labels)
+        {
+            var area = Printed(label);
+            var name = $"{window.window_type_name} \"{label.Text}\"";
+            if (label.IsSqueezed) faults.Add($"{name} is squeezed");
+            if (label.PrintedSize.X > label.Width + 1 || label.PrintedSize.Y > label.Height + 3) faults.Add($"{name} is cut off");
+            if (label.Node.GetAbove<ScrollView>() == null && !Holds(screen, area)) faults.Add($"{name} leaves the screen");
+            foreach (var other in labels)
+                if (other != label && Printed(other).Overlaps(area)) faults.Add($"{name} lies over \"{other.Text}\"");
+        }
+        foreach (var frame in window.Node.GetAllBelow<HitArea>().Where(h => h.Node.Name is "frame" or "back"))
+            if (!Holds(screen, frame.Get<Widget>()!.AreaIn(Gui.Node))) faults.Add($"{window.window_type_name}'s frame leaves the screen");
+    }
+
+    private static bool Holds(Rect outer, Rect inner) => inner.X >= outer.X && inner.Y >= outer.Y && inner.Right <= outer.Right && inner.Top <= outer.Top;
+
+    private Rect Printed(Label label)
+    {
+        var area = label.AreaIn(Gui.Node);
+        var size = label.PrintedSize;
+        var (free_x, free_y) = (area.Width - size.X, area.Height - size.Y);
+        var column = label.Alignment switch { TextAlignment.Left => 0, TextAlignment.Center => 1, TextAlignment.Right => 2, _ => label.Column };
+        return new Rect(area.X + (free_x * column / 2), area.Y + (free_y * label.Row / 2), size.X, size.Y).Grow(-1);
+    }
+}
