@@ -16,6 +16,8 @@ public partial class Item
             own_definition.not_used = false;
             return "";
         }
+        // The balance is loaded more than once, and a quality listed twice would be counted twice.
+        multiquality_items.Clear();
         foreach (var quality in GameBalance.me.items_data)
         {
             if (!quality.id.StartsWith(id + ":", StringComparison.Ordinal)) continue;

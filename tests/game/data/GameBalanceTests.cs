@@ -25,6 +25,7 @@ public sealed class GameBalanceTests : IDisposable
           ghost: { craft_in: [nowhere], output: [ghost] }
           a: { craft_in: [oven], output: ["a:b"] }
           "fix:axe": { craft_in: [bench], craft_type: Fixing, hidden: true, output: [axe] }
+          soup: { craft_in: [oven], needs: [beer 2] }
           boil: { craft_in: [oven], craft_type: AlchemyDecompose, needs: [herb], output: [goo_red] }
         product_types_data:
           food: { sort_weight: 5 }
@@ -96,6 +97,14 @@ public sealed class GameBalanceTests : IDisposable
         Assert.Equal("nails", Item("nails").GetItemName());
         Assert.Equal("item_star_2", Item("beer:2").GetQualityIconName());
         Assert.Null(Item("nails").GetQualityIconName());
+    }
+
+    [Fact]
+    public void LoadingAgainChangesNothing()
+    {
+        GameBalance.LoadGameBalance();
+        Assert.Equal(["beer:1", "beer:2"], GameBalance.me.GetData<CraftDefinition>("soup")!.needs[0].multiquality_items);
+        Assert.Equal(["nails", "fix:axe"], GameBalance.me.GetCraftsForObject("bench").Select(craft => craft.id));
     }
 
     [Fact]
