@@ -33,17 +33,21 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
         switch (value)
         {
             case SmartExpression formula:
-                if (formula.FindMistake(SampleObject, sampleItems) is { } mistake) Report(node, path, mistake);
+                CheckFormula(formula, node, path);
+                break;
+            // An object's script whose name begins with a colon is a formula.
+            case string script when target == Target.Script:
+                if (script.StartsWith(':') && SmartExpression.ParseExpression(script[1..]) is { } action) CheckFormula(action, node, path);
                 break;
             case string id:
-                if (id != "" && target is { } wanted && !References.Exists(wanted, id)) Report(node, path, $"there is no {wanted.ToString().ToLowerInvariant()} \"{id}\"");
+                if (id != "" && target is { } wanted) CheckId(wanted, id, node, path);
                 break;
             case IList list when node is YamlSequenceNode nodes:
                 for (int i = 0; i < Math.Min(list.Count, nodes.Children.Count); i++)
                     if (list[i] is { } element) CheckValue(element, nodes[i], $"{path}[{i}]", target);
                 break;
             case Item item:
-                if (!References.Exists(Target.Item, item.id)) Report(node, path, $"there is no item \"{item.id}\"");
+                CheckId(Target.Item, item.id, node, path);
                 if (node is YamlMappingNode itemFields) CheckFields(item, itemFields, path);
                 break;
             case ChancedStringValue when node is YamlScalarNode id:
@@ -53,6 +57,17 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
                 if (node is YamlMappingNode inner && value is not GameRes and not ToolActions) CheckFields(value, inner, path);
                 break;
         }
+    }
+
+    private void CheckFormula(SmartExpression formula, YamlNode node, string path)
+    {
+        if (formula.FindMistake(SampleObject, sampleItems) is { } mistake) Report(node, path, mistake);
+        foreach (var (target, id) in References.IdsIn(formula.GetRawExpressionString())) CheckId(target, id, node, path);
+    }
+
+    private void CheckId(Target target, string id, YamlNode node, string path)
+    {
+        if (!References.Exists(target, id)) Report(node, path, $"there is no {target.ToString().ToLowerInvariant()} \"{id}\"");
     }
 
     private static FieldInfo? FindField(Type type, string name) =>

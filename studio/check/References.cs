@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Studio.Check;
@@ -19,16 +20,19 @@ internal enum Target
     Job,
     Reservoir,
     PrayEvent,
+    Rule,
+    Script,
     Sprite,
     Text,
 }
 
-/// <summary>Which text fields of the records are references, and whether their targets exist.</summary>
-internal static class References
+/// <summary>Which texts of the records are references, and whether their targets exist.</summary>
+internal static partial class References
 {
     private static readonly Dictionary<(Type, string), Target> Fields = List(
         (typeof(ItemDefinition), Target.Sprite, "icon custom_ovr_icon"),
         (typeof(ItemDefinition), Target.Item, "dur_0_change"),
+        (typeof(ItemDefinition), Target.Script, "on_use_script run_script_after_drop"),
         (typeof(ItemDefinition), Target.ProductType, "product_types"),
         (typeof(ItemDefinition), Target.Text, "q_hint"),
         (typeof(ItemDefinition.ItemReplaceData), Target.Item, "replace_id"),
@@ -40,7 +44,9 @@ internal static class References
         (typeof(ObjectDefinition), Target.Zone, "zone_id additional_worldzone_inventories"),
         (typeof(ObjectDefinition), Target.Item, "can_insert_items additional_header_items"),
         (typeof(ObjectDefinition), Target.ProductType, "res_product_types"),
-        (typeof(ObjectDefinition), Target.Sprite, "custom_interaction_icon custom_head_spr custom_icon overrode_quality_icon"),
+        (typeof(ObjectDefinition), Target.Sprite, "custom_interaction_icon custom_head_spr custom_icon overrode_quality_icon day_icon"),
+        (typeof(ObjectDefinition), Target.Script, "attached_script script_after_hp_0"),
+        (typeof(ObjectInteractionDefinition), Target.Script, "script"),
         (typeof(ObjectInteractionDefinition), Target.Text, "hint"),
         (typeof(CustomItemInsertion), Target.Item, "item_id"),
         (typeof(ObjectGroupDefinition), Target.Sprite, "tech_icon"),
@@ -50,6 +56,7 @@ internal static class References
         (typeof(CraftDefinition), Target.Buff, "linked_buffs buff"),
         (typeof(CraftDefinition), Target.PrayEvent, "linked_sub_id"),
         (typeof(CraftDefinition), Target.Sprite, "icon"),
+        (typeof(CraftDefinition), Target.Script, "end_script"),
         (typeof(CraftDefinition), Target.Text, "custom_name tab_id"),
         (typeof(ObjectCraftDefinition), Target.Object, "out_obj builder_ids locked_builders_ids"),
         (typeof(VendorDefinition), Target.ProductType, "product_types"),
@@ -68,6 +75,7 @@ internal static class References
         (typeof(SpawnerDefinition.MobDefinition), Target.Object, "mob_name"),
         (typeof(SpawnerDefinition.MobDefinition), Target.Craft, "craft_name"),
         (typeof(EventDefinition), Target.Item, "drop_item"),
+        (typeof(EventDefinition), Target.Object, "spawn_wgo"),
         (typeof(JobAtomDefinition), Target.Job, "job"),
         (typeof(CharDefinition), Target.Job, "jobs_can_do"),
         (typeof(BodyDefinition), Target.Item, "parts_ids linked_item_id"),
@@ -81,6 +89,25 @@ internal static class References
         (typeof(TransportPathsDefinition), Target.Object, "station_wgo_id"),
         (typeof(TransportPathsDefinition), Target.Item, "transport_items"),
         (typeof(CutscenesDLCDefinition), Target.Item, "item"));
+
+    /// <summary>What the first parameter of a formula's function names.</summary>
+    private static readonly Dictionary<string, Target> Functions = new()
+    {
+        ["AddBuff"] = Target.Buff, ["AddBuffLen"] = Target.Buff, ["RemoveBuff"] = Target.Buff,
+        ["BlackList"] = Target.Rule, ["ForceExecute"] = Target.Rule, ["ForceExecuteCond"] = Target.Rule,
+        ["UnlockCraft"] = Target.Craft, ["IsCraftUnlocked"] = Target.Craft, ["UnlockAlchemy"] = Target.Craft,
+        ["UnlockTech"] = Target.Technology, ["GetZoneQ"] = Target.Zone, ["HasItemInWGO"] = Target.Item,
+        ["GetItemPar"] = Target.Item, ["SetItemPar"] = Target.Item, ["GetItemRS"] = Target.Item, ["GetItemWS"] = Target.Item,
+    };
+
+    [GeneratedRegex("""(\w+) *\( *(["'])(.*?)\2""")]
+    private static partial Regex CallWithText { get; }
+
+    public static IEnumerable<(Target Target, string Id)> IdsIn(string formula)
+    {
+        foreach (Match call in CallWithText.Matches(formula))
+            if (Functions.TryGetValue(call.Groups[1].Value, out var target)) yield return (target, call.Groups[3].Value);
+    }
 
     public static Target? TargetOf(FieldInfo field) =>
         Fields.TryGetValue((field.DeclaringType!, field.Name), out var target) ? target : null;
@@ -103,6 +130,7 @@ internal static class References
             Target.Job => balance.jobs_data.Exists(job => job.id == id),
             Target.Reservoir => IsRecord<ReservoirsDefinition>(id),
             Target.PrayEvent => IsRecord<PrayEventDefinition>(id),
+            Target.Rule => IsRecord<LogicDefinition>(id),
             Target.Sprite => Sprites.Get(id) != null,
             _ => HasText(id),
         };

@@ -14,6 +14,7 @@ public class ContentCheckTests
         using var balance = new Balance("""
             objs_data:
               bench: { interaction_1: { hint: look, condition: "Ppar('x') >" } }
+              well: { interaction_1: { script: ":Drink()" }, hp: 'Ifn(AddBuff("wet"))' }
             craft_data:
               nails:
                 craft_in: [bench, table]
@@ -26,10 +27,13 @@ public class ContentCheckTests
         [
             $"{file}:2: ObjectDefinition \"bench\".interaction_1.hint: there is no text \"look\"",
             $"{file}:2: ObjectDefinition \"bench\".interaction_1.condition: The right hand side of the operation is missing.",
-            $"{file}:5: CraftDefinition \"nails\".craft_in[1]: there is no object \"table\"",
-            $"{file}:6: CraftDefinition \"nails\".needs[0]: there is no item \"iron\"",
-            $"{file}:7: CraftDefinition \"nails\".energy: Unrecognised token 'ppar'",
+            $"{file}:3: ObjectDefinition \"well\": there is no text \"well\"",
+            $"{file}:3: ObjectDefinition \"well\".interaction_1.script: Unrecognised token 'Drink'",
+            $"{file}:3: ObjectDefinition \"well\".hp: there is no buff \"wet\"",
+            $"{file}:6: CraftDefinition \"nails\".craft_in[1]: there is no object \"table\"",
+            $"{file}:7: CraftDefinition \"nails\".needs[0]: there is no item \"iron\"",
+            $"{file}:8: CraftDefinition \"nails\".energy: Unrecognised token 'ppar'",
         ], ContentCheck.Run().Where(finding => finding.StartsWith(file)));
-        Assert.Contains(ContentCheck.Run(), finding => finding.EndsWith("records.yaml:8: CraftDefinition has no field \"colour\""));
+        Assert.Contains(ContentCheck.Run(), finding => finding.EndsWith("records.yaml:9: CraftDefinition has no field \"colour\""));
     }
 }
