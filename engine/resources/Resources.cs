@@ -45,8 +45,11 @@ public static class Resources
         files = null;
     }
 
-    /// <summary>Adds a source of resources that are no files of their own, such as the sprites of an atlas.</summary>
-    public static void Provide(Func<string, object?> find) => Providers.Add(find);
+    /// <summary>
+    /// Adds a source of resources that are no files of their own, such as the sprites of an atlas. The latest is asked first,
+    /// so that the game's own records don't wait until all atlases are read.
+    /// </summary>
+    public static void Provide(Func<string, object?> find) => Providers.Insert(0, find);
 
     public static bool Exists(string name) => Files.ContainsKey(name) || Load(name) != null;
 
@@ -120,7 +123,8 @@ public static class Resources
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
             string content = System.IO.Path.Combine(folder.FullName, "content");
-            if (Directory.Exists(content)) return content;
+            // Any folder above may be called "content"; only the game's own holds scenes.
+            if (Directory.Exists(System.IO.Path.Combine(content, "scenes"))) return content;
         }
         Log.Error("There is no content folder beside the program.");
         return System.IO.Path.Combine(AppContext.BaseDirectory, "content");

@@ -11,6 +11,11 @@ internal static partial class GameFunctions
     /// <summary>The expression being evaluated: its object and items are what the functions work on.</summary>
     internal static SmartExpression? current;
 
+    private static ExpressionParser? parser;
+
+    /// <summary>One parser with the game's functions serves every expression. The first evaluation makes it, not the first text read.</summary>
+    internal static ExpressionParser Parser => parser ??= CreateParser();
+
     private static WorldGameObject player => SmartExpression.player;
 
     internal static ExpressionParser CreateParser(bool is_trial = false)

@@ -24,6 +24,7 @@ public sealed partial class SmartExpression
     /// <summary>Turns the shorthand into function calls.</summary>
     public static string ParseRegex(string text)
     {
+        if (!text.Contains('$') && !text.Contains('@')) return text;
         foreach (var (pattern, function) in equatings) text = pattern.Replace(text, function + "(\"$1\", $2)");
         text = PlayerParameter.Replace(text, "Ppar(\"$1\")");
         return ObjectParameter.Replace(text, "WGOpar(\"$1\")");

@@ -11,9 +11,6 @@ public sealed partial class SmartExpression
 {
     private const float SMALLEST_CHANCE = 0.01f;
 
-    /// <summary>One parser with the game's functions serves every expression.</summary>
-    private static readonly ExpressionParser parser = GameFunctions.CreateParser();
-
     [Content] private string _expression = "";
     [Content] private bool _simplified;
     [Content] private float _simpified_float;
@@ -56,7 +53,7 @@ public sealed partial class SmartExpression
 
     public void CheckExpressionInit()
     {
-        if (_exp == null && !_simplified) _exp = new Expression(_expression, parser);
+        if (_exp == null && !_simplified) _exp = new Expression(_expression, GameFunctions.Parser);
     }
 
     public float EvaluateFloat(WorldGameObject? wgo = null, WorldGameObject? character = null)
