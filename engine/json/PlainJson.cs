@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -39,13 +40,25 @@ public static class PlainJson
             case null: writer.WriteNullValue(); break;
             case string text: writer.WriteStringValue(text); break;
             case bool yes: writer.WriteBooleanValue(yes); break;
-            case float number: if (float.IsFinite(number)) writer.WriteNumberValue(number); else writer.WriteNullValue(); break;
-            case double number: if (double.IsFinite(number)) writer.WriteNumberValue(number); else writer.WriteNullValue(); break;
+            case float number: WriteReal(writer, number, float.IsFinite(number)); break;
+            case double number: WriteReal(writer, number, double.IsFinite(number)); break;
             case ulong number: writer.WriteNumberValue(number); break;
             case Enum or byte or sbyte or short or ushort or int or uint or long: writer.WriteNumberValue(Convert.ToInt64(value)); break;
             case IList list: WriteList(writer, list, ContentReader.ElementOf(value.GetType())!); break;
             default: WriteFields(writer, value); break;
         }
+    }
+
+    /// <summary>A whole one keeps its point, so that the text tells it from an integer.</summary>
+    private static void WriteReal(Utf8JsonWriter writer, IFormattable number, bool isFinite)
+    {
+        if (!isFinite)
+        {
+            writer.WriteNullValue();
+            return;
+        }
+        string text = number.ToString(null, CultureInfo.InvariantCulture);
+        writer.WriteRawValue(text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0");
     }
 
     private static void WriteList(Utf8JsonWriter writer, IList list, Type element)

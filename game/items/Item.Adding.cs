@@ -35,8 +35,14 @@ public partial class Item
     public bool AddItems(List<Item> items, bool return_false_if_cannot_add_all)
     {
         if (return_false_if_cannot_add_all && !CanAddItems(items, include_bags: false)) return false;
+        return AddAll(items, bags_allowed: true);
+    }
+
+    /// <summary>Goes on after an item that finds no place. Empty items, such as a quality that gave nothing, are passed over.</summary>
+    internal bool AddAll(List<Item> items, bool bags_allowed)
+    {
         var are_all_added = true;
-        foreach (var item in items) are_all_added &= AddItem(item);
+        foreach (var item in items) are_all_added &= item.IsEmpty() || AddItem(item, bags_allowed);
         return are_all_added;
     }
 

@@ -29,11 +29,15 @@ public partial class Item
     public bool CanCollectItemAsDrop(Item? item) =>
         item?.definition is not { item_size: > 1 } && CanAddItem(item, count_empty: true, count_bags: true);
 
-    /// <summary>Whether the whole list fits. With bags, the list is left with the items first that no bag takes.</summary>
+    /// <summary>
+    /// Whether the whole list fits; empty items need no place. With bags, the list is left with the items first that no
+    /// bag takes.
+    /// </summary>
     public bool CanAddItems(List<Item> items_to_add, bool include_bags)
     {
         if (items_to_add.Count == 0) return true;
-        if (!include_bags) return CountNewStacks(items_to_add) <= inventory_size - inventory.Count;
+        if (!include_bags)
+            return items_to_add.TrueForAll(static item => item.IsEmpty() || item.definition is not null) && CountNewStacks(items_to_add) <= inventory_size - inventory.Count;
 
         for (var i = 0; i < items_to_add.Count; i++)
         {
@@ -43,7 +47,7 @@ public partial class Item
             items_to_add.Insert(0, item);
         }
         var trial = MakeInventoryCopy();
-        return items_to_add.TrueForAll(item => trial.AddItem(item));
+        return trial.AddAll(items_to_add, bags_allowed: true);
     }
 
     public bool CanBeInsertedInBag(Item? bag_item) =>

@@ -38,19 +38,17 @@ public partial class Item
         return true;
     }
 
-    public bool IsEnoughItems(Item? item, string? multiquality_id = "", int used_items = 0, int multiplier = 1)
+    public bool IsEnoughItems(Item? item, string? multiquality_id = "", int used_items = 0, int multiplier = 1) =>
+        item is null || item.IsEmpty() || CountFor(item, multiquality_id) - used_items >= multiplier * item.value;
+
+    /// <summary>How many there are inside that can stand for the item: of the chosen quality, or of any that it takes.</summary>
+    internal int CountFor(Item item, string? multiquality_id)
     {
-        if (item is null || item.IsEmpty()) return true;
-        var available = 0;
-        if (string.IsNullOrEmpty(multiquality_id) && item.multiquality_items.Count > 1)
-        {
-            foreach (var member_id in item.multiquality_items) available += CountInside(member_id, count_in_bags: true);
-        }
-        else
-        {
-            available = CountInside(string.IsNullOrEmpty(multiquality_id) ? item.id : multiquality_id, count_in_bags: true);
-        }
-        return available - used_items >= multiplier * item.value;
+        if (!string.IsNullOrEmpty(multiquality_id)) return CountInside(multiquality_id, count_in_bags: true);
+        if (!item.is_multiquality) return CountInside(item.id, count_in_bags: true);
+        var count = 0;
+        foreach (var member_id in item.multiquality_items) count += CountInside(member_id, count_in_bags: true);
+        return count;
     }
 
     /// <summary>How many of the same id stand before an entry of a list.</summary>

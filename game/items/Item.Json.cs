@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Hollowmere.Engine;
 
 namespace Hollowmere;
 
@@ -8,75 +9,88 @@ public partial class Item
     /// <summary>Contents below this depth are left out.</summary>
     private const int MAX_SERIALIZE_DEPTH = 3;
 
-    public string ToJSON(int ser_depth = 0)
+    public string ToJSON(int ser_depth = 0) => PlainJson.Write(new TextForm
     {
-        return JsonText.Write(json =>
-        {
-            json.WriteStartObject();
-            json.WriteString("id", id);
-            json.WriteNumber("value", value);
-            json.WriteExpression("min_value", min_value);
-            json.WriteExpression("max_value", max_value);
-            json.WriteNumber("linked_id", linked_id);
-            json.WriteExpression("self_chance", self_chance);
-            json.WriteExpression("common_chance", common_chance);
-            json.WriteNumber("chance_group", chance_group);
-            json.WriteBoolean("is_unique", is_unique);
-            json.WriteStrings("multiquality_items", multiquality_items);
-            json.WriteNumber("equipped_as", (int)equipped_as);
-            json.WriteString("drop_zone_id", drop_zone_id);
-            json.WriteNumber("worker_unique_id", worker_unique_id);
-            json.WriteParameters("_params", _params);
-            json.WriteNumber("_serialize_depth", ser_depth);
-            json.WriteString("_serialized_data", InventoryToJSON(ser_depth));
-            json.WriteString("sub_name", sub_name);
-            json.WriteEndObject();
-        });
-    }
+        id = id,
+        value = value,
+        min_value = min_value ?? new(),
+        max_value = max_value ?? new(),
+        linked_id = linked_id,
+        self_chance = self_chance ?? new(),
+        common_chance = common_chance ?? new(),
+        chance_group = chance_group,
+        is_unique = is_unique,
+        multiquality_items = multiquality_items,
+        equipped_as = equipped_as,
+        drop_zone_id = drop_zone_id,
+        worker_unique_id = worker_unique_id,
+        _params = _params,
+        _serialize_depth = ser_depth,
+        _serialized_data = InventoryToJSON(ser_depth),
+        sub_name = sub_name,
+    });
 
-    /// <summary>Lenient: what is missing or no text of an item keeps the values of an empty one.</summary>
+    /// <summary>What the text lacks keeps the value of an empty item; a text that is no item gives one.</summary>
     public static Item FromJSON(string text)
     {
-        var item = new Item();
-        if (JsonText.Parse(text) is not { ValueKind: JsonValueKind.Object } json) return item;
-        json.Read("id", ref item.id);
-        json.Read("value", ref item.value);
-        json.Read("min_value", ref item.min_value);
-        json.Read("max_value", ref item.max_value);
-        json.Read("linked_id", ref item.linked_id);
-        json.Read("self_chance", ref item.self_chance);
-        json.Read("common_chance", ref item.common_chance);
-        json.Read("chance_group", ref item.chance_group);
-        json.Read("is_unique", ref item.is_unique);
-        json.Read("multiquality_items", ref item.multiquality_items);
-        json.Read("equipped_as", ref item.equipped_as);
-        json.Read("drop_zone_id", ref item.drop_zone_id);
-        json.Read("worker_unique_id", ref item.worker_unique_id);
-        json.Read("_params", ref item._params);
-        json.Read("sub_name", ref item.sub_name);
-        var contents = "";
-        json.Read("_serialized_data", ref contents);
-        item.InventoryFromJSON(contents);
-        return item;
+        var stored = Read<TextForm>(text) ?? new();
+        return new Item(stored.id, stored.value)
+        {
+            min_value = Present(stored.min_value),
+            max_value = Present(stored.max_value),
+            linked_id = stored.linked_id,
+            self_chance = Present(stored.self_chance),
+            common_chance = Present(stored.common_chance),
+            chance_group = stored.chance_group,
+            is_unique = stored.is_unique,
+            multiquality_items = stored.multiquality_items,
+            equipped_as = stored.equipped_as,
+            drop_zone_id = stored.drop_zone_id,
+            worker_unique_id = stored.worker_unique_id,
+            _params = stored._params,
+            inventory = (Read<List<string>>(stored._serialized_data) ?? []).ConvertAll(FromJSON),
+            sub_name = stored.sub_name,
+        };
     }
 
-    private string InventoryToJSON(int ser_depth)
-    {
-        if (ser_depth > MAX_SERIALIZE_DEPTH || inventory.Count == 0) return "";
-        return JsonText.Write(json =>
-        {
-            json.WriteStartArray();
-            foreach (var entry in inventory) json.WriteStringValue((entry ?? empty).ToJSON(ser_depth + 1));
-            json.WriteEndArray();
-        });
-    }
+    private string InventoryToJSON(int ser_depth) => ser_depth > MAX_SERIALIZE_DEPTH || inventory.Count == 0
+        ? ""
+        : PlainJson.Write(inventory.ConvertAll(entry => (entry ?? empty).ToJSON(ser_depth + 1)));
 
-    private void InventoryFromJSON(string text)
+    private static T? Read<T>(string text) where T : class, new()
     {
-        if (JsonText.Parse(text) is not { ValueKind: JsonValueKind.Array } entries) return;
-        foreach (var entry in entries.EnumerateArray())
+        try
         {
-            if (entry.ValueKind == JsonValueKind.String) inventory.Add(FromJSON(entry.GetString()!));
+            return PlainJson.Read<T>(text);
         }
+        catch (JsonException error)
+        {
+            Log.Warning($"A text is no item: {error.Message}");
+            return null;
+        }
+    }
+
+    private static SmartExpression? Present(SmartExpression expression) => expression.has_expression ? expression : null;
+
+    /// <summary>The members of the text in their order.</summary>
+    private sealed class TextForm
+    {
+        public string id = EMPTY_ID;
+        public int value = NONE;
+        public SmartExpression min_value = new();
+        public SmartExpression max_value = new();
+        public int linked_id = NONE;
+        public SmartExpression self_chance = new();
+        public SmartExpression common_chance = new();
+        public int chance_group = NO_GROUP;
+        public bool is_unique;
+        public List<string> multiquality_items = [];
+        public ItemDefinition.EquipmentType equipped_as;
+        public string drop_zone_id = "";
+        public long worker_unique_id = NONE;
+        public GameRes _params = new() { durability = 1 };
+        public int _serialize_depth;
+        public string _serialized_data = "";
+        public string sub_name = "";
     }
 }

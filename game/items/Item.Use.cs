@@ -7,7 +7,6 @@ namespace Hollowmere;
 public partial class Item
 {
     private const string TOTAL_COOLDOWN = "_cooldown";
-    private const string COOLDOWN_LEFT = "_cooldown_";
     private const string ENERGY = "energy";
 
     private static WorldGameObject player => MainGame.me.player!;
@@ -23,10 +22,11 @@ public partial class Item
                 Log.Error($"Can't use item '{id}' because of cooldown");
                 return new GameRes();
             }
-            player.SetParam(COOLDOWN_LEFT + id, RecalculateTotalCooldown());
+            player.SetParam(kind.cooldown_left, RecalculateTotalCooldown());
         }
         MainGame.me.save.quests.CheckKeyQuests("use_item_" + id);
         Stats.DesignEvent("Item:Use:" + id);
+        GUIElements.me.Alive()?.hud.Redraw();
         if (kind.on_use_snd != "") Sounds.PlaySound(kind.on_use_snd);
         player.AddToParams(kind.params_on_use);
         if (kind.drop_on_use.Count > 0) (wgo ?? player).DropItems(kind.drop_on_use, Direction.ToPlayer);
@@ -50,8 +50,8 @@ public partial class Item
     /// <summary>How much of the cooldown still has to pass, from 0 to 100.</summary>
     public int GetGrayedCooldownPercent()
     {
-        if (definition is not { cooldown.has_expression: true }) return 0;
-        var left = player.GetParam(COOLDOWN_LEFT + id);
+        if (definition is not { cooldown.has_expression: true } kind) return 0;
+        var left = player.GetParam(kind.cooldown_left);
         if (left <= 0) return 0;
         var total = GetParam(TOTAL_COOLDOWN);
         if (total.EqualsTo(0)) total = RecalculateTotalCooldown();

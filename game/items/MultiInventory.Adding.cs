@@ -19,10 +19,5 @@ public partial class MultiInventory
     /// <summary>The caller has seen that there is an inventory with room.</summary>
     public bool AddItemNoCheck(Item item, bool allow_bag = true) => first.AddItem(item, allow_bag);
 
-    private bool AddItems(List<Item> items, bool check_bags, bool allow_bags)
-    {
-        if (!CanAddItems(items, check_bags)) return false;
-        foreach (var item in items) AddItemNoCheck(item, allow_bags);
-        return true;
-    }
+    private bool AddItems(List<Item> items, bool check_bags, bool allow_bags) => CanAddItems(items, check_bags) && first.AddAll(items, allow_bags);
 }

@@ -4,7 +4,6 @@ namespace Hollowmere;
 
 public partial class MultiInventory
 {
-    /// <summary>A bag among several inventories is left out: it is counted with the container that it lies in.</summary>
     public int GetTotalCount(string item_id, DestinationType destination = DestinationType.AllFromFirst, bool count_in_bags = true)
     {
         if (IsEmpty()) return 0;
@@ -12,8 +11,7 @@ public partial class MultiInventory
         var count = 0;
         foreach (var inventory in _inventories)
         {
-            if (inventory.data.is_bag) Log.Info($"#BAG# Found bag in multiinventory: {inventory.data.id}, first: {first.id}");
-            else count += inventory.data.GetTotalCount(item_id, count_in_bags);
+            if (!IsCountedElsewhere(inventory)) count += inventory.data.GetTotalCount(item_id, count_in_bags);
         }
         return count;
     }
@@ -25,13 +23,9 @@ public partial class MultiInventory
         if (IsOnlyFirst(destination)) return first.IsEnoughItems(item, multiquality_id, used_items, multiplier);
 
         var available = 0;
-        if (string.IsNullOrEmpty(multiquality_id) && item.multiquality_items.Count > 1)
+        foreach (var inventory in _inventories)
         {
-            foreach (var member_id in item.multiquality_items) available += GetTotalCount(member_id, destination);
-        }
-        else
-        {
-            available = GetTotalCount(string.IsNullOrEmpty(multiquality_id) ? item.id : multiquality_id, destination);
+            if (!IsCountedElsewhere(inventory)) available += inventory.data.CountFor(item, multiquality_id);
         }
         return available - used_items >= multiplier * item.value;
     }
@@ -56,6 +50,14 @@ public partial class MultiInventory
             if (inventory.data.GetItemWithID(item_id, item_find_logics, allow_bags) is { } item) found = Item.Choose(found, item, item_find_logics);
         }
         return found;
+    }
+
+    /// <summary>A bag among several inventories is counted with the container that it lies in.</summary>
+    private bool IsCountedElsewhere(Inventory inventory)
+    {
+        if (!inventory.data.is_bag) return false;
+        Log.Info($"#BAG# Found bag in multiinventory: {inventory.data.id}, first: {first.id}");
+        return true;
     }
 
     private static int CountClaimed(List<Item> items, List<string>? multiquality_ids, int index)

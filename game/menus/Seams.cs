@@ -10,6 +10,10 @@ public partial class HUD : Behaviour, IGUIElement
     public void Open() => Node.SetActive(MainGame.game_started && GUIElements.me.hud_enabled);
 
     public void Hide() => Node.SetActive(false);
+
+    public void Redraw()
+    {
+    }
 }
 
 /// <summary>Seam: a page to choose in a tutorial window.</summary>

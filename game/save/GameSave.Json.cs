@@ -10,6 +10,7 @@ public partial class GameSave
     public string ToJSON()
     {
         Log.Info("GameSave.ToJSON");
+        map.SaveSceneToMe();
         return PlainJson.Write(this, indented: true);
     }
 
@@ -23,6 +24,7 @@ public partial class GameSave
     /// <summary>Leaves the world as text in the working folder, for a guest who joins.</summary>
     public void QuickSave()
     {
+        map.SaveSceneToMe();
         File.WriteAllText(MAP_FILE, PlainJson.Write(map));
         Log.Info("Map saved");
     }

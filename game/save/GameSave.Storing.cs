@@ -26,6 +26,7 @@ public partial class GameSave
     public byte[] ToBinary()
     {
         Log.Info("GameSave.ToBinary");
+        map.SaveSceneToMe();
         return SmartSerializer.Serialize(this);
     }
 

@@ -9,7 +9,16 @@ public partial class SerializableGameMap
     {
     }
 
-    public byte[] ToBinary(bool at_game_start) => SmartSerializer.Serialize(this);
+    /// <summary>Takes the live world into the records.</summary>
+    public void SaveSceneToMe(bool at_game_start = false)
+    {
+    }
+
+    public byte[] ToBinary(bool at_game_start)
+    {
+        SaveSceneToMe(at_game_start);
+        return SmartSerializer.Serialize(this);
+    }
 
     public void RestoreScene()
     {
@@ -38,7 +47,7 @@ public partial class GameSave
     public bool IsCraftVisible(CraftDefinition craft) => !craft.hidden;
 }
 
-/// <summary>Seam: mends the saves of older versions.</summary>
+/// <summary>Seam: frees restored characters that were stuck on their way.</summary>
 public static partial class SaveGameFixer
 {
     public static void OnAfterAllInits()

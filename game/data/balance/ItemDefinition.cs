@@ -66,6 +66,10 @@ public sealed partial class ItemDefinition : BalanceBaseObject
     public string q_hint = "";
     public bool player_cant_throw_out;
     public SmartExpression cooldown = new();
+
+    /// <summary>The player's parameter with what is left of the cooldown. Toolbars ask every frame.</summary>
+    public string cooldown_left => field ??= "_cooldown_" + id;
+
     public bool stay_on_use = true;
     public List<string> product_types = [];
     public int product_weight;

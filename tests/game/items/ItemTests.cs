@@ -171,6 +171,8 @@ public sealed class ItemTests : IDisposable
         box.inventory.Add(BagWith("wood", 4));
         var store = new MultiInventory(new Inventory(box), new Inventory(Container(3, ("wood", 1))));
         var need = new Item("wood", 2);
+        player.SetParam("_cooldown_bread", 5);
+        var bread = new Item("bread");
         Look();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) Look();
@@ -182,6 +184,7 @@ public sealed class ItemTests : IDisposable
             _ = box.IsEnoughItems(need) && store.IsEnoughItem(need) && box.CanAddItem(need, true, true);
             _ = box.GetItemWithID("axe", Item.ItemFindLogics.WithLowestDurability) ?? box.GetItemOfType(ItemDefinition.ItemType.Bag);
             foreach (var item in box.inventory) item.UpdateDurability(0.01f);
+            _ = bread.GetGrayedCooldownPercent();
         }
     }
 

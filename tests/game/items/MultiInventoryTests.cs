@@ -43,6 +43,27 @@ public sealed class MultiInventoryTests : IDisposable
         Assert.True(store.RemoveItems([gems], AllFromLast, [""], removed));
         Assert.Equal(["Item(id = gem:a, value = 1)", "Item(id = gem:b, value = 0)", "Item(id = gem:c, value = 4)"], removed.Select(item => item.ToString()));
         Assert.Equal([3, 0], Counts(store, "gem:c"));
+
+        // What a cancelled craft took can be given back, the quality that gave nothing included.
+        Assert.True(store.AddItems(removed, allow_bags: true));
+        Assert.Equal([1, 0], Counts(store, "gem:a"));
+        Assert.Equal([7, 0], Counts(store, "gem:c"));
+    }
+
+    [Fact]
+    public void AGroupMayHaveOneQualityOnly()
+    {
+        var gem = new Item("gem") { multiquality_items = ["gem:a"] };
+        Assert.True(new MultiInventory(With(("gem:a", 1))).RemoveItems([gem]));
+        Assert.True(new MultiInventory(With(), With(("gem:a", 1))).RemoveItems([gem]));
+    }
+
+    [Fact]
+    public void AListWithSomethingUnknownIsRefusedAsAWhole()
+    {
+        var store = new MultiInventory(With());
+        Assert.False(store.AddItems([new("wood", 1), new("nonsense", 1)]));
+        Assert.Empty(store.all[0].data.inventory);
     }
 
     [Theory]
