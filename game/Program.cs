@@ -1,3 +1,3 @@
 using Hollowmere.Engine;
 
-return Host.Run("Hollowmere", () => Scenes.Load("logo"));
+return Host.Run("Hollowmere", () => Scenes.Load("logo_scene"));

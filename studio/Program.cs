@@ -7,6 +7,7 @@ switch (args)
     case ["paint"]: Catalogue.PaintAll(Workspace.Content); break;
     case ["sheet", var file]: ContactSheet.Save(file, pattern: "", scale: 1); break;
     case ["sheet", var file, var pattern]: ContactSheet.Save(file, pattern, scale: 2); break;
+    case ["eastern"]: EasternFonts.CutAll(Workspace.Content); break;
     case ["check"]:
         var findings = ContentCheck.Run();
         foreach (var finding in findings) Console.WriteLine(finding);
@@ -15,6 +16,7 @@ switch (args)
     default:
         Console.WriteLine("""
             paint                      paint all sprites and fonts into content/
+            eastern                    cut the fonts of Japanese, Chinese and Korean
             check                      look for mistakes in the game's data
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged
             """);

@@ -145,7 +145,7 @@ public static class Window
         Raylib.SetWindowPosition((int)corner.X + Math.Max(0, (display.Width - width) / 2), (int)corner.Y + Math.Max(0, (display.Height - height) / 2));
     }
 
-    /// <summary>Opens the window as it was left, or with the largest usual size that leaves some of the display free.</summary>
+    /// <summary>Opens the window as it was left; the first time it fills the display.</summary>
     internal static unsafe void Open(string title)
     {
         try
@@ -163,9 +163,10 @@ public static class Window
         Raylib.SetTargetFPS(targetFrameRate > 0 ? targetFrameRate : HighestRate);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         var fitting = Fitting(Display);
-        Apply((WindowMode)Settings.Get(ModeKey, 0), Settings.Get(WidthKey, fitting.Width), Settings.Get(HeightKey, fitting.Height));
+        Apply((WindowMode)Settings.Get(ModeKey, (int)WindowMode.Borderless), Settings.Get(WidthKey, fitting.Width), Settings.Get(HeightKey, fitting.Height));
     }
 
+    /// <summary>The largest usual size that leaves some of the display free.</summary>
     internal static (int Width, int Height) Fitting((int Width, int Height) display)
     {
         var fitting = CommonSizes.LastOrDefault(s => s.Width <= display.Width * 0.95f && s.Height <= display.Height * 0.9f);

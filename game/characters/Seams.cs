@@ -30,11 +30,14 @@ public enum CharAnimState
 /// <summary>Seam: what makes a character the player.</summary>
 public partial class PlayerComponent : Behaviour
 {
+    public WorldGameObject wgo => Node.GetAbove<WorldGameObject>()!;
+
     public static void SpawnPlayer(bool is_local_player, Item player_item)
     {
+        var figure = ((Node)Resources.Load("characters/player")!).Copy(MainGame.me.world_root);
+        figure.Add<WorldGameObject>().data = player_item;
+        MainGame.me.SetMainPlayer(figure.Add<PlayerComponent>());
     }
-
-    public WorldGameObject wgo => Node.GetAbove<WorldGameObject>()!;
 }
 
 /// <summary>Seam: passing effects on the player.</summary>

@@ -203,10 +203,14 @@ public static partial class CameraTools
         if (MainGame.me.world_cam is { } camera) camera.Node.Position = pos;
     }
 
-    public static void AddToCameraTargets(Node transform, bool remove_others = true, float duration = 0.7f) => MoveToPos(transform.Position);
+    public static void AddToCameraTargets(Node transform, bool remove_others = true, float duration = 0.7f)
+    {
+        if (MainGame.me.world_cam is { } camera) camera.Node.GetOrAdd<CameraFollower>().target = transform;
+    }
 
     public static void RemoveFromCameraTargets(Node transform, float duration = 0.7f)
     {
+        if (MainGame.me.world_cam?.Get<CameraFollower>() is { } follower && follower.target == transform) follower.target = null;
     }
 
     public static void Fade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
@@ -274,4 +278,19 @@ public static partial class ObjectDynamicShadow
 public static partial class EasySpriteCollectionManager
 {
     public static void EnsureAllAtlasesLoaded(Action on_loaded) => on_loaded();
+}
+
+/// <summary>Seam: keeps the world camera on one object.</summary>
+public sealed class CameraFollower : Behaviour
+{
+    private const float SOFTNESS = 6;
+
+    [Runtime] public Node? target;
+
+    protected override void OnLateUpdate()
+    {
+        if (target == null) return;
+        var share = 1 - MathF.Exp(-SOFTNESS * Time.Delta);
+        Node.Position = Vector2.Lerp(Node.Position, target!.Position, share);
+    }
 }

@@ -19,6 +19,7 @@ public partial class World : Behaviour
 
     public static void FindAndRemovePlayerPrefab()
     {
+        foreach (var player in Scenes.FindAll<PlayerComponent>(inactiveToo: true)) player.Node.Destroy();
     }
 }
 
@@ -59,7 +60,12 @@ public static partial class WorldMap
     {
     }
 
-    public static GDPoint? GetGDPointByGDTag(string tag, bool log_if_null = false, bool skip_disabled = false) => null;
+    public static GDPoint? GetGDPointByGDTag(string tag, bool log_if_null = false, bool skip_disabled = false)
+    {
+        var found = Scenes.FindAll<GDPoint>(inactiveToo: !skip_disabled).Find(point => point.gd_tag == tag);
+        if (found == null && log_if_null) Log.Error($"GD point not found, object tag = {tag}");
+        return found;
+    }
 }
 
 /// <summary>Seam: a place in the world that scripts know by its tag.</summary>
@@ -167,6 +173,9 @@ public partial class WorldGameObject
 
     public void TeleportToGDPoint(string tag)
     {
+        if (WorldMap.GetGDPointByGDTag(tag, log_if_null: true) is not { } point) return;
+        Node.Position = point.Node.Position;
+        CameraTools.MoveToPos(Node.Position);
     }
 
     [Runtime] public bool is_dead;

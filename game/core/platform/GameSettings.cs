@@ -70,5 +70,5 @@ public sealed partial class GameSettings
     }
 
     /// <summary>Lets the next reader load the stored settings again.</summary>
-    internal static void Forget() => (_me, _cur_lng) = (null, "");
+    public static void Forget() => (_me, _cur_lng) = (null, "");
 }

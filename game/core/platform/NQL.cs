@@ -76,6 +76,7 @@ public sealed partial class NQL
         }
         Log.Info($"LoadLanguageResource(\"{code}\"), {cur_lng.txts.Count} lines loaded");
         cur_lng.InitHashDictionary();
+        if (cur_lng.id != DEFAULT_CODE && Read(DEFAULT_CODE) is { } english) cur_lng.FillFrom(english);
     }
 
     public static void LoadLangugage() => LoadLanguageResource(GetLocaleCode());
@@ -87,6 +88,14 @@ public sealed partial class NQL
         {
             if (!dict.TryAdd(txt_ids[i], txts[i])) Log.Error($"The text \"{txt_ids[i]}\" stands twice in the language \"{id}\".");
         }
+    }
+
+    /// <summary>What is not translated yet is better read in English than as an id.</summary>
+    private void FillFrom(NQL other)
+    {
+        for (var i = 0; i < other.txt_ids.Count; i++) dict.TryAdd(other.txt_ids[i], other.txts[i]);
+        aliases_1.AddRange(other.aliases_1);
+        aliases_2.AddRange(other.aliases_2);
     }
 
     /// <summary>For building content; the lookup changes with the next <see cref="InitHashDictionary"/>.</summary>

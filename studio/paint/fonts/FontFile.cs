@@ -2,6 +2,9 @@ using System.Text;
 
 namespace Hollowmere.Studio.Paint;
 
+/// <summary>A character with its pixels, how far below the line's top they begin, and how far the pen moves on.</summary>
+public readonly record struct FontLetter(char Character, Glyph Glyph, int Drop, int Advance);
+
 /// <summary>Writes a typeface as white glyphs in one picture with their places beside it.</summary>
 public static class FontFile
 {
@@ -13,23 +16,26 @@ public static class FontFile
         ["header"] = "small_font_bold", ["small_font_bold"] = "small_font", ["small_font"] = "tiny_font", ["tiny_font"] = "micro_font",
     };
 
-    public static void Write(Typeface face, string folder)
+    public static void Write(Typeface face, string folder) =>
+        Write(face.Name, face.LineHeight, face.Base, face.Space, face.Glyphs.OrderBy(g => g.Key).Select(g => new FontLetter(g.Key, g.Value, face.CapitalTop, face.Advance(g.Key))), folder);
+
+    public static void Write(string face, int lineHeight, int baseLine, int space, IEnumerable<FontLetter> letters, string folder)
     {
-        var glyphs = face.Glyphs.OrderBy(g => g.Key).ToArray();
-        var (width, height, places) = Packer.Pack([.. glyphs.Select(g => (g.Value.Width, g.Value.Height))]);
+        FontLetter[] all = [.. letters];
+        var (width, height, places) = Packer.Pack([.. all.Select(letter => (letter.Glyph.Width, letter.Glyph.Height))]);
         var sheet = new Sprite(width, height);
-        var list = new StringBuilder($"font: ui_fonts/{face.Name}\nline_height: {face.LineHeight}\nbase: {face.Base}\n");
-        if (Smaller.TryGetValue(face.Name, out string? smaller)) list.Append($"smaller: ui_fonts/{smaller}\n");
+        var list = new StringBuilder($"font: ui_fonts/{face}\nline_height: {lineHeight}\nbase: {baseLine}\n");
+        if (Smaller.TryGetValue(face, out string? smaller)) list.Append($"smaller: ui_fonts/{smaller}\n");
         list.Append("glyphs:\n");
-        list.Append($"  \" \": [0, 0, 0, 0, 0, 0, {face.Space}]\n");
-        foreach (var ((c, glyph), (x, y)) in glyphs.Zip(places))
+        list.Append($"  \" \": [0, 0, 0, 0, 0, 0, {space}]\n");
+        foreach (var ((c, glyph, drop, advance), (x, y)) in all.Zip(places))
         {
             foreach (var (column, row) in glyph.Pixels) sheet[x + column, y + row - glyph.Top] = White;
             string name = c is '"' or '\\' ? "\\" + c : c.ToString();
-            list.Append($"  \"{name}\": [{x}, {y}, {glyph.Width}, {glyph.Height}, 0, {face.CapitalTop + glyph.Top}, {face.Advance(c)}]\n");
+            list.Append($"  \"{name}\": [{x}, {y}, {glyph.Width}, {glyph.Height}, 0, {drop + glyph.Top}, {advance}]\n");
         }
-        sheet.Save(Path.Combine(folder, "ui_fonts", face.Name + ".png"));
-        File.WriteAllText(Path.Combine(folder, "ui_fonts", face.Name + ".yaml"), list.ToString());
+        sheet.Save(Path.Combine(folder, "ui_fonts", face + ".png"));
+        File.WriteAllText(Path.Combine(folder, "ui_fonts", face + ".yaml"), list.ToString());
     }
 
     /// <summary>Writes on a sprite; (x, y) is the upper left of the capitals.</summary>

@@ -1,0 +1,66 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public class GameSettingsTests
+{
+    public GameSettingsTests()
+    {
+        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-settings-").FullName;
+        Restart();
+    }
+
+    private static void Restart()
+    {
+        Settings.Flush();
+        UserData.Folder = UserData.Folder;
+        GameSettings.Forget();
+    }
+
+    [Fact]
+    public void Choices_and_keys_survive_a_restart()
+    {
+        GameSettings.me.volume_music = 30;
+        GameSettings.me.language = "de";
+        KeyBindings.RedefineKey(GameKey.Work, Key.Q);
+        GameSettings.Save();
+        KeyBindings.Reset();
+        Restart();
+        Assert.Equal((30, 100, "de"), (GameSettings.me.volume_music, GameSettings.me.volume_sfx, GameSettings.me.language));
+        Assert.Equal([Key.Q], KeyBindings.keyboard_bindings[GameKey.Work]);
+        KeyBindings.Reset();
+    }
+
+    [Theory]
+    [InlineData("{ damaged")]
+    [InlineData("""{ "volume_music": "loud" }""")]
+    [InlineData("")]
+    public void Damaged_settings_start_anew(string stored)
+    {
+        Settings.Set("settings", stored);
+        Assert.Equal((100, GameSettings.CursorMode.Software, ""), (GameSettings.me.volume_music, GameSettings.me.cursor_mode, GameSettings.me.language));
+    }
+
+    [Fact]
+    public void A_size_that_the_display_lacks_becomes_its_own()
+    {
+        ResolutionConfig.InitResolutions();
+        GameSettings.me.ApplyScreenMode();
+        Assert.Equal(Window.Display, (Screen.Width, Screen.Height));
+        GameSettings.ApplyCustomScreenParameters(GameSettings.ScreenMode.Windowed, GameSettings.CursorMode.Default, 1280, 720, vsync: 1);
+        Assert.Equal((1280, 720, 0.96f), (Screen.Width, Screen.Height, GameSettings.current_resolution!.large_gui_scale));
+        GameSettings.ApplyCustomScreenParameters(GameSettings.ScreenMode.Windowed, GameSettings.CursorMode.Default, 9999, 720, vsync: 1);
+        Assert.Equal(Window.Display, (Screen.Width, Screen.Height));
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 2, 0.5f, "[ff5050]1280x720[/c]")]
+    [InlineData(1300, 745, 2, 0.5f, "1300x745")]
+    [InlineData(1600, 1000, 2, 0.5f, "1600x1000")]
+    [InlineData(1920, 1080, 3, 0.3333f, "1920x1080")]
+    public void The_picture_fits_the_screen(int width, int height, int pixel_size, float factor, string name)
+    {
+        var config = ResolutionConfig.CreateMobileReference(width, height);
+        Assert.Equal((pixel_size, factor, name), (config.pixel_size, config.gui_screen_factor, config.GetResolutionName()));
+    }
+}
