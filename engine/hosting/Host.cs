@@ -59,6 +59,8 @@ public static class Host
         Renderer.Draw();
         try { Draw?.Invoke(); }
         catch (Exception error) { Log.Exception(error, "drawing"); }
+        MouseCursor.Draw();
+        if (Window.ShowsFrameRate) Raylib.DrawFPS(8, 8);
         ScriptedPlay.AfterDrawing();
         Raylib.EndDrawing();
     }

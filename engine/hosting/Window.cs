@@ -22,7 +22,6 @@ public static class Window
     private static string reason = "";
     private static bool verticalSync = true;
     private static int targetFrameRate;
-    private static bool cursorVisible = true;
 
     public static bool IsOpen { get; private set; }
     public static WindowMode Mode { get; private set; }
@@ -50,22 +49,6 @@ public static class Window
             if (IsOpen) Raylib.SetTargetFPS(value > 0 ? value : HighestRate);
         }
     }
-
-    /// <summary>The system's mouse cursor over the window.</summary>
-    public static bool CursorVisible
-    {
-        get => cursorVisible;
-        set
-        {
-            if (cursorVisible == value) return;
-            cursorVisible = value;
-            if (!IsOpen) return;
-            if (value) Raylib.ShowCursor(); else Raylib.HideCursor();
-        }
-    }
-
-    /// <summary>A cursor of the game's own in place of the system's; its pivot is the point that clicks.</summary>
-    public static Sprite? CursorSprite { get; set; }
 
     /// <summary>Frames a second in the corner, for developers.</summary>
     public static bool ShowsFrameRate { get; set; }

@@ -67,7 +67,7 @@ public sealed partial class TechDefinition
 }
 
 /// <summary>Seam: technology points on their way to the player.</summary>
-public static partial class TechPointsDrop
+public partial class TechPointsDrop : Behaviour
 {
     public static void DestroyAllTechspointsBeforeGameExit()
     {

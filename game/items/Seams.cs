@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 /// <summary>Seam: wears items out.</summary>
@@ -27,3 +29,6 @@ public static partial class DropResHint
     {
     }
 }
+
+/// <summary>Seam: an item that lies on the ground.</summary>
+public partial class DropResGameObject : Behaviour;

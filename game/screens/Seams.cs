@@ -68,3 +68,6 @@ public partial class Tooltip : Behaviour
     {
     }
 }
+
+/// <summary>Seam: a cell that shows an item.</summary>
+public partial class BaseItemCellGUI : Behaviour;

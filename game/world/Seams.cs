@@ -236,3 +236,6 @@ public static partial class InteractionBubbleGUI
     {
     }
 }
+
+/// <summary>Seam: the mark over an object.</summary>
+public partial class WGOMark : Behaviour;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Hollowmere.Engine;
 
-/// <summary>One line of a play script; it sets one of these. Points are fractions of the window from its lower left corner.</summary>
+/// <summary>
+/// One line of a play script. It waits for what must be there, acts, lets time pass and looks at the result.
+/// Points are fractions of the window from its lower left corner.
+/// </summary>
 internal sealed class PlayStep
 {
-    /// <summary>Lets some seconds pass.</summary>
-    public float Wait;
-
     /// <summary>Waits for a node of this name (or path) to be active. Too long a wait is an error.</summary>
     public string? Until;
 
@@ -17,6 +17,9 @@ internal sealed class PlayStep
 
     /// <summary>Pushes the gamepad's left stick and leaves it there.</summary>
     public Vector2? Stick;
+
+    /// <summary>Lets some seconds pass.</summary>
+    public float Wait;
 
     /// <summary>Keeps the picture as shots/name.png; a black one is an error.</summary>
     public string? Shot;

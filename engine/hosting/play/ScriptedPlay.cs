@@ -57,7 +57,6 @@ internal sealed class ScriptedPlay : Behaviour
 
     private IEnumerable<Wait> Carry(PlayStep step)
     {
-        if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
         if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
         if (step.Hold != Key.None) Input.Hold(step.Hold);
@@ -71,6 +70,7 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
         if (step.Type is { } text) Input.Type(text);
         if (step.Stick is { } stick) Input.Push(stick);
+        if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
         if (step.Shot is null) yield break;
         shotWanted = step.Shot;

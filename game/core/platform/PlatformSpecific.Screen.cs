@@ -48,7 +48,7 @@ public static partial class PlatformSpecific
     public static void SetCursor(GameSettings.CursorMode mode)
     {
         if (HostProfile.IsPhone) return;
-        Window.CursorSprite = mode == GameSettings.CursorMode.Default ? null : Resources.Load<Sprite>("mouse_cursor");
+        MouseCursor.Sprite = mode == GameSettings.CursorMode.Default ? null : Resources.Load<Sprite>("mouse_cursor");
     }
 
     /// <summary>Keeps the interface clear of a phone's notch, by the same amount on both sides.</summary>

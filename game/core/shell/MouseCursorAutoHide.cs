@@ -21,6 +21,6 @@ public sealed class MouseCursorAutoHide : Behaviour
         var moved = Vector2.Distance(Input.Pointer, _last_mouse_pos) > MIN_MOVE;
         _last_mouse_pos = Input.Pointer;
         if (moved || needed) _last_move_time = Time.Now;
-        Window.CursorVisible = Time.Now - _last_move_time <= MOUSE_AUTOHIDE_TIME;
+        MouseCursor.Visible = Time.Now - _last_move_time <= MOUSE_AUTOHIDE_TIME;
     }
 }

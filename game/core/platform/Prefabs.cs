@@ -1,0 +1,44 @@
+using Hollowmere.Engine;
+using SmartPools;
+
+namespace Hollowmere;
+
+/// <summary>The templates that the world makes its things from. It stands in the world scene and starts the pool of objects.</summary>
+public sealed class Prefabs : Behaviour
+{
+    private const int WGO_POOL_SIZE = 10000;
+    private const int WGO_COPIES_PER_FRAME = 40;
+
+    private static Prefabs? _instance;
+
+    public DropResGameObject? drop_res_game_object;
+    public Node? movement_and_seeker_setup;
+    public Node? dock_point;
+
+    public static Prefabs? me => _instance != null ? _instance : _instance = Scenes.Find<Prefabs>();
+
+    public static WorldGameObject? wgo_prefab => Load<WorldGameObject>("wgo prefab");
+    public static ProjectileObject? projectile_prefab => Load<ProjectileObject>("projectile prefab");
+    public static WGOMark? mark_prefab => Load<WGOMark>("wgo mark");
+    public static BaseItemCellGUI? item_cell => Load<BaseItemCellGUI>("Base Item Cell");
+    public static TechPointsDrop? tech_points_drop => Load<TechPointsDrop>("tech points drop");
+
+    protected override void OnStart()
+    {
+        _instance = this;
+        if (drop_res_game_object == null) drop_res_game_object = Node.GetBelow<DropResGameObject>(inactiveToo: true);
+        drop_res_game_object.Deactivate();
+        movement_and_seeker_setup.Deactivate();
+        dock_point.Deactivate();
+        if (wgo_prefab is { } template) SmartPooler.CreatePool(template, WGO_POOL_SIZE)?.ConfigurePool(WGO_COPIES_PER_FRAME, false);
+    }
+
+    /// <summary>The template itself is switched off, so its copies begin asleep.</summary>
+    private static T? Load<T>(string name) where T : Behaviour
+    {
+        var template = Resources.Load<T>(name);
+        if (template == null) Log.Error($"cannot load {name}");
+        else template.Deactivate();
+        return template;
+    }
+}
