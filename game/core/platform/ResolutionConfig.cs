@@ -55,7 +55,12 @@ public sealed class ResolutionConfig(int w, int h)
         return false;
     }
 
-    public string GetResolutionName() => $"{x}x{y}";
+    /// <summary>Red where the large windows have to shrink.</summary>
+    public string GetResolutionName()
+    {
+        var name = $"{x}x{y}";
+        return large_gui_scale < 0.99f ? $"[c][ff5050]{name}[-][/c]" : name;
+    }
 
     public override string ToString() => $"ResolutionConfig [{x}x{y}, pixel_size={pixel_size}]";
 }

@@ -8,7 +8,7 @@ static class EasternFonts
 {
     const string Package = "/usr/share/fonts/X11/misc";
     const string Wide = "f12.pcf.gz", Narrow = "h12.pcf.gz";
-    const int Base = 10;
+    const int Base = 10, Height = 12;
 
     public static void CutAll(string content)
     {
@@ -27,10 +27,10 @@ static class EasternFonts
         var letters = new List<FontLetter>();
         foreach (char c in Used(content, languages))
         {
-            if ((narrow.Find(c) ?? wide.Find(c)) is var (glyph, advance)) letters.Add(new(c, glyph, 0, advance));
+            if ((narrow.Find(c) ?? wide.Find(c)) is var (glyph, advance)) letters.Add(new(c, glyph, lineHeight - Height, advance));
             else Console.WriteLine($"{name} has no '{c}' (U+{(int)c:X4})");
         }
-        FontFile.Write(name, lineHeight, Base, space: 6, letters, Path.Combine(content, "fonts"));
+        FontFile.Write(name, lineHeight, Base + lineHeight - Height, space: 6, letters, Path.Combine(content, "fonts"));
         Console.WriteLine($"{name}: {letters.Count} letters");
     }
 

@@ -54,7 +54,7 @@ public class GameSettingsTests
     }
 
     [Theory]
-    [InlineData(1280, 720, 2, 0.5f, "[ff5050]1280x720[/c]")]
+    [InlineData(1280, 720, 2, 0.5f, "[c][ff5050]1280x720[-][/c]")]
     [InlineData(1300, 745, 2, 0.5f, "1300x745")]
     [InlineData(1600, 1000, 2, 0.5f, "1600x1000")]
     [InlineData(1920, 1080, 3, 0.3333f, "1920x1080")]
