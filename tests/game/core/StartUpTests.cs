@@ -36,7 +36,7 @@ public sealed class StartUpTests : IDisposable
         Assert.False(MainGame.game_starting);
 
         GUIElements.me.saves.OnSelectSlotPressed(null);
-        Assert.True(Headless.Until(() => MainGame.game_started, 10));
+        Assert.True(Headless.Until(() => MainGame.game_started, 120));        // the intro plays first
         Assert.True(File.Exists(Path.Combine(UserData.Folder, "1.dat")));
         Headless.Seconds(1);
         var before = MainGame.me.player!.Node.Position;
