@@ -11,6 +11,7 @@ public class InputHubTests : IDisposable
     {
         FrameLoop.Reset();
         Input.Clear();
+        NQL.cur_lng = null;
         _ = SnorvInput.me;
         SnorvInput.on_input_changed += CountChange;
         Headless.Frames(2);
