@@ -289,6 +289,7 @@ public sealed class CameraFollower : Behaviour
 
     protected override void OnLateUpdate()
     {
+        if (Node.Get<Camera>() is { } camera) camera.Steady = target;
         if (target == null) return;
         var share = 1 - MathF.Exp(-SOFTNESS * Time.Delta);
         Node.Position = Vector2.Lerp(Node.Position, target!.Position, share);

@@ -23,6 +23,9 @@ public sealed class GroundPatch
         return Wide / 2 - nearest;
     }
 
+    public GroundPatch Moved(Vector2 by) =>
+        new() { Material = Material, Wide = Wide, Line = [.. Line.Select(p => p + by)], Box = Box with { X = Box.X + by.X, Y = Box.Y + by.Y } };
+
     public bool InBox(Vector2 point) =>
         Box.Width > 0 && point.X >= Box.X && point.Y >= Box.Y && point.X <= Box.Right && point.Y <= Box.Top;
 

@@ -15,7 +15,10 @@ internal sealed class GroundTiles : Visual
 
     public GroundTiles() => Layer = SortingLayer.Named("ground_1");
 
-    /// <summary>The covered part of the ground, in the node's units.</summary>
+    /// <summary>Where the ground begins, in the node's units.</summary>
+    public Vector2 Corner { get; set; }
+
+    /// <summary>The covered part of the ground, counted from its corner.</summary>
     public Rect Area { get; set { field = value; Changed(); } }
 
     /// <summary>Where the shader reads how deep a pixel lies within a material with free edges.</summary>
@@ -40,10 +43,12 @@ internal sealed class GroundTiles : Visual
     {
         if (picture is null) return;
         batch.Shader = batch.Usual;
-        batch.DrawPicture(picture.Target.Texture, picture.Target.Texture.Whole, Node.World, Area, Paint.Plain);
+        batch.DrawPicture(picture.Target.Texture, picture.Target.Texture.Whole, Node.World, Place, Paint.Plain);
     }
 
-    protected override Rect Measure(in Matrix3x2 world) => Area.Transform(world);
+    protected override Rect Measure(in Matrix3x2 world) => Place.Transform(world);
+
+    private Rect Place => Area with { X = Area.X + Corner.X, Y = Area.Y + Corner.Y };
 
     protected internal override void OnDestroy() => picture?.Free(this);
 

@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Hollowmere.Engine;
 
 /// <summary>
-/// Ground laid in tiles. Its corner points lie on whole units of the node, from (0, 0) up; grass is everywhere, and
+/// Ground laid in tiles. Its corner points lie on whole units of the node, grass is everywhere, and
 /// patches put other materials over it. Which tile meets which is worked out here, so content only says what lies where.
 /// </summary>
 public sealed class GroundView : Behaviour
@@ -11,12 +13,15 @@ public sealed class GroundView : Behaviour
     /// <summary>Tiles across and up.</summary>
     public int Width = 16, Height = 16;
 
+    /// <summary>Where the lower left corner lies, on whole units of the node.</summary>
+    public Vector2 Corner;
+
     public List<GroundPatch> Patches = [];
     public List<GroundLitter> Litter = [];
 
     protected internal override void OnWake()
     {
-        var layers = new GroundLayers(Width, Height, Patches);
+        var layers = new GroundLayers(Width, Height, [.. Patches.Select(p => p.Moved(-Corner))]);
         for (int y = 0; y < Height; y += ChunkSize)
             for (int x = 0; x < Width; x += ChunkSize)
                 Lay(layers, x, y, Math.Min(x + ChunkSize, Width), Math.Min(y + ChunkSize, Height));
@@ -25,10 +30,11 @@ public sealed class GroundView : Behaviour
     private void Lay(GroundLayers layers, int left, int low, int right, int top)
     {
         var tiles = Node.Add<GroundTiles>();
-        (tiles.Area, tiles.Depths) = (new(left, low, right - left, top - low), layers.Depths);
+        (tiles.Area, tiles.Corner, tiles.Depths) = (new(left, low, right - left, top - low), Corner, layers.Depths);
         layers.Lay(tiles, left, low, right, top);
         if (Litter.Count == 0) return;
         var decals = Node.Add<GroundDecals>();
+        decals.Corner = Corner;
         foreach (var litter in Litter) litter.Strew(decals, layers, left, low, right, top);
     }
 }
