@@ -9,14 +9,6 @@ namespace Hollowmere;
 /// </summary>
 public static partial class PlatformSpecific
 {
-    public enum Platform
-    {
-        PC = 0,
-        XBox = 1,
-        PS4 = 2,
-        Switch = 3,
-    }
-
     public enum DiskOperationType
     {
         Other = 0,
@@ -24,11 +16,6 @@ public static partial class PlatformSpecific
         Load = 2,
     }
 
-    public const Platform PLATFORM = Platform.PC;
-    public const bool GAMEPAD_SUPPORTED = true;
-    public const bool HAS_EXIT_BUTTON_IN_MAIN_MENU = true;
-    public const bool HAS_PROFILES_BUTTON_IN_MAIN_MENU = false;
-    public const bool FX_NOISE_AND_GRAIN = true;
     public const int MAX_SHADOWS_CREATED_PER_FRAME = 4;
     public const int MAX_SHADOWS_PER_OBJECT = 4;
     public const int SIMULTANEOUS_ASYNC_RESOURCE_LOADING_THREADS = 4;

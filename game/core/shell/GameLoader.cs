@@ -29,6 +29,8 @@ public static class GameLoader
     public static void InitGameFromGUIScene()
     {
         Log.Info($"Init game from GUI scene. Loading world scene: {WORLD_SCENE}");
+        camera_initialized = false;
+        _additional_loaders.Clear();
         LoadingGUI.ShowWithProgressBar();
         NQTimer.AddTimer(START_DELAY, () =>
         {

@@ -5,8 +5,6 @@ namespace Hollowmere;
 // From the GUI scene's waking to the main menu. GameLoader brings the world scene in between.
 public partial class MainGame
 {
-    private const int LOADS_AT_ONCE = 4;
-
     /// <summary>What every new game can build.</summary>
     private static readonly string[] _first_object_crafts = ["p:grave_place", "p:working_table"];
 
@@ -27,6 +25,11 @@ public partial class MainGame
         StartGameLoading();
     }
 
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(me, this)) _initial_preparations_done = false;
+    }
+
     public void StartGameLoading()
     {
         disable_all_game = false;
@@ -34,7 +37,7 @@ public partial class MainGame
         Log.Info($"StartGameLoading, time = {Time.Now}");
         me = this;
         PlatformSpecific.Init();
-        SmartResourceHelper.me.max_simultaneous_loading_files = LOADS_AT_ONCE;
+        SmartResourceHelper.me.max_simultaneous_loading_files = PlatformSpecific.SIMULTANEOUS_ASYNC_RESOURCE_LOADING_THREADS;
         PreloadResources();
         GameSettings.me.ApplyLanguageChange();
         EasySpritesCollection.Load("sprite_collection");

@@ -27,22 +27,64 @@ public sealed class StartUpTests : IDisposable
         if (level == LogLevel.Error) errors.Add(text);
     }
 
-    [Fact]
-    public void The_game_starts_and_the_player_walks()
+    private static void Start()
     {
         Scenes.Load("logo_scene");
-        Assert.True(Headless.Until(() => GameLoader.camera_initialized, 10));
-        Assert.True(GUIElements.me.main_menu.is_shown && !LoadingGUI.is_shown && !Preloader.is_shown);
-        Assert.False(MainGame.game_starting);
+        Assert.True(Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10));
+    }
 
+    private static void StartNewGame()
+    {
+        Start();
         GUIElements.me.saves.OnSelectSlotPressed(null);
         Assert.True(Headless.Until(() => MainGame.game_started, 120));        // the intro plays first
-        Assert.True(File.Exists(Path.Combine(UserData.Folder, "1.dat")));
         Headless.Seconds(1);
+    }
+
+    [Fact]
+    public void The_main_menu_opens_and_everything_follows_the_window()
+    {
+        Start();
+        Assert.True(GUIElements.me.main_menu.is_shown && !LoadingGUI.is_shown && !Preloader.is_shown && !MainGame.game_starting);
+        foreach (var (width, height, half_height) in new[] { (1280, 720, 360), (1920, 1080, 360), (1600, 1000, 500) })
+        {
+            Screen.Resize(width, height);
+            Headless.Frames(2);
+            Assert.Equal(half_height, MainGame.me.world_cam!.HalfHeight);
+            Assert.Equal(width, GameSettings.current_resolution!.x);
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_new_game_is_saved_at_once_and_the_player_walks()
+    {
+        StartNewGame();
+        Assert.True(File.Exists(Path.Combine(UserData.Folder, "1.dat")));
         var before = MainGame.me.player!.Node.Position;
         Input.Hold(Key.D);
         Headless.Seconds(1);
         Assert.True(MainGame.me.player.Node.Position.X > before.X + SnorvConsts.GRID_SIZE);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Death_costs_a_tenth_of_the_points_and_ends_at_the_respawn_point()
+    {
+        StartNewGame();
+        var player = MainGame.me.player!;
+        player.SetParam("r", 25);
+        player.SetParam("g", 4);
+        player.SetParam("b", 15);
+        player.Node.Position += new System.Numerics.Vector2(300, 0);
+        player.hp = 0;
+        MainGame.me.OnPlayerDied();
+        Assert.Contains("(r)2 (b)2", GUIElements.me.dialog.label_1!.Text);
+        GUIElements.me.dialog.OnClosePressed();
+        Headless.Seconds(3);
+        Assert.Equal((23, 4, 13), (player.GetParam("r"), player.GetParam("g"), player.GetParam("b")));
+        Assert.Equal((false, 1, MainGame.me.save.max_hp), (player.is_dead, player.GetParam("deaths_count"), player.data.hp));
+        Assert.True(System.Numerics.Vector2.Distance(WorldMap.GetGDPointByGDTag("gd_player_respawn")!.Node.Position, player.Node.Position) < 1);
         Assert.Empty(errors);
     }
 }
