@@ -66,7 +66,7 @@ public sealed partial class GamePadController : BaseInputController
         ReadButtons();
         _emulated_key_just_pressed = false;
         Navigate();
-        cheat_combination_pressed = Array.TrueForAll(_shoulders, PhysicalHeld) && Array.Exists(_shoulders, PhysicalPressed);
+        cheat_combination_pressed = IsCheatCombinationPressed();
         CountEmulation();
     }
 
@@ -109,6 +109,17 @@ public sealed partial class GamePadController : BaseInputController
         GameKey.Left => GameKey.SliderDec,
         _ => null,
     };
+
+    private bool IsCheatCombinationPressed()
+    {
+        var just_completed = false;
+        foreach (var button in _shoulders)
+        {
+            if (!PhysicalHeld(button)) return false;
+            just_completed |= PhysicalPressed(button);
+        }
+        return just_completed;
+    }
 
     private void ReadSticks()
     {

@@ -69,6 +69,16 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void Quiet_frames_make_no_garbage()
+    {
+        StartNewGame();
+        Headless.Seconds(10);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Headless.Frames(600);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 16 << 10);       // a list may still grow now and then
+    }
+
+    [Fact]
     public void Death_costs_a_tenth_of_the_points_and_ends_at_the_respawn_point()
     {
         StartNewGame();
