@@ -2,7 +2,7 @@
 // and the ground above throws a little shadow into it.
 uniform sampler2D depths;
 
-const float reach = 36.0;                                   // art pixels at the texture's full depth
+const float reach = 48.0;                                   // art pixels at the texture's full depth
 
 float chance(vec2 at)
 {

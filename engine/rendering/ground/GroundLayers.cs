@@ -7,7 +7,7 @@ namespace Hollowmere.Engine;
 internal sealed class GroundLayers
 {
     private const int MeadowAcross = 12, MeadowDown = 8;        // the grass is one large picture cut into tiles
-    private const float Ragged = 0.15f;                         // how far free edges stray from their line
+    private const float Ragged = 0.25f;                         // how far free edges stray from their line
 
     private readonly List<GroundMaterial> materials;
     private readonly int height;

@@ -9,7 +9,7 @@ internal sealed class GroundMaterial
     public const int Fineness = 4;
 
     /// <summary>Depths beyond this many tiles, either way, are all the same.</summary>
-    public const float Reach = 0.75f;
+    public const float Reach = 1;
 
     private readonly bool[,] laid;                      // by corner points
     private readonly float[,]? depths;

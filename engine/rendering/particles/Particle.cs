@@ -9,7 +9,6 @@ internal struct Particle
 
     public Vector2 Place, Velocity;
     public float Unit, Life, Size, Spin;
-    public int Look;
     private float age, angle;
 
     /// <summary>False when its time is over.</summary>
@@ -22,10 +21,9 @@ internal struct Particle
         return age < Life;
     }
 
-    public readonly void Draw(SpriteBatch batch, List<Sprite> sprites, Color color, Gradient? colors)
+    public readonly void Draw(SpriteBatch batch, Sprite? sprite, Color color, Gradient? colors)
     {
         if (colors != null) color *= colors.At(age / Life);
-        var sprite = sprites.Count == 0 ? null : sprites[Math.Min(Look, sprites.Count - 1)];
         float scale = Unit * Size / (sprite?.PixelsPerUnit ?? 1);
         var place = angle == 0 ? Matrix3x2.CreateScale(scale) : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(angle);
         place.Translation = Place;

@@ -13,8 +13,8 @@ public sealed class ParticleEmitter : Visual
     private float owed, age, coveredUntil;
     private Rect covered;
 
-    /// <summary>Shown for each; one is chosen by chance. None at all: squares of an art pixel.</summary>
-    public List<Sprite> Sprites = [];
+    /// <summary>Shown for each; without one they are squares of an art pixel.</summary>
+    public Sprite? Sprite;
 
     /// <summary>New ones a second.</summary>
     public float Rate = 10;
@@ -95,7 +95,6 @@ public sealed class ParticleEmitter : Visual
             Life = Chance.Range(Lifetime.X, Lifetime.Y),
             Size = Chance.Range(Scale.X, Scale.Y),
             Spin = Chance.Range(Spin.X, Spin.Y) * (MathF.PI / 180),
-            Look = Sprites.Count == 0 ? 0 : Chance.Range(0, Sprites.Count),
         };
         if (particles[count].Live(ago, Gravity)) count++;
     }
@@ -114,7 +113,7 @@ public sealed class ParticleEmitter : Visual
     internal override void Draw(SpriteBatch batch)
     {
         batch.Shader = batch.Usual;
-        for (int i = 0; i < count; i++) particles[i].Draw(batch, Sprites, Color, Colors);
+        for (int i = 0; i < count; i++) particles[i].Draw(batch, Sprite, Color, Colors);
     }
 
     protected override Rect Measure(in Matrix3x2 world)

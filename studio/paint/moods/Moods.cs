@@ -15,7 +15,7 @@ public static class Moods
         {
             ("morning", c => c.Saturate(.92f).Tint(1.04f, 1, .98f).Lift(.03f, .025f, .05f)),
             ("evening", c => c.Saturate(1.08f).Tint(1.07f, .99f, .9f).Contrast(1.04f)),
-            ("night", c => c.Saturate(.8f).Tint(.84f, .93f, 1.12f).Lift(0, .005f, .025f)),
+            ("night", c => c.WhereDark(dark => dark.Saturate(.75f).Tint(.76f, .88f, 1.1f).Lift(0, .005f, .025f))),
             ("rain", c => c.Saturate(.62f).Tint(.92f, .97f, 1.02f).Contrast(.93f)),
             ("fog", c => c.Saturate(.7f).Contrast(.86f).Lift(.05f, .055f, .06f)),
             ("inside", c => c.Saturate(1.05f).Tint(1.05f, .98f, .9f).Contrast(1.06f)),
@@ -41,6 +41,8 @@ public static class Moods
     {
         public static Tone operator *(Tone c, float by) => new(c.R * by, c.G * by, c.B * by);
 
+        public static Tone operator +(Tone a, Tone b) => new(a.R + b.R, a.G + b.G, a.B + b.B);
+
         public Tone Saturate(float by)
         {
             float grey = R * .3f + G * .59f + B * .11f;
@@ -50,6 +52,13 @@ public static class Moods
         public Tone Tint(float r, float g, float b) => new(R * r, G * g, B * b);
         public Tone Lift(float r, float g, float b) => new(R + r * (1 - R), G + g * (1 - G), B + b * (1 - B));
         public Tone Contrast(float by) => new((R - .4f) * by + .4f, (G - .4f) * by + .4f, (B - .4f) * by + .4f);
+
+        /// <summary>Leaves bright warm colours alone: lamplight stays gold at night.</summary>
+        public Tone WhereDark(Func<Tone, Tone> change)
+        {
+            float lit = Math.Clamp((R * .75f + G * .35f - B * .55f) * 2.4f - .35f, 0, 1);
+            return change(this) * (1 - lit) + this * lit;
+        }
 
         public uint Packed => 0xff000000 | Byte(R) << 16 | Byte(G) << 8 | Byte(B);
         static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + .5f);
