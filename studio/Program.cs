@@ -1,6 +1,7 @@
 using Hollowmere.Studio;
 using Hollowmere.Studio.Check;
 using Hollowmere.Studio.Paint;
+using Hollowmere.Studio.Sound;
 
 switch (args)
 {
@@ -8,6 +9,7 @@ switch (args)
     case ["sheet", var file]: ContactSheet.Save(file, pattern: "", scale: 1); break;
     case ["sheet", var file, var pattern]: ContactSheet.Save(file, pattern, scale: 2); break;
     case ["eastern"]: EasternFonts.CutAll(Workspace.Content); break;
+    case ["sound", .. var names]: SoundStudio.Run(Workspace.Content, names); break;
     case ["check"]:
         var findings = ContentCheck.Run();
         foreach (var finding in findings) Console.WriteLine(finding);
@@ -17,6 +19,7 @@ switch (args)
         Console.WriteLine("""
             paint                      paint all sprites and fonts into content/
             eastern                    cut the fonts of Japanese, Chinese and Korean
+            sound [names]              play all sounds and music into content/, or those that begin so
             check                      look for mistakes in the game's data
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged
             """);
