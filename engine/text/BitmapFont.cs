@@ -35,7 +35,7 @@ public sealed class BitmapFont(string name, Texture texture, int lineHeight, int
 
     public bool Has(char character) => glyphs.ContainsKey(character);
 
-    /// <summary>The character's picture; a missing one borrows that of its bare letter, or a question mark.</summary>
+    /// <summary>The character's picture; a missing one comes from another font, or is its bare letter or a question mark.</summary>
     public Glyph Get(char character)
     {
         if (glyphs.TryGetValue(character, out var glyph)) return glyph;
@@ -45,8 +45,8 @@ public sealed class BitmapFont(string name, Texture texture, int lineHeight, int
             '\u2019' or '\u2018' when Has('\'') => Get('\''),
             '\u201c' or '\u201d' or '\u201e' when Has('"') => Get('"'),
             '\u2013' or '\u2014' when Has('-') => Get('-'),
-            _ when Bare(character) is var bare && bare != character => Get(bare),
             _ when Borrow(character) is { } borrowed => borrowed,
+            _ when Bare(character) is var bare && bare != character => Get(bare),
             _ => glyphs.GetValueOrDefault('?', new(default, 0, 0, Size / 2)),
         };
     }

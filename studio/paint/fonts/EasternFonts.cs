@@ -6,33 +6,36 @@ namespace Hollowmere.Studio.Paint;
 /// </summary>
 static class EasternFonts
 {
-    const string Package = "/usr/share/fonts/X11/misc";
-    const string Wide = "f12.pcf.gz", Narrow = "h12.pcf.gz";
-    const int Base = 10, Height = 12;
+    const string Narrow = "/usr/share/fonts/X11/misc/h12.pcf.gz", Wide = "/usr/share/fonts/X11/misc/f12.pcf.gz";
+    const int LineHeight = 12, Base = 10;
 
     public static void CutAll(string content)
     {
-        if (!File.Exists(Path.Combine(Package, Wide)))
+        if (!File.Exists(Wide))
         {
             Console.WriteLine("Please install the package xfonts-efont-unicode first.");
             return;
         }
-        Cut(content, "ch_jp_12", 12, "ja", "zh_cn");
+        Cut(content, "ch_jp_12", 12, "ja", "zh_cn", "ru");       // Russian borrows its letters from here
         Cut(content, "korean", 13, "ko");
     }
 
-    static void Cut(string content, string name, int lineHeight, params string[] languages)
+    static void Cut(string content, string name, int size, params string[] languages)
     {
-        var (wide, narrow) = (new PcfFont(Path.Combine(Package, Wide)), new PcfFont(Path.Combine(Package, Narrow)));
+        var (narrow, wide) = (new PcfFont(Narrow), new PcfFont(Wide));
         var letters = new List<FontLetter>();
         foreach (char c in Used(content, languages))
         {
-            if ((narrow.Find(c) ?? wide.Find(c)) is var (glyph, advance)) letters.Add(new(c, glyph, lineHeight - Height, advance));
+            if (Latin.Glyphs.TryGetValue(c, out var own)) letters.Add(new(c, own, Base - Latin.CapitalHeight, Latin.Advance(c)));
+            else if ((narrow.Find(c) ?? wide.Find(c)) is var (glyph, advance)) letters.Add(new(c, glyph, 0, advance));
             else Console.WriteLine($"{name} has no '{c}' (U+{(int)c:X4})");
         }
-        FontFile.Write(name, lineHeight, Base + lineHeight - Height, space: 6, letters, Path.Combine(content, "fonts"));
+        FontFile.Write(name, LineHeight, Base, Latin.Space, letters, Path.Combine(content, "fonts"), size);
         Console.WriteLine($"{name}: {letters.Count} letters");
     }
+
+    /// <summary>Names and numbers look as everywhere else.</summary>
+    static Typeface Latin => SmallFont.Regular;
 
     /// <summary>Names and numbers come in Latin letters, and languages are listed by their own names.</summary>
     static IEnumerable<char> Used(string content, string[] languages)
