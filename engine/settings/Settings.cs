@@ -22,8 +22,8 @@ public static class Settings
 
     /// <summary>The value of a key, or the default when there is none or one of another kind.</summary>
     public static string Get(string key, string otherwise) => Find<string>(key) ?? otherwise;
-    public static int Get(string key, int otherwise) => Find<int?>(key) ?? otherwise;
-    public static float Get(string key, float otherwise) => Find<float?>(key) ?? otherwise;
+    public static int Get(string key, int otherwise) => FindNumber(key) is { } number && number == (int)number ? (int)number : otherwise;
+    public static float Get(string key, float otherwise) => (float?)FindNumber(key) ?? otherwise;
 
     public static void Set(string key, string value) => Put(key, JsonValue.Create(value));
     public static void Set(string key, int value) => Put(key, JsonValue.Create(value));
@@ -67,6 +67,9 @@ public static class Settings
     private static SortedDictionary<string, JsonValue> Values => values ??= Read();
 
     private static T? Find<T>(string key) => Values.TryGetValue(key, out var value) && value.TryGetValue(out T? found) ? found : default;
+
+    /// <summary>Values know their kind until they are written; a file knows only numbers.</summary>
+    private static double? FindNumber(string key) => Find<int?>(key) ?? Find<float?>(key);
 
     private static void Put(string key, JsonValue value)
     {

@@ -21,6 +21,9 @@ public class SettingsTests
         Assert.Equal(("Grüße", 3, 0.25f), (Settings.Get("name", ""), Settings.Get("count", 0), Settings.Get("part", 0f)));
         Assert.False(Settings.Has("gone"));
         Assert.Equal(7, Settings.Get("name", 7));
+        Assert.Equal(7, Settings.Get("part", 7));
+        Settings.Set("volume", 1f);
+        Assert.Equal((1, 3f), (Settings.Get("volume", 0), Settings.Get("count", 0f)));      // the same before and after a restart
     }
 
     [Theory]
