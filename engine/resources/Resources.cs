@@ -9,6 +9,7 @@ public static class Resources
 {
     private static readonly Dictionary<string, Func<ResourceFile, object?>> Readers = [];
     private static readonly Dictionary<string, object?> Loaded = [];
+    private static readonly HashSet<string> Reading = [];
     private static readonly List<Func<string, object?>> Providers = [];
     private static readonly Queue<ResourceLoad> Waiting = new();
     private static Dictionary<string, ResourceFile>? files;
@@ -60,13 +61,22 @@ public static class Resources
         object? made = null;
         if (Files.TryGetValue(name, out var file))
         {
+            if (!Reading.Add(name))
+            {
+                Log.Error($"{file.Path}: is needed to make itself");
+                return null;
+            }
             try { made = Readers[file.Room + file.Ending](file); }
             catch (ContentException error) { Log.Error(error.Message); }
             catch (Exception error) { Log.Error($"{file.Path}: cannot be read: {error.Message}"); }
+            Reading.Remove(name);
         }
         for (int i = 0; made is null && i < Providers.Count; i++) made = Providers[i](name);
         return Loaded[name] = made;
     }
+
+    /// <summary>Makes a resource known while its last references are still being found, as they may lead back to it.</summary>
+    internal static void Announce(ResourceFile file, object made) => Loaded[file.Name] = made;
 
     /// <summary>The resource as a class; for a behaviour class, that behaviour of the template.</summary>
     public static T? Load<T>(string name) where T : class

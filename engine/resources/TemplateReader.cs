@@ -17,6 +17,7 @@ internal static class TemplateReader
         Node? root = null;
         reader.FindInTree = (path, type) => Pick(path is "." ? root : root?.Find(path), type);
         root = Make(reader, Path.GetFileName(file.Name), reader.Parse() ?? new YamlMappingNode());
+        Resources.Announce(file, root);
         reader.Finish();
         return root;
     }
@@ -72,29 +73,44 @@ internal static class TemplateReader
             case "layer": node.Layer = Read<int>(); break;
             case "tag": node.Tag = Read<string>(); break;
             case "active": node.SetActive(Read<bool>()); break;
-            case "behaviours": foreach (var (type, fields) in Entries(reader, value)) AddBehaviour(reader, node, type, fields); break;
-            case "children": foreach (var (name, child) in Entries(reader, value)) AddChild(reader, node, name, child); break;
+            case "behaviours": AddBehaviours(reader, node, value); break;
+            case "children": AddChildren(reader, node, value); break;
             default: reader.Report(value, $"a node has no \"{key}\""); break;
         }
         T Read<T>() => (T)reader.ReadValue(value, typeof(T))!;
     }
 
-    private static void AddBehaviour(ContentReader reader, Node node, string name, YamlNode fields)
+    /// <summary>Each entry changes one that the template has, as long as there are any of its class.</summary>
+    private static void AddBehaviours(ContentReader reader, Node node, YamlNode entries)
+    {
+        var known = node.FromTemplate ? node.Behaviours.ToList() : [];
+        foreach (var (type, fields) in Entries(reader, entries)) AddBehaviour(reader, node, type, fields, known);
+    }
+
+    private static void AddBehaviour(ContentReader reader, Node node, string name, YamlNode fields, List<Behaviour> known)
     {
         if (ContentTypes.Find(name) is not { } type || !typeof(Behaviour).IsAssignableFrom(type))
         {
             reader.Report(fields, $"unknown behaviour \"{name}\"");
             return;
         }
-        var behaviour = node.Behaviours.FirstOrDefault(b => b.GetType() == type && node.FromTemplate);
+        var behaviour = known.Find(b => b.GetType() == type);
         if (behaviour is null) node.Attach(behaviour = (Behaviour)Activator.CreateInstance(type)!);
+        else known.Remove(behaviour);
         if (fields is YamlMappingNode map) reader.Fill(behaviour, map);
     }
 
-    private static void AddChild(ContentReader reader, Node node, string name, YamlNode values)
+    /// <summary>The same with children of a name.</summary>
+    private static void AddChildren(ContentReader reader, Node node, YamlNode entries)
     {
-        if (node.FromTemplate && node.Find(name) is { } known && values is YamlMappingNode changes) Apply(reader, known, changes);
-        else node.AdoptDetached(Make(reader, name, values));
+        var known = node.FromTemplate ? node.Children.ToList() : [];
+        foreach (var (name, values) in Entries(reader, entries))
+        {
+            var child = known.Find(c => c.Name == name);
+            if (child is null) node.AdoptDetached(Make(reader, name, values));
+            else if (values is YamlMappingNode changes) Apply(reader, child, changes);
+            if (child is not null) known.Remove(child);
+        }
     }
 
     /// <summary>A mapping, or a list of mappings with one entry each.</summary>
