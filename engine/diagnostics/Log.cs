@@ -17,7 +17,7 @@ public static class Log
     public static void Error(string text) => Write(text, LogLevel.Error, null);
 
     public static void Exception(Exception error, object? source = null) =>
-        Write(source is null ? error.Message : $"{source}: {error.GetType().Name}: {error.Message}", LogLevel.Error, error.StackTrace);
+        Write(source is null ? error.Message : $"{source}: {error.GetType().Name}: {error.Message}", LogLevel.Error, error.InnerException is null ? error.StackTrace : error.ToString());
 
     private static void Write(string text, LogLevel level, string? stack)
     {
@@ -29,7 +29,12 @@ public static class Log
                 to.WriteLine(level switch { LogLevel.Error => "error: " + text, LogLevel.Warning => "warning: " + text, _ => text });
                 if (stack != null) to.WriteLine(stack);
             }
-            Written?.Invoke(text, level, stack);
+            foreach (var listener in Delegate.EnumerateInvocationList(Written))
+            {
+                // Logging is how failures end, so it must not fail itself.
+                try { listener(text, level, stack); }
+                catch (Exception error) { Console.Error.WriteLine("error: a listener of the log fails: " + error); }
+            }
         }
     }
 }

@@ -57,8 +57,7 @@ public static class Host
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Renderer.Draw();
-        try { Draw?.Invoke(); }
-        catch (Exception error) { Log.Exception(error, "drawing"); }
+        Guard.Raise(Draw, "drawing");
         MouseCursor.Draw();
         if (Window.ShowsFrameRate) Raylib.DrawFPS(8, 8);
         ScriptedPlay.AfterDrawing();
@@ -68,16 +67,15 @@ public static class Host
     /// <summary>Tells the program of a changed focus or pause. The window does this; a test may.</summary>
     public static void Follow(bool focus, bool paused)
     {
-        if (focus != HasFocus) { HasFocus = focus; FocusChanged?.Invoke(focus); }
-        if (paused != IsPaused) { IsPaused = paused; Paused?.Invoke(paused); }
+        if (focus != HasFocus) { HasFocus = focus; Guard.Raise(FocusChanged, focus, "focus"); }
+        if (paused != IsPaused) { IsPaused = paused; Guard.Raise(Paused, paused, "pause"); }
     }
 
     /// <summary>Says goodbye to everybody and writes the settings.</summary>
     internal static void End()
     {
         quitting = false;
-        try { Quitting?.Invoke(); }
-        catch (Exception error) { Log.Exception(error, "quitting"); }
+        Guard.Raise(Quitting, "quitting");
         FrameLoop.Reset();
         Settings.Flush();
     }

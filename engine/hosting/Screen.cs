@@ -19,6 +19,6 @@ public static class Screen
     {
         if (width <= 0 || height <= 0 || (width, height) == (Width, Height)) return;
         (Width, Height) = (width, height);
-        Resized?.Invoke();
+        Guard.Raise(Resized, "resizing");
     }
 }

@@ -12,10 +12,10 @@ public abstract class Behaviour : EngineObject
     private bool awake;
     private bool started;
 
-    internal readonly BehaviourKind Kind;
+    /// <summary>Known once it belongs to a node.</summary>
+    internal BehaviourKind Kind = null!;
     internal UpdateSlots Slots;
-
-    protected Behaviour() => Kind = BehaviourKind.Of(GetType());
+    internal int RoutineCount;
 
     public Node Node { get; internal set; } = null!;
 
@@ -43,7 +43,7 @@ public abstract class Behaviour : EngineObject
     protected internal virtual void OnDisable() { }
     protected internal virtual void OnDestroy() { }
 
-    /// <summary>The node or one above it moved since its world place was last read. Comes in any phase: note it, act later.</summary>
+    /// <summary>The node or one above it moved since its world place was last read, or the node changed its layer. Comes in any phase: note it, act later.</summary>
     protected internal virtual void OnMoved() { }
 
     public T? Get<T>() where T : class => Node.Get<T>();
@@ -80,7 +80,6 @@ public abstract class Behaviour : EngineObject
         {
             FrameLoop.Leave(this);
             if (Kind.Watches(Hook.Disable)) Guard.Run(this, static b => b.OnDisable());
-            if (!Node.Active) Routines.StopAll(this);
         }
     }
 

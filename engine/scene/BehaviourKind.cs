@@ -33,14 +33,21 @@ internal sealed class BehaviourKind
     public readonly Hook Hooks;
     public readonly int Order;
 
+    private readonly Type type;
+    private Copier? copier;
+
     private BehaviourKind(Type type)
     {
+        this.type = type;
         Order = type.GetCustomAttribute<UpdateOrderAttribute>()?.Order ?? 0;
         foreach (var hook in Enum.GetValues<Hook>())
             if (hook != Hook.None && Overrides(type, "On" + hook)) Hooks |= hook;
     }
 
     public bool Watches(Hook hook) => (Hooks & hook) != 0;
+
+    /// <summary>Made when the first one is copied.</summary>
+    public Copier Copier => copier ??= new(type);
 
     public static BehaviourKind Of(Type type)
     {

@@ -10,27 +10,22 @@ namespace Hollowmere.Engine;
 /// </summary>
 internal sealed class Copier
 {
-    private static readonly Dictionary<Type, Copier> Known = [];
+    private static readonly Dictionary<Type, bool> Plain = [];
 
     private readonly Func<Behaviour, Behaviour> copyPlain;
     private readonly ContentMember[] deep;
 
-    private Copier(Type type)
+    public Copier(Type type)
     {
-        var members = ContentMember.Of(type).Where(m => !typeof(Delegate).IsAssignableFrom(m.Type)).ToArray();
+        var members = ContentMember.Of(type).Where(m => HoldsContent(m.Type)).ToArray();
         copyPlain = Compile(type, members.Where(m => IsPlain(m.Type)));
         deep = [.. members.Where(m => !IsPlain(m.Type))];
-    }
-
-    public static Copier Of(Type type)
-    {
-        if (!Known.TryGetValue(type, out var copier)) Known[type] = copier = new(type);
-        return copier;
     }
 
     public Behaviour Copy(Behaviour source, List<(Behaviour, Behaviour)> references)
     {
         var copy = copyPlain(source);
+        copy.Kind = source.Kind;
         if (deep.Length > 0) references.Add((source, copy));
         return copy;
     }
@@ -40,8 +35,11 @@ internal sealed class Copier
     {
         Dictionary<EngineObject, EngineObject>? twins = null;
         foreach (var (from, to) in references)
-            foreach (var member in Of(from.GetType()).deep)
-                if (member.Get(from) is { } value) member.Set(to, CopyValue(value, Twin));
+            foreach (var member in from.Kind.Copier.deep)
+            {
+                try { member.Set(to, member.Get(from) is { } value ? CopyValue(value, Twin) : null); }
+                catch (Exception error) { Log.Exception(error, $"{from}: copying {member.Name}"); }
+            }
 
         EngineObject Twin(EngineObject thing)
         {
@@ -75,7 +73,18 @@ internal sealed class Copier
         return made;
     }
 
-    private static bool IsPlain(Type type) =>
+    /// <summary>A running routine, say, or a list of who listens belongs to the original alone.</summary>
+    private static bool HoldsContent(Type type) =>
+        !typeof(Delegate).IsAssignableFrom(type)
+        && (type.IsAbstract || IsPlain(type) || typeof(ICollection).IsAssignableFrom(type) || typeof(EngineObject).IsAssignableFrom(type) || ContentMember.Of(type).Length > 0);
+
+    private static bool IsPlain(Type type)
+    {
+        if (!Plain.TryGetValue(type, out bool plain)) Plain[type] = plain = FindPlain(type);
+        return plain;
+    }
+
+    private static bool FindPlain(Type type) =>
         type.IsPrimitive || type.IsEnum || type == typeof(string) || type.IsDefined(typeof(SharedAttribute), true)
         || type.IsValueType && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).All(f => IsPlain(f.FieldType));
 

@@ -12,21 +12,22 @@ internal static class Graveyard
 
     public static void EndOfFrame()
     {
+        int later = 0;
         // A callback may bury more; those are taken in the same walk.
         for (int i = 0; i < Waiting.Count; i++)
         {
             var (thing, due) = Waiting[i];
-            if (due > Time.Now) continue;
-            Waiting.RemoveAt(i--);
-            if (thing is Node node) Remove(node);
+            if (due > Time.Now) Waiting[later++] = Waiting[i];
+            else if (thing is Node node) Remove(node);
             else if (thing is Behaviour behaviour) Remove(behaviour);
         }
+        Waiting.RemoveRange(later, Waiting.Count - later);
     }
 
     public static void Remove(Node node)
     {
         if (node.IsDestroyed) return;
-        End(node);
+        node.End();
         node.Leave();
     }
 
@@ -35,13 +36,6 @@ internal static class Graveyard
         if (behaviour.IsDestroyed) return;
         behaviour.End();
         behaviour.Node.Detach(behaviour);
-    }
-
-    private static void End(Node node)
-    {
-        foreach (var behaviour in node.Behaviours) behaviour.End();
-        for (int i = 0; i < node.ChildCount; i++) End(node.Child(i));
-        node.IsDestroyed = true;
     }
 
     public static void Clear() => Waiting.Clear();

@@ -8,4 +8,23 @@ internal static class Guard
         try { callback(behaviour); }
         catch (Exception error) { Log.Exception(error, behaviour); }
     }
+
+    /// <summary>Calls everybody who listens, also behind one who fails.</summary>
+    public static void Raise(Action? listeners, object source)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error, source); }
+        }
+    }
+
+    public static void Raise<T>(Action<T>? listeners, T news, object source)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(news); }
+            catch (Exception error) { Log.Exception(error, source); }
+        }
+    }
 }

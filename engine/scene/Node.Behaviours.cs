@@ -65,6 +65,7 @@ public sealed partial class Node
     internal void Attach(Behaviour behaviour)
     {
         behaviour.Node = this;
+        behaviour.Kind = BehaviourKind.Of(behaviour.GetType());
         behaviours = [.. behaviours, behaviour];
     }
 

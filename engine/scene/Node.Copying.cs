@@ -43,7 +43,7 @@ public sealed partial class Node
         if (behaviours.Length > 0)
         {
             var copies = new Behaviour[behaviours.Length];
-            for (int i = 0; i < copies.Length; i++) copies[i] = Copier.Of(behaviours[i].GetType()).Copy(behaviours[i], references);
+            for (int i = 0; i < copies.Length; i++) copies[i] = behaviours[i].Kind.Copier.Copy(behaviours[i], references);
             copy.AttachAll(copies);
         }
         if (children is { Count: > 0 })

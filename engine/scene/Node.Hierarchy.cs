@@ -89,7 +89,16 @@ public sealed partial class Node
 
     private static Vector2 Divide(Vector2 a, Vector2 b) => new(b.X == 0 ? a.X : a.X / b.X, b.Y == 0 ? a.Y : a.Y / b.Y);
 
-    internal void Leave() => Siblings?.Remove(this);
+    internal void Leave()
+    {
+        if (Siblings is not { } all) return;
+        // From both ends: mostly the newest goes, or all of them in their order.
+        for (int first = 0, last = all.Count - 1; first <= last; first++, last--)
+        {
+            if (ReferenceEquals(all[last], this)) { all.RemoveAt(last); return; }
+            if (ReferenceEquals(all[first], this)) { all.RemoveAt(first); return; }
+        }
+    }
 
     /// <summary>Hangs a copied or freshly read node below a parent without asking its (still sleeping) behaviours.</summary>
     internal void AdoptDetached(Node child)
@@ -107,7 +116,7 @@ public sealed partial class Node
 
     internal void RefreshActive()
     {
-        bool on = activeSelf && Scene != null && (parent?.Active ?? true);
+        bool on = activeSelf && !IsDestroyed && Scene is { Loaded: true } && (parent?.Active ?? true);
         if (on == Active) return;
         var found = Lists<Behaviour>.Rent();
         MarkActive(on, found);
@@ -119,9 +128,33 @@ public sealed partial class Node
         }
         else
         {
-            foreach (var behaviour in found) behaviour.RefreshRunning();
+            foreach (var behaviour in found)
+            {
+                behaviour.RefreshRunning();
+                if (!behaviour.Node.Active) Routines.StopAll(behaviour);
+            }
         }
         Lists<Behaviour>.Return(found);
+    }
+
+    /// <summary>The end of this node and all below it. Callbacks may still add to the tree or take from it.</summary>
+    internal void End()
+    {
+        for (int i = 0; i < behaviours.Length; i++) behaviours[i].End();
+        if (children != null) EndAll(children);
+        IsDestroyed = true;
+        Active = false;
+    }
+
+    internal static void EndAll(List<Node> nodes)
+    {
+        for (int i = 0; i < nodes.Count;)
+        {
+            var node = nodes[i];
+            node.End();
+            if (i < nodes.Count && ReferenceEquals(nodes[i], node)) i++;
+            else node.Leave();
+        }
     }
 
     private void MarkActive(bool on, List<Behaviour> found)

@@ -88,7 +88,12 @@ public sealed partial class Node
     {
         if (stale) return;
         stale = true;
-        for (int i = 0; i < behaviours.Length; i++) if (behaviours[i].Kind.Watches(Hook.Moved)) behaviours[i].OnMoved();
+        TellMoved();
         for (int i = 0; i < ChildCount; i++) children![i].Moved();
+    }
+
+    private void TellMoved()
+    {
+        for (int i = 0; i < behaviours.Length; i++) if (behaviours[i].Kind.Watches(Hook.Moved)) Guard.Run(behaviours[i], static b => b.OnMoved());
     }
 }

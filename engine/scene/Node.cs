@@ -10,7 +10,18 @@ public sealed partial class Node : EngineObject
     public string Tag = "";
 
     /// <summary>0 to 31: what physics queries, cameras and interface hit tests filter by.</summary>
-    public int Layer;
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
+            layer = value;
+            TellMoved();
+        }
+    }
+
+    private int layer;
 
     /// <summary>Creates a node under a parent, or at the top of the active scene.</summary>
     public static Node Create(string name, Node? parent = null)

@@ -9,6 +9,7 @@ public static class Scenes
 {
     private static readonly List<Scene> All = [];
     private static readonly Queue<SceneLoad> Pending = new();
+    private static readonly List<Scene> Leaving = [];
 
     public static Scene Lasting { get; private set; } = new("lasting");
 
@@ -25,13 +26,8 @@ public static class Scenes
 
     public static Scene? Get(string name) => All.Find(s => s.Name == name);
 
-    public static void Unload(Scene scene)
-    {
-        if (!All.Remove(scene)) return;
-        for (int i = scene.Roots.Count - 1; i >= 0; i--) scene.Roots[i].DestroyNow();
-        scene.Loaded = false;
-        if (Active == scene) Active = All.Count > 0 ? All[^1] : Lasting;
-    }
+    /// <summary>Ends a scene with everything in it at the end of this frame.</summary>
+    public static void Unload(Scene scene) => Leaving.Add(scene);
 
     /// <summary>Lets a node (with all below it) survive the end of its scene.</summary>
     public static void Keep(Node node)
@@ -96,14 +92,34 @@ public static class Scenes
     internal static void BeginFrame()
     {
         if (!Pending.TryDequeue(out var load)) return;
-        if (!load.Additive) for (int i = All.Count - 1; i >= 0; i--) Unload(All[i]);
+        if (!load.Additive) while (All.Count > 0) End(All[^1]);
         var scene = new Scene(load.Name);
         All.Add(scene);
         if (!load.Additive || All.Count == 1) Active = scene;
         try { TemplateReader.ReadScene(load.Name, scene); }
         catch (Exception error) { load.Error = error; Log.Exception(error); }
         load.Finish(scene);
-        SceneLoaded?.Invoke(scene);
+        Guard.Raise(SceneLoaded, scene, scene.Name);
+    }
+
+    internal static void EndFrame()
+    {
+        for (int i = 0; i < Leaving.Count; i++) End(Leaving[i]);
+        Leaving.Clear();
+    }
+
+    private static void End(Scene scene)
+    {
+        if (!All.Remove(scene)) return;
+        Clear(scene);
+        if (Active == scene) Active = All.Count > 0 ? All[^1] : Lasting;
+    }
+
+    private static void Clear(Scene scene)
+    {
+        scene.Loaded = false;           // whom the last callbacks still make never wakes
+        Node.EndAll(scene.Roots);
+        scene.Roots.Clear();
     }
 
     /// <summary>Ends everything: for tests and for leaving the program.</summary>
@@ -111,8 +127,9 @@ public static class Scenes
     {
         Pending.Clear();
         SceneLoaded = null;
-        for (int i = All.Count - 1; i >= 0; i--) Unload(All[i]);
-        for (int i = Lasting.Roots.Count - 1; i >= 0; i--) Lasting.Roots[i].DestroyNow();
+        Leaving.Clear();
+        while (All.Count > 0) End(All[^1]);
+        Clear(Lasting);
         Active = Lasting = new("lasting");
     }
 }

@@ -29,6 +29,7 @@ public static class FrameLoop
     private static readonly UpdateList Late = new(Hook.LateUpdate, static b => b.OnLateUpdate());
     private static readonly List<Behaviour> Joining = [];
     private static readonly Action?[] Services = new Action?[Enum.GetValues<Moment>().Length];
+    private static readonly string[] Names = Enum.GetNames<Moment>();
     private static int startedUpTo;
 
     /// <summary>Hooks a service into every frame. Services of one moment run in the order of their registration.</summary>
@@ -52,8 +53,10 @@ public static class FrameLoop
         StartNew();
         Run(Moment.AfterUpdate);
         Late.Walk();
+        StartNew();
         Run(Moment.AfterLate);
         Graveyard.EndOfFrame();
+        Scenes.EndFrame();
         Routines.EndOfFrame();
     }
 
@@ -84,11 +87,7 @@ public static class FrameLoop
         startedUpTo = 0;
     }
 
-    private static void Run(Moment moment)
-    {
-        try { Services[(int)moment]?.Invoke(); }
-        catch (Exception error) { Log.Exception(error, moment); }
-    }
+    private static void Run(Moment moment) => Guard.Raise(Services[(int)moment], Names[(int)moment]);
 
     /// <summary>A fresh world with the clocks at zero: for tests and for leaving the program. Services stay hooked in.</summary>
     public static void Reset()

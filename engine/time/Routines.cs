@@ -6,6 +6,7 @@ public sealed class Routine
     internal IEnumerator<Wait> Steps = null!;
     internal Behaviour Owner = null!;
     internal double Due;
+    internal int Advanced = -1;         // the frame of its last step
 
     public bool Done { get; internal set; }
 
@@ -27,12 +28,15 @@ internal static class Routines
             return routine;
         }
         Advance(routine);
-        if (!routine.Done) Running.Add(routine);
+        if (routine.Done) return routine;
+        Running.Add(routine);
+        owner.RoutineCount++;
         return routine;
     }
 
     public static void StopAll(Behaviour owner)
     {
+        if (owner.RoutineCount == 0) return;
         foreach (var routine in Running) if (ReferenceEquals(routine.Owner, owner)) routine.Done = true;
     }
 
@@ -41,7 +45,11 @@ internal static class Routines
     public static void EndOfFrame()
     {
         Walk(endOfFrame: true);
-        Running.RemoveAll(static r => r.Done);
+        Running.RemoveAll(static routine =>
+        {
+            if (routine.Done) routine.Owner.RoutineCount--;
+            return routine.Done;
+        });
     }
 
     public static void Reset() => Running.Clear();
@@ -52,13 +60,14 @@ internal static class Routines
         for (int i = 0; i < count && i < Running.Count; i++)
         {
             var routine = Running[i];
-            if (!routine.Done && (routine.Steps.Current.Kind == Wait.Kinds.EndOfFrame) == endOfFrame && IsDue(routine)) Advance(routine);
+            if (!routine.Done && (routine.Steps.Current.Kind == Wait.Kinds.EndOfFrame) == endOfFrame) Advance(routine);
         }
     }
 
     private static bool IsDue(Routine routine)
     {
         var wait = routine.Steps.Current;
+        if (wait.Kind != Wait.Kinds.EndOfFrame && routine.Advanced == Time.Frame) return false;
         return wait.Kind switch
         {
             Wait.Kinds.GameTime => Time.Now >= routine.Due,
@@ -73,6 +82,8 @@ internal static class Routines
     {
         try
         {
+            if (routine.Advanced >= 0 && !IsDue(routine)) return;
+            routine.Advanced = Time.Frame;
             if (!routine.Steps.MoveNext()) { routine.Done = true; return; }
             var wait = routine.Steps.Current;
             routine.Due = wait.Duration + (wait.Kind == Wait.Kinds.RealTime ? Time.UnscaledNow : Time.Now);

@@ -15,13 +15,12 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
     private Behaviour?[] items = new Behaviour?[256];
     private int count;
     private int holes;
-    private bool unsorted;
+    private int sorted;                 // so many stand in their order already
 
     public void Add(Behaviour behaviour)
     {
         if (!behaviour.Kind.Watches(hook) || Slot(behaviour) != 0) return;
         if (count == items.Length) Array.Resize(ref items, count * 2);
-        if (count > 0 && (items[count - 1]?.Kind.Order ?? int.MaxValue) > behaviour.Kind.Order) unsorted = true;
         items[count++] = behaviour;
         Slot(behaviour) = count;
     }
@@ -38,20 +37,21 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
     public void Walk()
     {
         if (holes > 0) Close();
-        if (unsorted) Sort();
+        if (sorted < count) Sort();
         for (int i = 0; i < count;) i = WalkFrom(i);
     }
 
     /// <summary>Runs on until somebody fails; the next call goes on behind them.</summary>
     private int WalkFrom(int i)
     {
+        Behaviour? current = null;
         try
         {
-            for (; i < count; i++) if (items[i] is { } behaviour) callback(behaviour);
+            for (; i < count; i++) if ((current = items[i]) is not null) callback(current);
         }
         catch (Exception error)
         {
-            Log.Exception(error, items[i]);
+            Log.Exception(error, current);
             i++;
         }
         return i;
@@ -59,22 +59,33 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
 
     private void Close()
     {
-        int to = 0;
+        int to = 0, inOrder = 0;
         for (int i = 0; i < count; i++)
         {
             if (items[i] is not { } behaviour) continue;
-            items[to++] = behaviour;
-            Slot(behaviour) = to;
+            Put(behaviour, to++);
+            if (i < sorted) inOrder = to;
         }
         Array.Clear(items, to, count - to);
-        (count, holes) = (to, 0);
+        (count, sorted, holes) = (to, inOrder, 0);
     }
 
+    /// <summary>Moves each newcomer forward past those who come later; mostly there are none.</summary>
     private void Sort()
     {
-        var sorted = items.Take(count).OrderBy(b => b!.Kind.Order).ToArray();
-        for (int i = 0; i < count; i++) Slot((items[i] = sorted[i])!) = i + 1;
-        unsorted = false;
+        for (; sorted < count; sorted++)
+        {
+            var behaviour = items[sorted]!;
+            int to = sorted;
+            for (; to > 0 && items[to - 1]!.Kind.Order > behaviour.Kind.Order; to--) Put(items[to - 1]!, to);
+            if (to < sorted) Put(behaviour, to);
+        }
+    }
+
+    private void Put(Behaviour behaviour, int place)
+    {
+        items[place] = behaviour;
+        Slot(behaviour) = place + 1;
     }
 
     private ref int Slot(Behaviour behaviour)

@@ -105,4 +105,163 @@ public class LifecycleTests
         Step(); Step();
         Expect();
     }
+
+    [Fact]
+    public void A_routine_takes_one_step_a_frame_and_ends_with_a_node_whose_behaviour_is_disabled()
+    {
+        var starter = Node.Create("s").Add<Starter>();
+        Step();
+        Expect("begun in 1");
+        starter.Enabled = false;
+        Step();
+        Expect("still there in 2");
+        starter.Node.SetActive(false);
+        starter.Node.SetActive(true);
+        Step();
+        Expect();
+    }
+
+    private class Starter : Behaviour
+    {
+        protected override void OnUpdate() => StartRoutine(Count());
+
+        private static IEnumerator<Wait> Count()
+        {
+            Said.Add($"begun in {Time.Frame}");
+            while (true)
+            {
+                yield return Wait.NextFrame;
+                Said.Add($"still there in {Time.Frame}");
+            }
+        }
+    }
+
+    private class Failing : Behaviour
+    {
+        private static void Fail([System.Runtime.CompilerServices.CallerMemberName] string callback = "") => throw new InvalidOperationException(callback);
+
+        protected override void OnWake() => Fail();
+        protected override void OnEnable() { StartRoutine(WaitBadly()); Fail(); }
+        protected override void OnStart() => Fail();
+        protected override void OnFixedUpdate() => Fail();
+        protected override void OnUpdate() => Fail();
+        protected override void OnLateUpdate() => Fail();
+        protected override void OnMoved() => Fail();
+        protected override void OnDisable() => Fail();
+        protected override void OnDestroy() => Fail();
+
+        private static IEnumerator<Wait> WaitBadly()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("condition"));
+        }
+    }
+
+    [Fact]
+    public void Failures_in_any_callback_are_logged_with_their_object_and_stop_nobody()
+    {
+        var errors = new List<string>();
+        Action<string, LogLevel, string?> bad = (_, _, _) => throw new InvalidOperationException("a bad listener"), good = (text, _, _) => errors.Add(text);
+        Log.Written += bad;
+        Log.Written += good;
+        Scenes.SceneLoaded += _ => throw new InvalidOperationException("loaded");
+        Scenes.SceneLoaded += _ => Said.Add("heard");
+        try
+        {
+            var failing = Node.Create("f").Add<Failing>();
+            Scenes.LoadAdditive("none");
+            Step();
+            _ = failing.Node.Position;
+            failing.Node.Position = new(1, 1);
+            failing.Node.Destroy();
+            Step();
+            Assert.True(failing == null);
+        }
+        finally
+        {
+            Log.Written -= bad;
+            Log.Written -= good;
+        }
+        Expect("heard");
+        foreach (string callback in (string[])["OnWake", "OnEnable", "OnStart", "OnFixedUpdate", "OnUpdate", "OnLateUpdate", "OnMoved", "OnDisable", "OnDestroy", "condition"])
+            Assert.Contains($"Failing of f: InvalidOperationException: {callback}", errors);
+        Assert.Contains("none: InvalidOperationException: loaded", errors);
+    }
+
+    private class Heir : Speaker
+    {
+        public Node? Other;
+
+        protected override void OnDestroy()
+        {
+            base.OnDestroy();
+            Node.Add<Speaker>();
+            Other?.DestroyNow();
+            Node.SetParent(null);
+        }
+    }
+
+    [Fact]
+    public void Nobody_outlives_a_tree_that_changes_while_it_ends()
+    {
+        var top = Node.Create("top");
+        var heir = Node.Create("heir", top).Add<Heir>();
+        heir.Other = Node.Create("brother", top);
+        heir.Other.Add<Speaker>();
+        var last = Node.Create("last", top).Add<Speaker>();
+        Step();
+        top.Destroy();
+        Step();
+        Assert.True(heir == null && last == null);
+        Assert.Empty(Scenes.FindAll<Speaker>(inactiveToo: true));
+        Assert.Empty(Scenes.Active.RootNodes);
+        Said.Clear();
+        Step();
+        Expect();
+    }
+
+    private class Leaver : Speaker
+    {
+        protected override void OnUpdate()
+        {
+            Scenes.Unload(Node.Scene!);
+            Said.Add(this == null ? "gone" : "whole");
+        }
+    }
+
+    [Fact]
+    public void A_scene_unloaded_in_a_callback_is_whole_until_the_frame_ends()
+    {
+        Scenes.LoadAdditive("cellar");
+        Step();
+        Node.Create("a").Add<Leaver>();
+        Node.Create("b").Add<Leaver>();
+        Said.Clear();
+        Step();
+        Expect("start a", "start b", "whole", "whole", "disable a", "destroy a", "disable b", "destroy b");
+        Assert.Empty(Scenes.Loaded);
+        Assert.Same(Scenes.Lasting, Scenes.Active);
+    }
+
+    [UpdateOrder(5)]
+    private class Last : Speaker;
+
+    [UpdateOrder(-5)]
+    private class First : Speaker;
+
+    [Fact]
+    public void Update_order_holds_for_those_who_come_and_go()
+    {
+        var last = Node.Create("last").Add<Last>();
+        var middle = Node.Create("middle").Add<Speaker>();
+        Node.Create("later").Add<Speaker>();
+        Step();
+        Node.Create("first").Add<First>();
+        middle.Node.SetActive(false);
+        middle.Node.SetActive(true);
+        last.Node.SetActive(false);
+        last.Node.SetActive(true);
+        Said.Clear();
+        Step();
+        Expect("start first", "update first", "update later", "update middle", "update last");
+    }
 }

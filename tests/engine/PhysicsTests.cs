@@ -263,6 +263,14 @@ public class PhysicsTests
         listener.Expect("enter first", "exit first");
         Run(2);
         listener.Expect();
+        var walker = Ball("walker", 0, 0, layer: 9);
+        Run();
+        walker.Node.Layer = 12;                             // changes sides where it stands
+        Run();
+        listener.Expect("enter walker");
+        walker.Node.Layer = 9;
+        Run();
+        listener.Expect("exit walker");
     }
 
     [Fact]

@@ -39,9 +39,10 @@ public sealed class TemplateTests : IDisposable
         public int Size;
         public Node? Lid;
         public TestChest? Twin;
-        public Lock Lock = new();
+        public Lock? Lock = new();
         [Content] private Vector2 offset;
         [Runtime] public int Opened;
+        public Routine? Opening;
         public Vector2 Offset => offset;
     }
 
@@ -63,12 +64,17 @@ public sealed class TemplateTests : IDisposable
         Assert.Empty(errors);
         Assert.True(copy.Running);
         Assert.False(template.Get<TestChest>()!.Running);
-        Assert.Equal((12, new Vector2(1, 2), 3), (copy.Size, copy.Offset, copy.Lock.Strength));
+        Assert.Equal((12, new Vector2(1, 2), 3), (copy.Size, copy.Offset, copy.Lock!.Strength));
         Assert.Same(copy, copy.Twin);
         Assert.Same(copy.Node.Find("lid/handle"), copy.Lid);
         Assert.Equal(new Vector2(105, 20), copy.Lid!.Position);
+        copy.Opening = copy.StartRoutine(Enumerable.Repeat(Wait.NextFrame, 9).GetEnumerator());
+        Assert.Null(copy.Node.Copy().Get<TestChest>()!.Opening);
+        var open = copy.Node.Copy().Get<TestChest>()!;
+        open.Lock = null;
+        Assert.Null(open.Node.Copy().Get<TestChest>()!.Lock);
         copy.Lock.Keys.Add("gold");
-        Assert.Single(template.Get<TestChest>()!.Lock.Keys);
+        Assert.Single(template.Get<TestChest>()!.Lock!.Keys);
     }
 
     [Fact]
@@ -105,13 +111,35 @@ public sealed class TemplateTests : IDisposable
               Ghost: {}
             """);
         var chest = Resources.Load<TestChest>("bad")!;
-        Assert.Equal(7, chest.Lock.Strength);
+        Assert.Equal(7, chest.Lock!.Strength);
         Assert.Equal(4, errors.Count);
         Assert.Contains(errors, e => e.Contains("bad.yaml:3:") && e.Contains("\"many\" is no Int32"));
         Assert.Contains(errors, e => e.Contains("bad.yaml:4:") && e.Contains("no field \"Colour\""));
         Assert.Contains(errors, e => e.Contains("bad.yaml:7:") && e.Contains("Ghost"));
         Assert.Contains(errors, e => e.Contains("bad.yaml:5:") && e.Contains("nowhere"));
         Assert.Null(Resources.Load("missing"));
+    }
+
+    [Fact]
+    public void Templates_may_name_each_other_but_not_consist_of_themselves()
+    {
+        Write("templates/shut.yaml", "behaviours: { TestChest: { Size: 1, Twin: open } }");
+        Write("templates/open.yaml", "behaviours: { TestChest: { Size: 2, Twin: shut } }");
+        var shut = Resources.Load<TestChest>("shut")!;
+        Assert.Same(shut, shut.Twin!.Twin);
+        Assert.Empty(errors);
+        Write("templates/snake.yaml", "children: { tail: { use: snake } }");
+        Resources.Forget();
+        Assert.NotNull(Resources.Load("snake"));
+        Assert.Contains(errors, e => e.Contains("snake.yaml: is needed to make itself"));
+    }
+
+    [Fact]
+    public void What_a_template_has_twice_is_changed_one_by_one()
+    {
+        Write("templates/pair.yaml", "behaviours: [{ TestChest: { Size: 1 } }, { TestChest: { Size: 2 } }]");
+        Write("templates/three.yaml", "use: pair\nbehaviours: [{ TestChest: { Size: 5 } }, TestChest, { TestChest: { Size: 7 } }]");
+        Assert.Equal([5, 2, 7], Resources.Load<Node>("three")!.GetAllBelow<TestChest>().Select(c => c.Size));
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public abstract class Collider : Behaviour
     private Piece[] pieces = [];        // relative to the body, or simply in the world
     private Piece[] inWorld = [];
     private int seenMove;
+    private int layer;
     private Fixture[] fixtures = [];
     private Body? home;
 
@@ -114,7 +115,7 @@ public abstract class Collider : Behaviour
         var body = FindBody();
         var wanted = body is null ? Node.World : Relative(body.Node);
         _ = Node.Position;              // read it, to be told of the next move
-        if (Attached && !reshaped && ReferenceEquals(body, Body) && wanted == place) return false;
+        if (Attached && !reshaped && ReferenceEquals(body, Body) && wanted == place && layer == Node.Layer) return false;
         Detach();
         if (reshaped || wanted != place || !ReferenceEquals(body, Body)) Build(body, wanted);
         Attach();
@@ -161,6 +162,7 @@ public abstract class Collider : Behaviour
         home = Body?.Core ?? Physics.Ground.At(Node.Position);
         if (fixtures.Length == 0) fixtures = Shapes.Make(pieces, Body is null ? home.Position : default, this);
         foreach (var fixture in fixtures) home.Add(fixture);
+        layer = Node.Layer;             // the solver asks for it when two shapes come near
         Body?.Carry(this);
     }
 
