@@ -18,7 +18,7 @@ internal static class Animators
     private static void Step()
     {
         int count = Running.Count;
-        for (int i = 0; i < count; i++) Running[i]?.Step(Time.Delta);
+        for (int i = 0; i < count; i++) if (Running[i] is { } animator) Guard.Run(animator, static a => ((Animator)a).Step(Time.Delta));
         Close();
     }
 

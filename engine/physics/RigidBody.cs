@@ -100,6 +100,10 @@ public sealed class RigidBody : Behaviour
 
     protected internal override void OnDisable()
     {
+        // Whoever uses it again begins at rest.
+        goal = null;
+        Core.LinearVelocity = Aether.Zero;
+        Core.AngularVelocity = 0;
         Physics.Notice(this);
         foreach (var collider in carried) Physics.Notice(collider);
     }

@@ -44,12 +44,11 @@ public sealed class ContentReader(string file)
     public YamlNode? Parse()
     {
         var stream = new YamlStream();
-        try
-        {
-            using var text = new StreamReader(File);
-            stream.Load(text);
-        }
+        using var text = new StreamReader(File);
+        var scanner = new Scanner(text);
+        try { stream.Load(new Parser(scanner)); }
         catch (YamlException error) { throw new ContentException(File, error.Start.Line, error.InnerException?.Message ?? error.Message); }
+        catch (InvalidOperationException) { throw new ContentException(File, scanner.CurrentPosition.Line, "a bracket is not closed"); }
         return stream.Documents.Count == 0 ? null : stream.Documents[0].RootNode;
     }
 
@@ -64,7 +63,7 @@ public sealed class ContentReader(string file)
     {
         foreach (var (key, value) in values.Children)
         {
-            string name = ((YamlScalarNode)key).Value!;
+            string name = Key(key);
             if (name == "type" && ContentMember.Find(owner.GetType(), name) is null) continue;
             if (ContentMember.Find(owner.GetType(), name) is not { } member)
             {
@@ -204,6 +203,9 @@ public sealed class ContentReader(string file)
 
     internal static string? Scalar(YamlMappingNode map, string key) =>
         map.Children.TryGetValue(new YamlScalarNode(key), out var value) ? (value as YamlScalarNode)?.Value : null;
+
+    internal string Key(YamlNode key) =>
+        key is YamlScalarNode { Value: { } name } ? name : throw new ContentException(File, key, "a name belongs before the colon");
 
     private static string Text(YamlNode node) => (node as YamlScalarNode)?.Value ?? "";
 

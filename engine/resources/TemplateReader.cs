@@ -55,8 +55,7 @@ internal static class TemplateReader
     {
         foreach (var (key, value) in map.Children)
         {
-            string name = ((YamlScalarNode)key).Value!;
-            try { ApplyOne(reader, node, name, value); }
+            try { ApplyOne(reader, node, reader.Key(key), value); }
             catch (ContentException error) { Log.Error(error.Message); }
         }
     }
@@ -116,7 +115,7 @@ internal static class TemplateReader
     /// <summary>A mapping, or a list of mappings with one entry each.</summary>
     private static IEnumerable<(string Name, YamlNode Value)> Entries(ContentReader reader, YamlNode node)
     {
-        if (node is YamlMappingNode map) return map.Children.Select(pair => (((YamlScalarNode)pair.Key).Value!, pair.Value));
+        if (node is YamlMappingNode map) return map.Children.Select(pair => (reader.Key(pair.Key), pair.Value));
         if (node is YamlSequenceNode list)
             return list.SelectMany(n => n is YamlScalarNode s ? [(s.Value!, new YamlMappingNode())] : Entries(reader, n));
         reader.Report(node, "a mapping or a list belongs here");

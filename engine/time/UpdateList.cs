@@ -8,7 +8,7 @@ internal struct UpdateSlots
 
 /// <summary>
 /// The behaviours that want one kind of update, in their order and then in the order of their coming.
-/// They may leave while the list is walked; their places are closed up before the next walk.
+/// They may leave while the list is walked; their places stay empty until a quarter of the list is.
 /// </summary>
 internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
 {
@@ -36,7 +36,7 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
 
     public void Walk()
     {
-        if (holes > 0) Close();
+        if (holes > count / 4) Close();
         if (sorted < count) Sort();
         for (int i = 0; i < count;) i = WalkFrom(i);
     }
@@ -75,17 +75,17 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
     {
         for (; sorted < count; sorted++)
         {
-            var behaviour = items[sorted]!;
+            if (items[sorted] is not { } behaviour) continue;
             int to = sorted;
-            for (; to > 0 && items[to - 1]!.Kind.Order > behaviour.Kind.Order; to--) Put(items[to - 1]!, to);
+            for (; to > 0 && (items[to - 1] is not { } before || before.Kind.Order > behaviour.Kind.Order); to--) Put(items[to - 1], to);
             if (to < sorted) Put(behaviour, to);
         }
     }
 
-    private void Put(Behaviour behaviour, int place)
+    private void Put(Behaviour? behaviour, int place)
     {
         items[place] = behaviour;
-        Slot(behaviour) = place + 1;
+        if (behaviour is not null) Slot(behaviour) = place + 1;
     }
 
     private ref int Slot(Behaviour behaviour)

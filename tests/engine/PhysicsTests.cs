@@ -93,6 +93,21 @@ public class PhysicsTests
     }
 
     [Fact]
+    public void A_body_that_is_used_again_rests_where_it_is_put()
+    {
+        var ball = Ball("ball", 0, 0);
+        ball.Velocity = new(300, 0);
+        Run();
+        ball.MovePosition(new(500, 0));
+        ball.Node.SetActive(false);
+        Run();
+        ball.Node.Position = new(0, 900);
+        ball.Node.SetActive(true);
+        Run(3);
+        Assert.Equal(new Vector2(0, 900), ball.Position);
+    }
+
+    [Fact]
     public void Colliders_below_a_body_go_with_it_and_follow_their_own_node()
     {
         var body = Ball("body", 0, 0, BodyType.Kinematic);

@@ -120,6 +120,17 @@ public sealed class TemplateTests : IDisposable
         Assert.Null(Resources.Load("missing"));
     }
 
+    [Theory]
+    [InlineData("behaviours: { TestChest: { Size: 1 }\ntag: chest\n", "2: a bracket is not closed")]
+    [InlineData("tag: chest\n[behaviours]: 3", "2: a name belongs before the colon")]
+    [InlineData("tag: chest\ntag: box", "2: ")]
+    public void A_broken_file_is_reported_with_the_line(string text, string expected)
+    {
+        Write("templates/broken.yaml", text);
+        Resources.Load("broken");
+        Assert.Contains("broken.yaml:" + expected, Assert.Single(errors));
+    }
+
     [Fact]
     public void Templates_may_name_each_other_but_not_consist_of_themselves()
     {

@@ -124,4 +124,14 @@ public class TweenTests
             if (round == 1) Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         }
     }
+
+    [Fact]
+    public void What_begins_itself_anew_at_its_end_leaves_the_frame_an_end()
+    {
+        Again();
+        Run(0.5f);
+        Assert.InRange(said.Count, 5, 10);
+
+        void Again() => Tween.Wait(0).OnEnd(() => { said.Add("again"); Again(); });
+    }
 }

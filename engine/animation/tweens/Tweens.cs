@@ -46,14 +46,16 @@ public static class Tweens
 
     private static void Step()
     {
-        for (int i = 0; i < Running.Count; i++) Run(Running[i], static m => m.Advance(m.Unscaled ? Time.UnscaledDelta : Time.Delta));
+        begun = Running.Count;
+        for (int i = 0; i < begun; i++) Run(Running[i], static m => m.Advance(m.Unscaled ? Time.UnscaledDelta : Time.Delta));
         Clean();
     }
 
-    /// <summary>What late updates start must not flash in its old state before its first step.</summary>
+    /// <summary>What was started since must not flash in its old state before its first step. What that starts waits for the next frame.</summary>
     private static void ShowNew()
     {
-        for (; begun < Running.Count; begun++) Run(Running[begun], static m => m.Advance(0));
+        int count = Running.Count;
+        for (; begun < count; begun++) Run(Running[begun], static m => m.Advance(0));
     }
 
     private static void Run(Motion motion, Action<Motion> step)
@@ -73,15 +75,16 @@ public static class Tweens
 
     private static void Clean()
     {
-        int to = 0;
+        int to = 0, kept = 0;
         for (int i = 0; i < Running.Count; i++)
         {
             var motion = Running[i];
             if (motion.Grouped) continue;           // its group keeps it
             if (motion.Over) motion.Recycle();
             else Running[to++] = motion;
+            if (i < begun) kept = to;
         }
         Running.RemoveRange(to, Running.Count - to);
-        begun = to;
+        begun = kept;
     }
 }
