@@ -34,6 +34,7 @@ public static class Host
     public static int Run(string title, Action start)
     {
         Window.Open(title);
+        Speakers.Open();
         Input.Source = new RaylibInput();
         ScriptedPlay.StartIfAsked();
         start();
@@ -44,6 +45,7 @@ public static class Host
             last = now;
         }
         End();
+        Speakers.Close();
         Window.Close();
         return ExitCode;
     }

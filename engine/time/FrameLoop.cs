@@ -9,9 +9,9 @@ public enum Moment
     AfterFixed,
     /// <summary>After the last fixed step of the frame, also when there was none: what physics moved takes its place on the screen.</summary>
     BeforeUpdate,
-    /// <summary>After all updates and routines, before the late ones: animation, tweens, audio.</summary>
+    /// <summary>After all updates and routines, before the late ones: animation, tweens.</summary>
     AfterUpdate,
-    /// <summary>After the late updates: layout, what follows others.</summary>
+    /// <summary>After the late updates: layout, what follows others, sound.</summary>
     AfterLate,
 }
 
@@ -96,6 +96,7 @@ public static class FrameLoop
         Graveyard.Clear();
         Routines.Reset();
         Tweens.Reset();
+        Audio.Reset();
         Physics.Reset();
         Joining.Clear();
         startedUpTo = 0;

@@ -3,43 +3,52 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: music, and the volumes of the channels.</summary>
+/// <summary>Seam: override music and the sounds of zones and weather are still to come; the rest is heard.</summary>
 public partial class SmartAudioEngine : Behaviour
 {
-    public static void StopAllPlaylists()
-    {
-    }
+    private const float MENU_MUSIC_FADE = 1;
 
+    public static SmartAudioEngine? me => Scenes.Find<SmartAudioEngine>();
+
+    public static void StopAllPlaylists() => Audio.StopPlaylists();
+
+    /// <summary>Behind a menu the game sounds as if through a door.</summary>
     public void SetDullMusicMode(bool dull)
     {
+        Audio.Of(Channel.Music).CutOff = dull ? 900 : MixerChannel.Open;
+        Audio.Of(Channel.Effects).CutOff = Audio.Of(Channel.Environment).CutOff = dull ? 5000 : MixerChannel.Open;
+        if (dull) Sounds.OnWindowOpened();
     }
 
-    public void TransitionToSnapshot(string snapshot_name, float time)
-    {
-    }
+    public void TransitionToSnapshot(string snapshot_name, float time) => Audio.TransitionTo(snapshot_name, time);
 
     public void StopAllSmartSounds()
     {
     }
 
-    public static SmartAudioEngine? me => Scenes.Find<SmartAudioEngine>();
-
     public static void SetChannelVolume(string channel, float volume, float extra_db)
     {
+        var x = (MathF.Log10(volume + 0.1f) + 1) * 0.96f;
+        var decibels = (x < 0 ? 0 : MathF.Min(x, 1)) * 80 - 80 + extra_db;
+        switch (channel)
+        {
+            case "master": Audio.Master.Decibels = decibels; break;
+            case "music": Audio.Of(Channel.Music).Decibels = decibels; break;
+            case "speech": Audio.Of(Channel.Voice).Decibels = decibels; break;
+            case "sfx": Audio.Of(Channel.Effects).Decibels = Audio.Of(Channel.Environment).Decibels = decibels; break;
+        }
     }
 
     /// <summary>Stops all music and starts this.</summary>
     public static void PlayOnlyPlaylist(string controller, string clip)
     {
+        Audio.StopPlaylists(MENU_MUSIC_FADE);
+        Audio.Playlist(controller).Play(clip);
     }
 
-    public static void StartPlaylistClip(string controller, string clip)
-    {
-    }
+    public static void StartPlaylistClip(string controller, string clip) => Audio.Playlist(controller).Play(clip);
 
-    public static void StopPlaylist(string controller)
-    {
-    }
+    public static void StopPlaylist(string controller) => Audio.Playlist(controller).Stop();
 
     public void PlayOvrMusic(string music_id)
     {
@@ -50,9 +59,12 @@ public partial class SmartAudioEngine : Behaviour
     }
 }
 
-/// <summary>Seam: single sounds.</summary>
+/// <summary>Seam: sounds that have a place in the world are still to come.</summary>
 public static partial class Sounds
 {
+    private static readonly HashSet<string> _played_sounds = [];
+    private static int _played_frame;
+
     public enum ElementType
     {
         Unknown,
@@ -60,34 +72,29 @@ public static partial class Sounds
         ItemCell,
     }
 
-    public static bool WasAnySoundPlayedThisFrame() => false;
+    public static bool WasAnySoundPlayedThisFrame() => _played_frame == Time.Frame && _played_sounds.Count > 0;
 
-    public static void OnWindowOpened()
-    {
-    }
+    public static void OnWindowOpened() => PlaySound("win_open");
 
-    public static void OnClosePressed()
-    {
-    }
+    public static void OnClosePressed() => PlaySound("win_close");
 
-    public static void OnGUIClick()
-    {
-    }
+    public static void OnGUIClick() => PlaySound("gui_click");
 
-    public static void OnGUITabClick()
-    {
-    }
+    public static void OnGUITabClick() => PlaySound("tab_click");
 
-    public static void OnGUIHover(ElementType element_type)
-    {
-    }
+    public static void OnGUIHover(ElementType element_type) => PlaySound(element_type == ElementType.ItemCell ? "gui_hover_light" : "gui_hover");
 
     public static void Init()
     {
     }
 
+    /// <summary>Each sound once a frame.</summary>
     public static void PlaySound(string name)
     {
+        if (GUIElements.gui_is_initializing) return;
+        if (_played_frame != Time.Frame) _played_sounds.Clear();
+        _played_frame = Time.Frame;
+        if (_played_sounds.Add(name)) Audio.Play(name);
     }
 }
 

@@ -1,0 +1,38 @@
+namespace Hollowmere.Engine;
+
+/// <summary>What <c>groups.yaml</c> says: the sounds, playlists and snapshots by name.</summary>
+public sealed class SoundBook
+{
+    public Dictionary<string, SoundGroup> Groups = [];
+    public Dictionary<string, Playlist> Playlists = [];
+    public Dictionary<string, Dictionary<Channel, ChannelLevel>> Snapshots = [];
+
+    private readonly Dictionary<string, SoundClip?> clips = [];
+    private string folder = "";
+
+    public static SoundBook Read(string folder)
+    {
+        var file = Path.Combine(folder, "groups.yaml");
+        var book = File.Exists(file) ? ContentReader.Read<SoundBook>(file) : new SoundBook();
+        book.folder = folder;
+        foreach (var (name, group) in book.Groups)
+        {
+            if (group.Clips.Count == 0) group.Clips.Add(name);
+            group.Sounds = [.. group.Clips.Select(book.Find).OfType<SoundClip>()];
+        }
+        return book;
+    }
+
+    internal IEnumerable<SoundClip> Clips => clips.Values.OfType<SoundClip>();
+
+    public void Add(SoundClip clip) => clips[clip.Name] = clip;
+
+    /// <summary>A clip by its file's name; one that is missing or broken is reported once.</summary>
+    public SoundClip? Find(string name)
+    {
+        if (clips.TryGetValue(name, out var known)) return known;
+        var clip = SoundClip.Open(Path.Combine(folder, name + ".ogg"));
+        if (clip is null) Log.Error($"There is no sound file \"{name}.ogg\" that can be read.");
+        return clips[name] = clip;
+    }
+}

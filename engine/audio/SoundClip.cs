@@ -1,0 +1,81 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// A sound file. Its length is known at once; its samples are unpacked in the background when somebody is to hear them.
+/// Short clips then stay, long ones go when nobody plays them any more.
+/// </summary>
+public sealed class SoundClip
+{
+    private const float LongSeconds = 8;
+
+    private readonly string? path;
+    private int players;
+    private volatile bool loading;
+    private volatile short[]? samples;
+
+    private SoundClip(string? path, string name, int rate, int channels, long frames) =>
+        (this.path, Name, Rate, Channels, Frames) = (path, name, rate, channels, (int)frames);
+
+    /// <summary>A clip from memory.</summary>
+    public SoundClip(string name, short[] samples, int channels = 1) : this(null, name, Mixer.Rate, channels, samples.Length / channels) =>
+        this.samples = samples;
+
+    public string Name { get; }
+    public int Rate { get; }
+    public int Channels { get; }
+    public int Frames { get; }
+    public float Seconds => Frames / (float)Rate;
+    public bool IsLong => Seconds > LongSeconds;
+
+    /// <summary>Null until they are unpacked.</summary>
+    public short[]? Samples => samples;
+
+    /// <summary>Reads the first and the last page of an Ogg Vorbis file; null when it is none.</summary>
+    public static SoundClip? Open(string path)
+    {
+        if (!File.Exists(path)) return null;
+        using var file = File.OpenRead(path);
+        Span<byte> start = stackalloc byte[48];
+        if (file.ReadAtLeast(start, 48, throwOnEndOfStream: false) < 48 || !start[29..35].SequenceEqual("vorbis"u8)) return null;
+        var end = new byte[Math.Min(file.Length, 1 << 16)];
+        file.Seek(-end.Length, SeekOrigin.End);
+        file.ReadExactly(end);
+        int page = end.AsSpan().LastIndexOf("OggS"u8);
+        if (page < 0 || page + 14 > end.Length) return null;
+        return new SoundClip(path, Path.GetFileNameWithoutExtension(path), BinaryPrimitives.ReadInt32LittleEndian(start[40..]), start[39], BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(page + 6)));
+    }
+
+    internal void Hold()
+    {
+        players++;
+        if (Speakers.AreOpen) Load();
+    }
+
+    internal void Release()
+    {
+        if (--players == 0 && IsLong && !loading && path != null) samples = null;
+    }
+
+    internal void Load()
+    {
+        if (samples != null || loading) return;
+        loading = true;
+        ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Unpack(), this, preferLocal: false);
+    }
+
+    private unsafe void Unpack()
+    {
+        var wave = Raylib.LoadWave(path!);
+        var unpacked = new short[Frames * Channels];
+        if (wave.Data != null && wave.SampleSize == 16 && wave.Channels == Channels)
+            new ReadOnlySpan<short>(wave.Data, Math.Min(unpacked.Length, (int)wave.SampleCount * Channels)).CopyTo(unpacked);
+        else Log.Error($"{path}: cannot be unpacked, so it stays silent.");
+        Raylib.UnloadWave(wave);
+        samples = unpacked;
+        loading = false;
+    }
+}
