@@ -9,15 +9,21 @@ public class AmbientSound : Behaviour
     public string Sound = "";
     public float Volume = 1;
 
+    /// <summary>Heard at full volume wherever the listener is.</summary>
+    public bool Everywhere;
+
     private Playing playing;
 
     protected internal override void OnEnable()
     {
-        playing = Audio.Play(Sound, volume: 0, place: Node.Position);
+        playing = Audio.Play(Sound, volume: 0, place: Everywhere ? null : Node.Position);
         playing.FadeTo(Volume, FadeSeconds);
     }
 
-    protected internal override void OnMoved() => playing.Place = Node.Position;
+    protected internal override void OnMoved()
+    {
+        if (!Everywhere) playing.Place = Node.Position;
+    }
 
     protected internal override void OnDisable() => playing.Stop(FadeSeconds);
 }

@@ -6,11 +6,11 @@ namespace Hollowmere;
 /// <summary>Seam: override music and the sounds of zones and weather are still to come; the rest is heard.</summary>
 public partial class SmartAudioEngine : Behaviour
 {
-    private const float MENU_MUSIC_FADE = 1;
+    private const float MUSIC_FADE = 1;
 
     public static SmartAudioEngine? me => Scenes.Find<SmartAudioEngine>();
 
-    public static void StopAllPlaylists() => Audio.StopPlaylists();
+    public static void StopAllPlaylists() => Audio.StopPlaylists(MUSIC_FADE);
 
     /// <summary>Behind a menu the game sounds as if through a door.</summary>
     public void SetDullMusicMode(bool dull)
@@ -42,7 +42,7 @@ public partial class SmartAudioEngine : Behaviour
     /// <summary>Stops all music and starts this.</summary>
     public static void PlayOnlyPlaylist(string controller, string clip)
     {
-        Audio.StopPlaylists(MENU_MUSIC_FADE);
+        StopAllPlaylists();
         Audio.Playlist(controller).Play(clip);
     }
 
