@@ -23,6 +23,8 @@ internal enum Target
     Rule,
     Script,
     Sprite,
+    Sound,
+    Music,
     Text,
 }
 
@@ -46,6 +48,9 @@ internal static partial class References
         (typeof(ObjectDefinition), Target.ProductType, "res_product_types"),
         (typeof(ObjectDefinition), Target.Sprite, "custom_interaction_icon custom_head_spr custom_icon overrode_quality_icon day_icon"),
         (typeof(ObjectDefinition), Target.Script, "attached_script script_after_hp_0"),
+        (typeof(ItemDefinition), Target.Sound, "on_use_snd"),
+        (typeof(ObjectDefinition), Target.Sound, "work_sfx work_end_sfx drop_sound craft_start_sound"),
+        (typeof(ObjectDefinition), Target.Music, "ovr_music"),
         (typeof(ObjectInteractionDefinition), Target.Script, "script"),
         (typeof(ObjectInteractionDefinition), Target.Text, "hint"),
         (typeof(CustomItemInsertion), Target.Item, "item_id"),
@@ -132,6 +137,8 @@ internal static partial class References
             Target.PrayEvent => IsRecord<PrayEventDefinition>(id),
             Target.Rule => IsRecord<LogicDefinition>(id),
             Target.Sprite => Sprites.Get(id) != null,
+            Target.Sound => Audio.Book.Groups.ContainsKey(id),
+            Target.Music => Audio.Book.Find(id) != null,
             _ => HasText(id),
         };
     }

@@ -24,6 +24,8 @@ public static class Things
         new("splash", 3, chance => Signal.Noise(0.5f, chance).BandPass(t => 2400 - 3000 * t, 0.9f).Decay(0.4f).Fade(0.012f, 0.1f) * 1.2f
             + Thud(110, 0.12f, chance) * 0.4f + Scatter(0.55f, 22, chance, () => Bubble(chance)) * 0.4f),
         new("pour", 2, chance => Scatter(0.9f, 70, chance, () => Bubble(chance)) * 0.5f + Signal.Noise(0.9f, chance).BandPass(1400, 1).Swell(0.3f) * 0.3f),
+        new("well", 3, chance => Creak(0.5f, 22, 34, chance) * 0.5f + Scatter(0.6f, 9, chance, () => Bubble(chance)) * 0.35f),
+        new("rustle", 4, chance => Rustle(0.22f, 2800, 110, chance).Swell(0.09f) + Scatter(0.2f, 3, chance, () => Wood(chance.Between(1100, 2100), 0.015f, chance)) * 0.25f),
         new("fishing_cast", 2, chance => Whoosh(0.3f, 500, 2200, chance) * 0.6f + Reel(0.4f, 40, chance) * 0.3f),
         new("fishing_reel_short", 3, chance => Reel(0.16f, 34, chance)),
         new("fishing_reel_long", 0, chance => Reel(2.4f, 26, chance)),

@@ -14,6 +14,9 @@ public static class Voices
         .. Syllables("voice_woman", 218, 1.17f, 0.06f),
         .. Syllables("voice_old", 150, 1.03f, 0.4f),
         .. Syllables("voice_deep", 82, 0.86f, 0.25f),
+        new("eat", 3, chance => Bite(chance).Mix(Bite(chance), 0.2f, 0.6f).Mix(Bite(chance), 0.38f, 0.45f)),
+        new("drink", 3, chance => Gulp(chance).Mix(Gulp(chance), 0.24f, 0.9f).Mix(Gulp(chance), 0.47f, 0.7f)),
+        new("spit", 2, chance => Signal.Noise(0.07f, chance).BandPass(t => 3600 - 30000 * t, 1.3f).Decay(0.06f).Mix(Materials.Bubble(chance), 0.34f, 0.25f)),
     ];
 
     private static IEnumerable<Effect> Syllables(string name, float hertz, float mouth, float hoarse) =>
@@ -41,6 +44,15 @@ public static class Voices
 
     private static Signal Hum(float hertz, Random chance) =>
         Signal.Tone(0.05f, _ => hertz, Timbre.Reed).LowPass(chance.Between(280, 420)).Fade(0.012f, 0.02f) * 0.5f;
+
+    private static Signal Bite(Random chance) =>
+        Materials.Rustle(0.1f, 1500, 260, chance).Decay(0.11f) + Materials.Thud(150, 0.05f, chance) * 0.3f;
+
+    private static Signal Gulp(Random chance)
+    {
+        var hertz = chance.Between(190, 240);
+        return Signal.Sine(0.13f, t => hertz * (1 + 7 * t)).Swell(0.04f) + Signal.Noise(0.1f, chance).BandPass(700, 3).Swell(0.03f) * 0.3f;
+    }
 
     public static Signal Grunt(Random chance) =>
         Creatures.Cry(0.19f, t => 138 - 190 * t, 0.5f, t => Vowel.Between(Vowel.O, Vowel.U, t * 5), chance);
