@@ -27,11 +27,18 @@ public sealed class PlayerFigure : Behaviour
     /// <summary>Where the figure looks.</summary>
     public Vector2 direction { get; private set; } = new(0, -1);
 
-    /// <summary>A foot touches the ground: for the sound of what lies there.</summary>
+    /// <summary>What the ground sounds like underfoot.</summary>
+    public string step_sound = "step_grass";
+
+    /// <summary>A foot touches the ground.</summary>
     public event Action? on_step;
 
     /// <summary>Called by the walking animation.</summary>
-    public void OnStep() => on_step?.Invoke();
+    public void OnStep()
+    {
+        Audio.Play(step_sound);
+        on_step?.Invoke();
+    }
 
     protected override void OnWake()
     {

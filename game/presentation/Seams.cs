@@ -84,9 +84,8 @@ public static partial class Sounds
 
     public static void OnGUIHover(ElementType element_type) => PlaySound(element_type == ElementType.ItemCell ? "gui_hover_light" : "gui_hover");
 
-    public static void Init()
-    {
-    }
+    /// <summary>What has a place in the world is heard from the world camera.</summary>
+    public static void Init() => Audio.Listener = MainGame.me.world_cam.Alive()?.Node;
 
     /// <summary>Each sound once a frame.</summary>
     public static void PlaySound(string name)
