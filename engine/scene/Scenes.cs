@@ -55,24 +55,25 @@ public static class Scenes
         return found;
     }
 
-    /// <summary>The first node of a name among the active ones (a path such as "UI Root/windows" starts at a root).</summary>
+    /// <summary>The first active node of a name, or at the end of a path such as "main menu/buttons" that begins anywhere.</summary>
     public static Node? FindNode(string path)
     {
         int slash = path.IndexOf('/');
-        string head = slash < 0 ? path : path[..slash];
-        foreach (var root in Lasting.Roots.Concat(All.SelectMany(s => s.Roots)))
-        {
-            if (slash >= 0) { if (root.Name == head && root.Find(path[(slash + 1)..]) is { Active: true } found) return found; }
-            else if (Named(root, path) is { } node) return node;
-        }
+        var (name, rest) = slash < 0 ? (path, null) : (path[..slash], path[(slash + 1)..]);
+        if (FindNode(Lasting.Roots, name, rest) is { } lasting) return lasting;
+        foreach (var scene in All) if (FindNode(scene.Roots, name, rest) is { } found) return found;
         return null;
     }
 
-    private static Node? Named(Node node, string name)
+    private static Node? FindNode(IReadOnlyList<Node> nodes, string name, string? rest)
     {
-        if (!node.Active) return null;
-        if (node.Name == name) return node;
-        for (int i = 0; i < node.ChildCount; i++) if (Named(node.Child(i), name) is { } found) return found;
+        for (int i = 0; i < nodes.Count; i++)
+        {
+            var node = nodes[i];
+            if (!node.Active) continue;
+            if (node.Name == name && (rest is null ? node : node.Find(rest)) is { Active: true } here) return here;
+            if (FindNode(node.Children, name, rest) is { } found) return found;
+        }
         return null;
     }
 

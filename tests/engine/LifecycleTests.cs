@@ -264,4 +264,16 @@ public class LifecycleTests
         Step();
         Expect("start first", "update first", "update later", "update middle", "update last");
     }
+
+    [Fact]
+    public void Nodes_are_found_by_paths_that_begin_anywhere_if_they_are_on()
+    {
+        var windows = Node.Create("windows", Node.Create("top"));
+        Node.Create("close", Node.Create("chest", windows)).SetActive(false);
+        var close = Node.Create("close", Node.Create("chest", windows));
+        Assert.Same(close, Scenes.FindNode("chest/close"));
+        Assert.Same(close, Scenes.FindNode("close"));
+        windows.SetActive(false);
+        Assert.Null(Scenes.FindNode("chest/close"));
+    }
 }

@@ -13,6 +13,10 @@ internal sealed class PlayStep
 
     public Key Press, Hold, Release;
     public Vector2? Move, Click, RightClick;
+
+    /// <summary>Waits for a node of the interface by name or path, and clicks its middle, wherever it is.</summary>
+    public string? ClickOn;
+
     public string? Type;
 
     /// <summary>Pushes the gamepad's left stick and leaves it there.</summary>

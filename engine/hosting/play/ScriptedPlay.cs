@@ -66,6 +66,7 @@ internal sealed class ScriptedPlay : Behaviour
             Input.MovePointer(point * new Vector2(Screen.Width, Screen.Height));
             yield return Wait.RealSeconds(0.1f);        // hovering comes before clicking
         }
+        if (step.ClickOn is { } button) foreach (var wait in ClickOn(button)) yield return wait;
         if (step.Click != null) foreach (var wait in Tap(Key.MouseLeft)) yield return wait;
         if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
         if (step.Type is { } text) Input.Type(text);
@@ -82,6 +83,20 @@ internal sealed class ScriptedPlay : Behaviour
         double limit = Time.Real + LongestWait;
         while (Scenes.FindNode(name) is null && Time.Real < limit) yield return Wait.NextFrame;
         if (Scenes.FindNode(name) is null) Log.Error($"There is still no \"{name}\" after {LongestWait} seconds.");
+    }
+
+    private static IEnumerable<Wait> ClickOn(string name)
+    {
+        foreach (var wait in WaitFor(name)) yield return wait;
+        if (Scenes.FindNode(name) is not { } node) yield break;
+        if (node.GetAbove<InterfaceRoot>() is not { } root)
+        {
+            Log.Error($"\"{name}\" is no part of the interface.");
+            yield break;
+        }
+        Input.MovePointer(root.ToScreen(node.ToWorld(node.GetBelow<Box>()?.Area.Center ?? Vector2.Zero)));
+        yield return Wait.RealSeconds(0.1f);
+        foreach (var wait in Tap(Key.MouseLeft)) yield return wait;
     }
 
     private static IEnumerable<Wait> Tap(Key key)
