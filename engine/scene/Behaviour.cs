@@ -11,6 +11,7 @@ public abstract class Behaviour : EngineObject
     private bool enabled = true;
     private bool awake;
     private bool started;
+    private bool ending;
 
     /// <summary>Known once it belongs to a node.</summary>
     internal BehaviourKind Kind = null!;
@@ -60,7 +61,7 @@ public abstract class Behaviour : EngineObject
 
     internal void WakeIfActive()
     {
-        if (awake || IsDestroyed || !Node.Active) return;
+        if (awake || ending || !Node.Active) return;
         awake = true;
         if (Kind.Watches(Hook.Wake)) Guard.Run(this, static b => b.OnWake());
     }
@@ -68,7 +69,7 @@ public abstract class Behaviour : EngineObject
     /// <summary>Brings Running in line with the node and the own switch, with the callback that belongs to the change.</summary>
     internal void RefreshRunning()
     {
-        bool should = enabled && awake && !IsDestroyed && Node.Active;
+        bool should = enabled && awake && !ending && Node.Active;
         if (should == Running) return;
         Running = should;
         if (should)
@@ -92,13 +93,9 @@ public abstract class Behaviour : EngineObject
 
     internal void End()
     {
-        if (IsDestroyed) return;
-        if (Running)
-        {
-            Running = false;
-            FrameLoop.Leave(this);
-            if (Kind.Watches(Hook.Disable)) Guard.Run(this, static b => b.OnDisable());
-        }
+        if (ending) return;
+        ending = true;
+        RefreshRunning();
         Routines.StopAll(this);
         if (awake && Kind.Watches(Hook.Destroy)) Guard.Run(this, static b => b.OnDestroy());
         IsDestroyed = true;

@@ -140,10 +140,17 @@ public sealed partial class Node
     /// <summary>The end of this node and all below it. Callbacks may still add to the tree or take from it.</summary>
     internal void End()
     {
-        for (int i = 0; i < behaviours.Length; i++) behaviours[i].End();
+        if (IsDestroyed) return;
+        EndBehaviours();
         if (children != null) EndAll(children);
-        IsDestroyed = true;
         Active = false;
+        EndBehaviours();                // those that a child's last callback has added
+        IsDestroyed = true;
+    }
+
+    private void EndBehaviours()
+    {
+        for (int i = 0; i < behaviours.Length; i++) behaviours[i].End();
     }
 
     internal static void EndAll(List<Node> nodes)
