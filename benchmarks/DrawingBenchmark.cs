@@ -20,7 +20,8 @@ internal static class DrawingBenchmark
         foreach (int count in new[] { 3_000, 30_000 })
         {
             var camera = Place(count);
-            Measure.Print($"{Seen} sprites seen of {count}", Frame, 300, 300);
+            Measure.Print($"finding {Seen} sprites of {count}", static () => FrameLoop.Step(Time.DefaultFixedStep), 2000, 30_000);
+            Measure.Print("  finding and drawing them", Frame, 300, 300);
             camera.ArtPixel = 2;
             Measure.Print("  the same in art pixels, with light and shadows", Frame, 300, 300);
         }

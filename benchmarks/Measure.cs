@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-/// <summary>Times a piece of work after a warm-up: the median run, and the garbage of all of them.</summary>
+/// <summary>Times a piece of work after a warm-up: the quick tenth of the runs, which others on the machine disturb least, and the garbage of all.</summary>
 internal static class Measure
 {
     public static void Print(string what, Action work, int runs = 600, int warmUp = 600)
@@ -16,6 +16,6 @@ internal static class Measure
         }
         long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
         Array.Sort(times);
-        Console.WriteLine($"{what,-60} {times[runs / 2],9:0.0} us {garbage / runs,9} bytes");
+        Console.WriteLine($"{what,-60} {times[runs / 10],9:0.0} us {garbage / runs,9} bytes");
     }
 }

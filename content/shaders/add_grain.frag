@@ -4,8 +4,7 @@ uniform float intensity;
 void main()
 {
     vec3 seen = texture(picture, spriteUv).rgb;
-    vec2 at = gl_FragCoord.xy + floor(time * 12.0) * vec2(17.0, 59.0);
-    float grain = fract(sin(dot(at, vec2(12.9898, 78.233))) * 43758.5453) - 0.5;
+    float grain = chance(gl_FragCoord.xy + floor(time * 12.0) * vec2(1700.0, 5900.0)) - 0.5;
     float grey = dot(seen, vec3(0.3, 0.6, 0.1));
     color = vec4(seen + grain * intensity * (0.4 + 2.4 * grey * (1.0 - grey)), 1.0);
 }

@@ -15,6 +15,15 @@ uniform float artPixel;         // world units
 layout(location = 0) out vec4 color;
 layout(location = 1) out vec4 note;
 
+// From 0 to 1, another for each whole place. Made of whole numbers, so that all graphics cards agree.
+float chance(vec2 at)
+{
+    uint mixed = uint(int(at.x)) * 374761393u + uint(int(at.y)) * 668265263u;
+    mixed = (mixed ^ (mixed >> 13)) * 1274126177u;
+    mixed = (mixed ^ (mixed >> 15)) * 2246822519u;
+    return float((mixed ^ (mixed >> 16)) & 0xffffu) / 65535.0;
+}
+
 // Shows a colour, and leaves the light a note of where the pixel's thing stands. What is half seen leaves none.
 void show(vec4 shown)
 {

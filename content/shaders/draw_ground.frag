@@ -1,13 +1,8 @@
 // Ground tiles. A material with free edges shows only where it is deep enough; grass from below reaches up over its rim,
-// and the ground above throws a little shadow into it.
+// and its verge is darker here and there.
 uniform sampler2D depths;
 
 const float reach = 48.0;                                   // art pixels at the texture's full depth
-
-float chance(vec2 at)
-{
-    return fract(sin(dot(at, vec2(12.9898, 78.233))) * 43758.5453);
-}
 
 float hills(vec2 at)
 {
@@ -36,7 +31,8 @@ void main()
         {
             float blade = chance(vec2(floor(pixel.x / 2.0), 3.0)) * 3.0 + chance(vec2(pixel.x, 5.0)) * 3.0 - 1.0;
             if (blade > 0.0 && depth(pixel, -blade) < 0.0) discard;
-            if (depth(pixel, 2.0) < 0.0) seen.rgb *= vec3(0.72, 0.68, 0.75);
+            float verge = hills(pixel / vec2(15.0, 5.0)) * 11.0 - 3.5;
+            if (here < verge || depth(pixel, 2.0) < 0.0) seen.rgb *= vec3(0.76, 0.72, 0.83);
         }
     }
     color = seen;

@@ -5,6 +5,12 @@ uniform sampler2D standings;
 uniform sampler2D shade;
 uniform sampler2D scene;
 
+float fade(float far)
+{
+    float near = max(1.0 - far, 0.0);
+    return near * near;
+}
+
 void main()
 {
     ivec2 at = ivec2(gl_FragCoord.xy);
@@ -16,20 +22,21 @@ void main()
 
     // The ground is seen aslant, so ways up and down the screen are longer than they look.
     vec3 way = vec3(place.x - lamp.x, (foot - lamp.y) * 1.35, (place.y - foot - high) * 0.8);
-    float near = max(1.0 - dot(way, way) / (range * range), 0.0);
-    near *= near;
-    float strength = near * spriteStanding.x;
-    if (strength < 0.01 || noted.b > 0.75) discard;
+    float strength = fade(dot(way, way) / (range * range)) * spriteStanding.x;
 
-    // What stands before the lamp shows its dark side.
+    // What stands before the lamp shows its dark side, and hides the glowing air.
     float before = stands ? smoothstep(0.0, 60.0, lamp.y - foot) : 0.0;
-    float light = strength * mix(1.0, 0.3, before);
+    vec2 aside = place - lamp - vec2(0.0, high);
+    float glow = fade(dot(aside, aside) / (range * range)) * (1.0 - before) * spriteStanding.x * spriteStanding.y;
+    if (strength + glow < 0.01 || noted.b > 0.75) discard;
+
+    float light = strength * mix(1.0, 0.45, before);
     light = floor(min(light, 1.1) * 20.0 + 0.5) / 20.0;
 
     float edge = 0.0;
     if (stands)
     {
-        vec2 there = lamp + vec2(0.0, high) - place;
+        vec2 there = -aside;
         ivec2 side = at + ivec2(int(sign(there.x)), 0), above = at + ivec2(0, int(sign(there.y)));
         float step = place.y + artPixel * sign(there.y);
         if (abs(there.x) > 8.0 && footOf(texelFetch(standings, side, 0), place.y) > foot + 3.0) edge = 1.0;
@@ -40,5 +47,5 @@ void main()
     if (!stands) seen *= mix(vec3(1.0), shadowColor.rgb, texelFetch(shade, at, 0).r);
     float grey = dot(seen, vec3(0.3, 0.6, 0.1));
     vec3 washed = (2.0 * seen + grey) / 3.0;
-    color = vec4(spriteTint.rgb * (washed * light + edge * strength * 0.5 + strength * spriteStanding.y * 0.24), 1.0);
+    color = vec4(spriteTint.rgb * (washed * light + edge * strength * 0.5 + glow * 0.24), 1.0);
 }

@@ -6,9 +6,10 @@ namespace Hollowmere.Engine;
 /// <summary>Works out the tiles of a ground: grass first, then each material in the order of its first patch.</summary>
 internal sealed class GroundLayers
 {
-    private const int MeadowAcross = 12, MeadowDown = 8;        // the grass is one large picture cut into tiles
+    private const int Across = 12, Down = 8;                    // some full tiles are cut from one large picture of this size
     private const float Ragged = 0.25f;                         // how far free edges stray from their line
 
+    private readonly Dictionary<(string Material, int Mask), Sprite[]> sprites = [];
     private readonly List<GroundMaterial> materials;
     private readonly int height;
 
@@ -34,21 +35,31 @@ internal sealed class GroundLayers
     private void Lay(GroundTiles tiles, int x, int y)
     {
         if (!materials.Exists(m => m.Mask(x, y) == 15))
-            Put(tiles, $"ground_grass_15_{x % MeadowAcross + MeadowAcross * (MeadowDown - 1 - y % MeadowDown)}", x, y);
+            Put(tiles, "grass", 15, x, y);
         for (int i = 0; i < materials.Count; i++)
         {
             var material = materials[i];
-            if (material.Mask(x, y) is > 0 and var mask) Put(tiles, Variant(material.Name, mask, x, y), x, y);
+            if (material.Mask(x, y) is > 0 and var mask) Put(tiles, material.Name, mask, x, y);
             float middle = material.DepthAt(new(x + 0.5f, y + 0.5f)), corner = MathF.Sqrt(0.5f) + Ragged;
             if (!material.Flows || middle < -corner) continue;
-            Put(tiles, Variant(material.Name, 15, x, y), x, y, DepthsOf(i, x, y));
+            Put(tiles, material.Name, 15, x, y, DepthsOf(i, x, y));
         }
     }
 
-    private static void Put(GroundTiles tiles, string name, int x, int y, Rect? depths = null)
+    private void Put(GroundTiles tiles, string material, int mask, int x, int y, Rect? depths = null)
     {
-        if (Sprites.Get(name) is not { } sprite) Log.Error($"{tiles.Node.Path}: there is no ground tile \"{name}\".");
-        else tiles.Add(sprite, x, y, depths);
+        var all = Variants(material, mask);
+        if (all.Length > 0) tiles.Add(all[all.Length == Across * Down ? x % Across + Across * (Down - 1 - y % Down) : Mix(x, y) % all.Length], x, y, depths);
+    }
+
+    /// <summary>The pictures there are for a mask, looked up once.</summary>
+    private Sprite[] Variants(string material, int mask)
+    {
+        if (sprites.TryGetValue((material, mask), out var known)) return known;
+        var found = new List<Sprite>();
+        while (Sprites.Get($"ground_{material}_{mask}_{found.Count}") is { } sprite) found.Add(sprite);
+        if (found.Count == 0) Log.Error($"There is no ground tile \"ground_{material}_{mask}_0\".");
+        return sprites[(material, mask)] = [.. found];
     }
 
     /// <summary>A tile's part of the depths texture, y up, from 0 to 1.</summary>
@@ -71,13 +82,11 @@ internal sealed class GroundLayers
         fixed (byte* start = pixels) return Rlgl.LoadTexture(start, across, Depths.Height, PixelFormat.UncompressedGrayscale, 1);
     }
 
-    /// <summary>One of the pictures there are for a mask, the same for the same place.</summary>
-    private static string Variant(string name, int mask, int x, int y)
+    /// <summary>A chance number, the same for the same place.</summary>
+    private static int Mix(int x, int y)
     {
-        int count = 1;
-        while (Sprites.Get($"ground_{name}_{mask}_{count}") != null) count++;
         uint mixed = (uint)(x * 374761393 + y * 668265263);
         mixed = (mixed ^ mixed >> 13) * 1274126177;
-        return $"ground_{name}_{mask}_{(mixed ^ mixed >> 16) % (uint)count}";
+        return (int)((mixed ^ mixed >> 16) & int.MaxValue);
     }
 }

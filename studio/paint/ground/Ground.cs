@@ -5,10 +5,10 @@ namespace Hollowmere.Studio.Paint;
 
 /// <summary>
 /// The ground is laid in tiles of 48 pixels between the points of a grid; every grid point knows its materials.
-/// First grass: "ground_grass_15_v" with v = x % 12 + 12 * (y % 8), which joins to one large meadow.
-/// Then for each other material, in the order of <see cref="List"/>: the mask of the tile's corners that have it
-/// (1 upper left, 2 upper right, 4 lower right, 8 lower left) gives "ground_material_mask_v" with any v below
-/// <see cref="EdgeVariants"/>, or <see cref="FullVariants"/> for mask 15; mask 0 draws nothing.
+/// First grass, then each other material in the order of <see cref="List"/>: the mask of the tile's corners that have it
+/// (1 upper left, 2 upper right, 4 lower right, 8 lower left) gives "ground_material_mask_v"; mask 0 draws nothing.
+/// v is any below <see cref="EdgeVariants"/>, or <see cref="FullVariants"/> for mask 15. Where there are as many full
+/// tiles as an <see cref="Expanse"/> has, they join to one large picture: v = x % 12 + 12 * (y % 8).
 /// </summary>
 public static class Ground
 {
@@ -16,23 +16,26 @@ public static class Ground
 
     public static void List(Album album)
     {
-        Meadow.List(album);
+        Expanse.Add(album, "grass", Grass, 3, Meadow.Paint);
         Add(album, "lush", Edge.Ragged, Lush);
         Add(album, "litter", Edge.Ragged, Litter);
         Add(album, "earth", Edge.Ragged, Soil);
         Add(album, "field", Edge.Soft, Field);
         Add(album, "sand", Edge.Soft, Sand);
-        Add(album, "path", Edge.Ragged, Path);
+        Add(album, "path", Edge.Ragged, Path, wide: true);
+        Expanse.Add(album, "path", Earth, 3, Track.Paint);
         Add(album, "cobble", Edge.Soft, Floors.Cobble);
-        Add(album, "water", Edge.Soft, Water);
+        Add(album, "water", Edge.Soft, Water, wide: true);
+        Expanse.Add(album, "water", Palette.Water, 2, Pond.Paint);
         Add(album, "stone", Edge.Straight, Floors.Flags);
         Add(album, "crypt", Edge.Straight, Floors.Crypt);
         Add(album, "planks", Edge.Straight, Floors.Boards);
     }
 
-    static void Add(Album album, string material, Edge edge, Func<GroundTile, int, int, uint> surface)
+    /// <param name="wide">The full tiles are cut from an expanse.</param>
+    static void Add(Album album, string material, Edge edge, Func<GroundTile, int, int, uint> surface, bool wide = false)
     {
-        for (int mask = 1; mask <= 15; mask++)
+        for (int mask = 1; mask <= (wide ? 14 : 15); mask++)
         {
             for (int variant = 0; variant < (mask == 15 ? FullVariants : EdgeVariants); variant++)
             {
