@@ -8,7 +8,7 @@ public static class MouseCursor
 {
     private static SpriteBatch? batch;
 
-    public static bool Visible { get; set { field = value; Refresh(); } } = true;
+    public static bool Visible { get; set { if (field == value) return; field = value; Refresh(); } } = true;
 
     /// <summary>Replaces the system's cursor; its pivot is the point that clicks.</summary>
     public static Sprite? Sprite { get; set { field = value; Refresh(); } }

@@ -29,7 +29,7 @@ public static class PlainJson
         if (string.IsNullOrWhiteSpace(text)) return null;
         using var document = JsonDocument.Parse(text);
         try { return (T?)ReadValue(document.RootElement, typeof(T)); }
-        catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException) { throw new JsonException(error.Message, error); }
+        catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException or ArgumentException) { throw new JsonException(error.Message, error); }
     }
 
     private static void WriteValue(Utf8JsonWriter writer, object? value, Type type)

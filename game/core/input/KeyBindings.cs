@@ -13,7 +13,7 @@ public static class KeyBindings
     private sealed class SerializableBindings
     {
         public List<GameKey> keys = [];
-        public List<KeysList> values = [];
+        public List<KeysList?> values = [];
     }
 
     private sealed class KeysList
@@ -137,7 +137,13 @@ public static class KeyBindings
         }
         if (stored == null) return;
         var count = Math.Min(stored.keys.Count, stored.values.Count);
-        for (var i = 0; i < count; i++) keyboard_bindings[stored.keys[i]] = [.. stored.values[i].keys];
+        for (var i = 0; i < count; i++) Take(stored.keys[i], stored.values[i]);
         Log.Info($"Deserialize keyboard binding: {count}");
+    }
+
+    /// <summary>Keys that do not exist are left out; with none left, the old ones stay.</summary>
+    private static void Take(GameKey game_key, KeysList? stored)
+    {
+        if (stored?.keys.FindAll(Enum.IsDefined) is { Count: > 0 } keys && Enum.IsDefined(game_key)) keyboard_bindings[game_key] = [.. keys];
     }
 }

@@ -48,6 +48,20 @@ public sealed partial class GameSettings
 
     public static void Init() => me.ApplyVolume();
 
+    /// <summary>A stored number that means nothing goes back to its default, so that it can never keep the game from starting.</summary>
+    internal void Repair()
+    {
+        var defaults = new GameSettings();
+        volume_master = Math.Clamp(volume_master, 0, 100);
+        volume_music = Math.Clamp(volume_music, 0, 100);
+        volume_sfx = Math.Clamp(volume_sfx, 0, 100);
+        volume_speech = Math.Clamp(volume_speech, 0, 100);
+        if (!Enum.IsDefined((ScreenMode)screen_mode)) screen_mode = defaults.screen_mode;
+        if (!Enum.IsDefined(cursor_mode)) cursor_mode = defaults.cursor_mode;
+        if (vsync_mode is not (0 or 1)) vsync_mode = defaults.vsync_mode;
+        if (res_x <= 0 || res_y <= 0) (res_x, res_y) = (defaults.res_x, defaults.res_y);
+    }
+
     public void ApplyVolume()
     {
         SmartAudioEngine.SetChannelVolume("master", volume_master / 100f, 0);

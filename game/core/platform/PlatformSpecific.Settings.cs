@@ -11,6 +11,7 @@ public static partial class PlatformSpecific
     {
         Log.Info("LoadGameSettings");
         var settings = ReadSettings();
+        settings.Repair();
         if (AskedForVideoReset()) settings.ResetVideo();
         return settings;
     }

@@ -3,7 +3,10 @@ using Kestrune.Port;
 
 namespace Hollowmere;
 
-/// <summary>Brings the title, the intro and the world in beside the GUI scene, which stays for the whole run.</summary>
+/// <summary>
+/// Brings the title, the intro and the world in beside the GUI scene, which stays for the whole run. The preloader
+/// covers the picture until all are there.
+/// </summary>
 public static class GameLoader
 {
     private const string WORLD_SCENE = "scene_dizezoviv";
@@ -31,30 +34,30 @@ public static class GameLoader
         Log.Info($"Init game from GUI scene. Loading world scene: {WORLD_SCENE}");
         camera_initialized = false;
         _additional_loaders.Clear();
-        LoadingGUI.ShowWithProgressBar();
         NQTimer.AddTimer(START_DELAY, () =>
         {
             _additional_loaders.Add(Scenes.LoadAdditive(TITLE_SCENE));
             _additional_loaders.Add(Scenes.LoadAdditive(INTRO_SCENE));
-            LoadingGUI.LinkAsyncProcess(StartLoadingScene(WORLD_SCENE));
+            StartLoadingScene(WORLD_SCENE);
         });
     }
 
     public static bool IsAdditionalLoadersFinished() => _additional_loaders.TrueForAll(load => load.Done);
 
-    private static SceneLoad StartLoadingScene(string scene_name)
+    private static void StartLoadingScene(string scene_name)
     {
         Log.Info($"StartLoadingScene {scene_name}");
         _cur_loading_scene = scene_name;
         Scenes.SceneLoaded -= OnSceneLoaded;
         Scenes.SceneLoaded += OnSceneLoaded;
-        return Scenes.LoadAdditive(scene_name);
+        Scenes.LoadAdditive(scene_name);
     }
 
     private static void OnSceneLoaded(Scene scene)
     {
         Log.Info($"OnSceneLoaded: {scene.Name}");
         KestruneDiagnostics.SceneReady(scene.Name);
+        if (!camera_initialized) ShowProgress();
         if (scene.Name != _cur_loading_scene)
         {
             Log.Info("Skipping wrong scene");
@@ -66,6 +69,10 @@ public static class GameLoader
         else if (_sd_world == null) Log.Error("Scene description for the World scene not found!");
         else TakeOverWorld(_sd_main!.main_camera!);
     }
+
+    /// <summary>The world comes last and fills the rest of the bar.</summary>
+    private static void ShowProgress() =>
+        Preloader.SetProgressBar(_additional_loaders.Count(load => load.Done) / (_additional_loaders.Count + 1f));
 
     private static void FindDescriptions()
     {
@@ -98,7 +105,6 @@ public static class GameLoader
             return;
         }
         camera_initialized = true;
-        LoadingGUI.Hide();
         if (Preloader.is_shown) Preloader.Hide();
     }
 }

@@ -42,6 +42,15 @@ public class GameSettingsTests
     }
 
     [Fact]
+    public void Stored_numbers_without_a_meaning_do_not_keep_the_game_from_starting()
+    {
+        Settings.Set("settings", """{ "volume_music": -7, "screen_mode": 7, "cursor_mode": 9, "vsync_mode": 5, "res_x": -3, "res_y": 5 }""");
+        GameSettings.me.ApplyScreenMode();
+        Assert.Equal((0, 0, GameSettings.CursorMode.Software, 0), (GameSettings.me.volume_music, GameSettings.me.screen_mode, GameSettings.me.cursor_mode, GameSettings.me.vsync_mode));
+        Assert.Equal(Window.Display, (Screen.Width, Screen.Height));
+    }
+
+    [Fact]
     public void A_size_that_the_display_lacks_becomes_its_own()
     {
         ResolutionConfig.InitResolutions();

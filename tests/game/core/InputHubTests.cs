@@ -153,6 +153,8 @@ public class InputHubTests : IDisposable
         Assert.Equal(defaults, KeyBindings.ToJSON());
         KeyBindings.FromJSON("not json");
         KeyBindings.FromJSON("""{ "keys": [4], "values": [] }""");
+        KeyBindings.FromJSON("""{ "keys": [4, 5, 6], "values": [null, { "keys": [9999, -1] }, { "keys": null }] }""");
+        KeyBindings.FromJSON("""{ "keys": [4], "values": [{ "keys": [null] }] }""");
         Assert.Equal(defaults, KeyBindings.ToJSON());
         KeyBindings.FromJSON(changed);
         Assert.Equal("[R] ", GameKeyTip.GetIcon(GameKey.Interaction));

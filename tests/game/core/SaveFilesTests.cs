@@ -85,6 +85,17 @@ public sealed class SaveFilesTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_was_stopped_between_the_renames_is_kept_like_any_other()
+    {
+        var slot = Save(null, 1)!;
+        File.Move(In("1.dat"), In("1.dat.new"));
+        Assert.Equal(1, Load("1"));
+        Assert.Same(slot, Save(slot, 2));
+        File.Delete(In("1.dat"));
+        Assert.Equal(1, Load("1"));
+    }
+
+    [Fact]
     public void A_game_killed_while_saving_finds_the_last_good_save()
     {
         const int kills = 200;

@@ -73,9 +73,14 @@ public sealed class StartUpTests : IDisposable
     {
         StartNewGame();
         Headless.Seconds(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Headless.Frames(600);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 16 << 10);       // a list may still grow now and then
+        int dirty = 0;
+        for (int frame = 0; frame < 600; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Headless.Frames(1);
+            if (GC.GetAllocatedBytesForCurrentThread() != before) dirty++;
+        }
+        Assert.InRange(dirty, 0, 5);        // a list may still grow now and then
     }
 
     [Fact]
