@@ -10,7 +10,8 @@ static class Walls
         album.Add("wall_stone_short", () => FieldStone(48, 3));
         album.Add("wall_stone_middle", () => FieldStone(96, 1));
         album.Add("wall_stone_long", () => FieldStone(192, 2));
-        album.Add("gate_graveyard", Gate);
+        album.Add("gate_graveyard", () => Gate(ClosedLeaf));
+        album.Add("gate_graveyard_open", () => Gate(OpenLeaf));
     }
 
     /// <summary>Field-stone wall: the top seen from above, the front below it. It stands on its left end.</summary>
@@ -29,15 +30,10 @@ static class Walls
         return p.Bake();
     }
 
-    static Sprite Gate()
+    static Sprite Gate(Action<Picture> leaf)
     {
         var p = new Picture(80, 64, 40, 56, 3);
-        p.Planks(Rect(-22, -27, 44, 25), Wood, 3.2f, 7);
-        p.Part().Planks(Rect(-23, -24, 46, 4), Wood, 4, 1, false);
-        p.Planks(Rect(-23, -9, 46, 4), Wood, 3.8f, 1, false);
-        p.Line(Wood, 3.5f, 3, -20, -8, 20, -21);
-        p.Dot(-2, -17, 4, 3, Metal, 2);
-        p.Dot(-2, -17, 2, 1, Metal, 4);
+        leaf(p);
         foreach (int x in (int[])[-28, 28])
         {
             p.Part().Masonry(Rect(x - 7, -36, 14, 38), Stone, 3.3f, 7.5f);
@@ -47,5 +43,24 @@ static class Walls
         p.Tufts(-36, -20, 3, 4, Grass, 3, 6);
         p.Tufts(20, 36, 3, 4, Grass, 3, 6);
         return p.Bake();
+    }
+
+    static void ClosedLeaf(Picture p)
+    {
+        p.Planks(Rect(-22, -27, 44, 25), Wood, 3.2f, 7);
+        p.Part().Planks(Rect(-23, -24, 46, 4), Wood, 4, 1, false);
+        p.Planks(Rect(-23, -9, 46, 4), Wood, 3.8f, 1, false);
+        p.Line(Wood, 3.5f, 3, -20, -8, 20, -21);
+        p.Dot(-2, -17, 4, 3, Metal, 2);
+        p.Dot(-2, -17, 2, 1, Metal, 4);
+    }
+
+    /// <summary>Swung away from us, so only its narrow side shows.</summary>
+    static void OpenLeaf(Picture p)
+    {
+        p.Fill(Poly(-21, -27, -13, -38, -13, -14, -21, -2), Wood, 2.6f);
+        p.Line(Wood, 1.6f, 1, -17, -32, -17, -8);
+        p.Part().Line(Wood, 3.6f, 3, -21, -22, -13, -33);
+        p.Line(Wood, 3.6f, 3, -21, -7, -13, -18);
     }
 }

@@ -69,6 +69,20 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_crow_leaves_when_the_player_comes_and_returns_when_he_is_gone()
+    {
+        StartNewGame();
+        var player = MainGame.me.player!.Node;
+        var crow = Scenes.FindNode("crow")!.GetBelow<Animator>()!;
+        player.Position = crow.Node.Position + new System.Numerics.Vector2(60, 0);
+        Headless.Seconds(5);
+        Assert.Equal("away", crow.State);
+        player.Position += new System.Numerics.Vector2(600, 0);
+        Assert.True(Headless.Until(() => crow.State == "look_left", 60));
+        Assert.Equal(1, crow.Node.Get<SpriteView>()!.Alpha);
+    }
+
+    [Fact]
     public void Quiet_frames_make_no_garbage()
     {
         StartNewGame();
