@@ -44,6 +44,16 @@ public partial class EngineCallbacks : SnorvEngineCallbacks;
 /// <summary>Seam: the work at one workstation.</summary>
 public partial class CraftComponent
 {
+    public bool enabled = true;
+    public bool is_crafting;
+
+    /// <summary>What the station offers.</summary>
+    public List<CraftDefinition> crafts = [];
+
+    public void FillCraftsList()
+    {
+    }
+
     public static void ClearCraftsListOnGameStart()
     {
     }

@@ -7,20 +7,34 @@ namespace Hollowmere;
 public partial class GUIElements
 {
     public CraftGUI? craft;
+    public ResourceBasedCraftGUI? resource_based_craft;
+    public MixedCraftGUI? mixed_craft;
+    public PrayCraftGUI? pray_craft;
+    public BodyCraftGUI? body_craft;
+    public BodyStorageGUI? body_storage;
+    public AutopsyGUI? autopsy;
+    public RatCellGUI? rat_cell_gui;
+    public SoulExtractorGUI? soul_extractor_gui;
+    public SoulHealerGUI? soul_healer_gui;
+    public PorterStationGUI? porter_station;
+    public ResurrectionGUI? resurrection_gui;
     public GameGUI? game_gui;
     public OverheadGUI? overhead;
 }
 
 /// <summary>Seam: the window of a workstation.</summary>
-public partial class CraftGUI : Behaviour
+public partial class CraftGUI : BaseGUI
 {
+    public void OpenCraftList(WorldGameObject craftery_wgo) => Open();
+    public void OpenAsAlchemy(WorldGameObject craftery_wgo) => Open();
+
     public void OpenAsBuild(WorldGameObject build_desk, CraftsInventory crafts_inventory)
     {
     }
 }
 
 /// <summary>Seam: the window with inventory, technologies, people and map.</summary>
-public partial class GameGUI : Behaviour
+public partial class GameGUI : BaseGUI
 {
     public enum TabType
     {
@@ -30,8 +44,6 @@ public partial class GameGUI : Behaviour
         Bodies = 3,
         Map = 4,
     }
-
-    public bool is_shown => false;
 
     public void OpenOrSelectTab(TabType tab)
     {
@@ -71,3 +83,82 @@ public partial class Tooltip : Behaviour
 
 /// <summary>Seam: a cell that shows an item.</summary>
 public partial class BaseItemCellGUI : Behaviour;
+
+/// <summary>Seam: studies and takes things apart.</summary>
+public partial class ResourceBasedCraftGUI : BaseGUI
+{
+    public void Open(WorldGameObject craftery_wgo, CraftDefinition.CraftType craft_type) => Open();
+}
+
+/// <summary>Seam: mixes what is put into its slots.</summary>
+public partial class MixedCraftGUI : BaseGUI
+{
+    public void Open(WorldGameObject craftery_wgo, string craft_preset, bool allow_empty, Func<Item, InventoryWidget.ItemFilterResult> filter) => Open();
+}
+
+/// <summary>Seam: the sermon.</summary>
+public partial class PrayCraftGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: the embalming table.</summary>
+public partial class BodyCraftGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: the cold room.</summary>
+public partial class BodyStorageGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: the autopsy table.</summary>
+public partial class AutopsyGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: the rats.</summary>
+public partial class RatCellGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: takes souls out.</summary>
+public partial class SoulExtractorGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: heals souls.</summary>
+public partial class SoulHealerGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: the porters.</summary>
+public partial class PorterStationGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: wakes the dead.</summary>
+public partial class ResurrectionGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: the cells of one inventory.</summary>
+public partial class InventoryWidget : Behaviour
+{
+    /// <summary>What a window does with an item that it may not take.</summary>
+    public enum ItemFilterResult
+    {
+        Active = 0,
+        Inactive = 1,
+        Hide = 2,
+        Unknown = 3,
+    }
+}

@@ -161,12 +161,18 @@ public static partial class CustomNetworkManager
 /// <summary>Seam: the parts of a world object that do something.</summary>
 public partial class ComponentsManager
 {
+    public CraftComponent? craft;
     public BaseCharacterComponent character = new();
 }
 
 // Seam: what the shell asks of a world object.
 public partial class WorldGameObject
 {
+    public bool is_body_storage => obj_id.StartsWith("corpse_bed") || obj_id.StartsWith("corpse_fridge");
+    public bool is_autopsy_table => obj_id == "autopsi_table" || obj_id.Contains("mf_preparation");
+    public bool is_soul_extractor_table => obj_id is "soul_extractor" or "soul_extractor_2" or "soul_extractor_3";
+    public bool is_rat_cell => obj_id.StartsWith("rat_cell");
+
     public static void InitAllWorldWGOs()
     {
     }

@@ -1,0 +1,70 @@
+namespace Hollowmere;
+
+// Which window fits a workstation.
+public partial class GUIElements
+{
+    private const string PULPIT = "pulpit";
+    private const string BALSAMATION = "balsamation";
+    private const string SOUL_HEALER = "soul_healer";
+    private const string SOUL_WORKBENCH = "soul_workbench";
+
+    /// <summary>While one of these is open, the bubbles over the world's things are hidden.</summary>
+    public bool IsAnyMassiveWindowOpened()
+    {
+        BaseGUI?[] massive = [craft, resource_based_craft, mixed_craft, pray_craft];
+        return Array.Exists(massive, static window => window is { IsDestroyed: false, is_shown: true });
+    }
+
+    public void OpenPorterStationGUI(WorldGameObject wgo) => porter_station?.Open(wgo);
+    public void OpenResurrectionGUI(WorldGameObject wgo) => resurrection_gui?.Open(wgo);
+
+    /// <summary>Nothing opens for a station that is at work, unless a worker can be put there.</summary>
+    public void OpenCraftGUI(WorldGameObject craftery_wgo)
+    {
+        var (wgo, definition) = (craftery_wgo, craftery_wgo.obj_def);
+        if (wgo.components.craft is { enabled: true, is_crafting: true } && definition is not { can_insert_zombie: true }) return;
+        if (wgo.is_body_storage) body_storage?.Open(wgo);
+        else if (wgo.is_autopsy_table) autopsy?.Open(wgo);
+        else if (definition?.HasObjectGroupWithID(PULPIT) == true) pray_craft?.Open(wgo);
+        else if (definition?.HasObjectGroupWithID(BALSAMATION) == true) body_craft?.Open(wgo);
+        else if (wgo.is_rat_cell) rat_cell_gui?.Open(wgo);
+        else if (wgo.is_soul_extractor_table) soul_extractor_gui?.Open(wgo);
+        else if (wgo.obj_id == SOUL_HEALER) soul_healer_gui?.Open(wgo);
+        else OpenByCrafts(wgo);
+    }
+
+    /// <summary>The first craft that needs a window of its own decides.</summary>
+    private void OpenByCrafts(WorldGameObject wgo)
+    {
+        if (wgo.obj_id == SOUL_WORKBENCH) wgo.components.craft?.FillCraftsList();
+        foreach (var offered in wgo.components.craft?.crafts ?? [])
+        {
+            switch (offered.craft_type)
+            {
+                case CraftDefinition.CraftType.ResourcesBasedCraft or CraftDefinition.CraftType.Survey or CraftDefinition.CraftType.AlchemyDecompose:
+                    resource_based_craft?.Open(wgo, offered.craft_type);
+                    return;
+                case CraftDefinition.CraftType.MixedCraft:
+                    OpenMixing(wgo);
+                    return;
+                case CraftDefinition.CraftType.PrayCraft:
+                    pray_craft?.Open(wgo);
+                    return;
+            }
+        }
+        craft?.OpenCraftList(wgo);
+    }
+
+    private void OpenMixing(WorldGameObject wgo)
+    {
+        if (wgo.obj_def?.filter_craft_subtype == (int)CraftDefinition.CraftSubType.Alchemy) craft?.OpenAsAlchemy(wgo);
+        else mixed_craft?.Open(wgo, wgo.obj_def?.craft_preset ?? "", allow_empty: false, item => FilterProduct(wgo, item));
+    }
+
+    private static InventoryWidget.ItemFilterResult FilterProduct(WorldGameObject wgo, Item item)
+    {
+        if (item.definition is not { } definition) return InventoryWidget.ItemFilterResult.Hide;
+        var taken = wgo.obj_def?.res_product_types ?? [];
+        return taken.Count == 0 || definition.product_types.Exists(taken.Contains) ? InventoryWidget.ItemFilterResult.Active : InventoryWidget.ItemFilterResult.Inactive;
+    }
+}

@@ -1,0 +1,54 @@
+using Hollowmere.Engine;
+using static Hollowmere.CraftDefinition.CraftType;
+
+namespace Hollowmere.Tests;
+
+public sealed class CraftWindowChoiceTests : GuiFixture
+{
+    private readonly GUIElements gui;
+
+    public CraftWindowChoiceTests()
+    {
+        gui = Root.Add<GUIElements>();
+        gui.craft = Make<CraftGUI>();
+        gui.resource_based_craft = Make<ResourceBasedCraftGUI>();
+        gui.mixed_craft = Make<MixedCraftGUI>();
+        gui.pray_craft = Make<PrayCraftGUI>();
+        gui.body_storage = Make<BodyStorageGUI>();
+        gui.autopsy = Make<AutopsyGUI>();
+    }
+
+    private T Make<T>() where T : BaseGUI, new()
+    {
+        var window = MakeWindow<T>(typeof(T).Name);
+        window.Init();
+        return window;
+    }
+
+    [Theory]
+    [InlineData("corpse_bed_2", nameof(BodyStorageGUI))]
+    [InlineData("mf_preparation_1", nameof(AutopsyGUI))]
+    [InlineData("bench", nameof(CraftGUI), None, Fixing)]
+    [InlineData("bench", nameof(CraftGUI))]
+    [InlineData("bench", nameof(MixedCraftGUI), Fixing, MixedCraft, PrayCraft)]
+    [InlineData("bench", nameof(ResourceBasedCraftGUI), Survey)]
+    public void A_station_opens_the_window_that_fits_it(string obj_id, string window, params CraftDefinition.CraftType[] crafts)
+    {
+        var wgo = new WorldGameObject { obj_id = obj_id, obj_def = new() };
+        wgo.components.craft = new() { crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })] };
+        gui.OpenCraftGUI(wgo);
+        Assert.Equal(window, BaseGUI.active_gui!.window_type_name);
+    }
+
+    [Fact]
+    public void A_busy_station_opens_only_for_a_worker()
+    {
+        var wgo = new WorldGameObject { obj_id = "bench", obj_def = new() };
+        wgo.components.craft = new() { is_crafting = true };
+        gui.OpenCraftGUI(wgo);
+        Assert.True(BaseGUI.all_guis_closed);
+        wgo.obj_def.can_insert_zombie = true;
+        gui.OpenCraftGUI(wgo);
+        Assert.True(gui.IsAnyMassiveWindowOpened());
+    }
+}
