@@ -14,6 +14,14 @@ public partial class HUD : Behaviour, IGUIElement
     public void Redraw()
     {
     }
+
+    // Seam: the player's character reads this key, once it reads any.
+    protected override void OnUpdate()
+    {
+        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || !SnorvInput.GetKeyDown(GameKey.IngameMenu)) return;
+        SnorvInput.ClearAllKeysDown();
+        GUIElements.me.ingame_menu.Open();
+    }
 }
 
 /// <summary>Seam: a page to choose in a tutorial window.</summary>

@@ -129,6 +129,7 @@ public static partial class PlatformSpecific
     private static SaveSlotData CreateSlot(GameSave save)
     {
         var slot = new SaveSlotData { filename_no_extension = GetNewSlotFilename() ?? "", linked_save = save };
+        slot.StampTime();               // a new game has nothing else to be known by
         Log.Info($"Created a new save filename = {slot.filename_no_extension}");
         return slot;
     }

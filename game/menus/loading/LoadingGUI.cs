@@ -38,7 +38,7 @@ public sealed class LoadingGUI : Behaviour, IGUIElement
     public static void Show(Action? on_anim_played = null)
     {
         Log.Info("Loading GUI: Show");
-        if (me == null) GUIElements.me.Alive()?.loading.Alive()?.Init();
+        if (me == null) Scenes.Find<LoadingGUI>(true)?.Init();
         if (is_shown || me == null)
         {
             Log.Warning(me == null ? "there is no loading gui" : "loading gui already shown");

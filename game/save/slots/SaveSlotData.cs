@@ -31,7 +31,7 @@ public sealed class SaveSlotData
         var graveyard = QualityOf("dizezoviv");
         var church = QualityOf("church");
         game_time = MainGame.game_time;
-        real_time = DateTime.Now.ToString("HH:mm, dd MMM yyyy", CultureInfo.InvariantCulture);
+        StampTime();
         stats = string.Create(CultureInfo.InvariantCulture, $"(wskull){graveyard:0.#}  (cross){church:0.#}");
         version = SnorvConsts.VERSION;
         if (game_time <= START_TIME) return;
@@ -39,6 +39,8 @@ public sealed class SaveSlotData
         PlatformSpecific.SetGameMetric(GameEvents.GameMetric.DizezovivQuality, graveyard);
         PlatformSpecific.SetGameMetric(GameEvents.GameMetric.ChurchQuality, church);
     }
+
+    public void StampTime() => real_time = DateTime.Now.ToString("HH:mm, dd MMM yyyy", CultureInfo.InvariantCulture);
 
     public override string ToString() => filename_no_extension;
 

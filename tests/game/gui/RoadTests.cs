@@ -1,0 +1,97 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The whole game from its first scene on, without a screen.</summary>
+public sealed class RoadTests : IDisposable
+{
+    private readonly List<string> log = [];
+
+    public RoadTests()
+    {
+        FrameLoop.Reset();
+        Input.Clear();
+        Pointer.Clear();
+        Log.Written += Listen;
+        ContentTypes.Include(typeof(MainGame).Assembly);
+        Scenes.Load("preloader");
+        Assert.True(Headless.Until(() => GUIElements.me is { } gui && gui.main_menu is { is_shown_and_top: true } && !Preloader.is_shown, 60));
+        Headless.Frames(2);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        FrameLoop.Reset();
+        Input.Clear();
+    }
+
+    private void Listen(string text, LogLevel level, string? stack)
+    {
+        lock (log) log.Add(level == LogLevel.Error ? "ERROR " + text + stack : text);
+    }
+
+    private static void Tap(Key key)
+    {
+        Input.Hold(key);
+        Headless.Frames(2);
+        Input.Release(key);
+        Headless.Frames(2);
+    }
+
+    [Fact]
+    public void From_the_menu_into_a_new_game_and_back()
+    {
+        var gui = GUIElements.me;
+        gui.main_menu.OnPressedPlay();
+        Headless.Frames(2);
+        gui.saves.OnSelectSlotPressed(null);
+        Assert.True(Headless.Until(() => Scenes.Find<Intro>() != null), "the intro");
+        Headless.Seconds(1);
+        Tap(Key.Return);
+        Assert.True(Headless.Until(() => log.Exists(l => l.Contains("OnGameStartedPlaying"))), "the game");
+        Headless.Seconds(1);
+        Assert.True(MainGame.game_started && gui.hud.Node.Active && !LoadingGUI.is_shown);
+        Assert.False(gui.black_background!.Node.Active);
+        Tap(Key.Escape);
+        Assert.True(gui.ingame_menu.is_shown_and_top && MainGame.paused);
+
+        Choose("exit_to_menu");
+        Assert.True(gui.dialog.is_shown_and_top && !MainGame.paused);
+        Tap(Key.Return);
+        Assert.True(Headless.Until(() => gui.main_menu.is_shown_and_top && !LoadingGUI.is_shown), "the menu again");
+        Assert.False(MainGame.me.world_root!.Active);
+
+        var slot = MainGame.me.save_slot!.filename_no_extension;
+        Choose("play");
+        Tap(Key.DownArrow);
+        Tap(Key.DownArrow);
+        Tap(Key.Return);
+        log.Clear();
+        Assert.True(Headless.Until(() => log.Exists(l => l.Contains("OnGameStartedPlaying"))), "the saved game");
+        Assert.Equal(slot, MainGame.me.save_slot!.filename_no_extension);
+        Headless.Seconds(1);
+        Tap(Key.Escape);
+        Choose("exit_to_menu");
+        Tap(Key.Return);
+        Headless.Until(() => gui.main_menu.is_shown_and_top && !LoadingGUI.is_shown);
+
+        Choose("play");
+        Tap(Key.DownArrow);
+        Tap(Key.DownArrow);
+        Tap(Key.RightArrow);                        // the row's button
+        Tap(Key.Return);
+        Assert.True(gui.dialog.is_shown_and_top, "the question");
+        Tap(Key.Return);
+        Assert.Single(gui.saves.slots);
+        Assert.DoesNotContain(log, l => l.StartsWith("ERROR"));
+    }
+
+    private static void Choose(string entry)
+    {
+        var window = BaseGUI.active_gui!;
+        var wanted = window.Node.GetAllBelow<MenuItemGUI>().Find(i => i.locale_token == entry)!.gamepad_item;
+        for (var i = 0; i < 9 && !wanted.is_focused; i++) Tap(Key.DownArrow);
+        Tap(Key.Return);
+    }
+}
