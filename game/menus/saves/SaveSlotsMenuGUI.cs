@@ -131,7 +131,7 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
 
     private void AddRow(SaveSlotData? data)
     {
-        var row = _save_slot_prefab.Copy(_slots_table.Node)!;
+        var row = _save_slot_prefab.Copy(_slots_table.Node, name: data == null ? "new game" : $"slot {data}")!;
         row.Show(this, data);
         _slots.Add(row);
     }
