@@ -62,6 +62,9 @@ public sealed partial class SnorvInput : Behaviour
     protected override void OnEnable() => Host.FocusChanged += OnFocusChanged;
     protected override void OnDisable() => Host.FocusChanged -= OnFocusChanged;
 
+    /// <summary>Whoever listened goes with the same world.</summary>
+    protected override void OnDestroy() => on_input_changed = null;
+
     protected override void OnUpdate()
     {
         _gamepad.BeginAndroidFrame();

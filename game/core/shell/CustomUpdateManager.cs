@@ -4,7 +4,7 @@ namespace Hollowmere;
 
 /// <summary>
 /// Moves everything in the world from one place, while a game runs and is not paused. Members enter and leave the lists
-/// themselves; who comes during a pass is still visited in it.
+/// themselves; who comes during a pass is still visited in it, and who fails stops nobody else.
 /// </summary>
 public sealed class CustomUpdateManager : Behaviour
 {
@@ -32,8 +32,8 @@ public sealed class CustomUpdateManager : Behaviour
             SwitchTabs();
             return;
         }
-        for (var i = 0; i < wgos.Count; i++) wgos[i].CustomUpdate();
-        for (var i = 0; i < updates.Count; i++) updates[i].CustomUpdate();
+        Visit(wgos, static wgo => wgo.CustomUpdate());
+        Visit(updates, static member => member.CustomUpdate());
         CraftComponent.UpdateAllCrafts(Time.Delta);
         ItemsDurabilityManager.EveryFrameUpdate(Time.Delta);
         BuffsLogics.UpdateEveryFrame();
@@ -41,15 +41,29 @@ public sealed class CustomUpdateManager : Behaviour
 
     protected override void OnFixedUpdate()
     {
-        if (!moving) return;
-        for (var i = 0; i < wgos.Count; i++) wgos[i].CustomFixedUpdate();
+        if (moving) Visit(wgos, static wgo => wgo.CustomFixedUpdate());
     }
 
     /// <summary>Also while paused: the objects themselves know what then still has to be done.</summary>
     protected override void OnLateUpdate()
     {
-        if (!MainGame.game_started) return;
-        for (var i = 0; i < wgos.Count; i++) wgos[i].CustomLateUpdate();
+        if (MainGame.game_started) Visit(wgos, static wgo => wgo.CustomLateUpdate());
+    }
+
+    private static void Visit<T>(List<T> members, Action<T> update)
+    {
+        for (var i = 0; i < members.Count; i++)
+        {
+            var member = members[i];
+            try
+            {
+                update(member);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, member);
+            }
+        }
     }
 
     /// <summary>The game window pauses the world, so its hotkeys are read here.</summary>

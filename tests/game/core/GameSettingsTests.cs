@@ -2,12 +2,20 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-public class GameSettingsTests
+public sealed class GameSettingsTests : IDisposable
 {
-    public GameSettingsTests()
+    public GameSettingsTests() => BeginAnew();
+
+    public void Dispose()
+    {
+        BeginAnew();
+        KeyBindings.Reset();
+    }
+
+    private static void BeginAnew()
     {
         UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-settings-").FullName;
-        Restart();
+        GameSettings.Forget();
     }
 
     private static void Restart()
@@ -28,7 +36,6 @@ public class GameSettingsTests
         Restart();
         Assert.Equal((30, 100, "de"), (GameSettings.me.volume_music, GameSettings.me.volume_sfx, GameSettings.me.language));
         Assert.Equal([Key.Q], KeyBindings.keyboard_bindings[GameKey.Work]);
-        KeyBindings.Reset();
     }
 
     [Theory]

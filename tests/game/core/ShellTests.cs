@@ -11,18 +11,25 @@ public sealed class ShellTests : IDisposable
         public void CustomUpdate() => Updates++;
     }
 
+    private sealed class Thorn : ICustomUpdateBehaviour
+    {
+        public void CustomUpdate() => throw new InvalidOperationException("its own fault");
+    }
+
+    private readonly Thorn thorn = new();
     private readonly Grass grass = new();
 
     public ShellTests()
     {
         FrameLoop.Reset();
         CustomUpdateManager.Init();
-        CustomUpdateManager.updates.Add(grass);
+        CustomUpdateManager.updates.AddRange([thorn, grass]);
         Headless.Frames(2);
     }
 
     public void Dispose()
     {
+        CustomUpdateManager.updates.Remove(thorn);
         CustomUpdateManager.updates.Remove(grass);
         (MainGame.game_started, MainGame.paused) = (false, false);
     }
