@@ -5,7 +5,7 @@ namespace Hollowmere.Tests;
 /// <summary>The whole game from its first scene on, without a screen.</summary>
 public sealed class RoadTests : IDisposable
 {
-    private readonly List<string> log = [];
+    private readonly List<string> log = [], errors = [];
 
     public RoadTests()
     {
@@ -28,7 +28,7 @@ public sealed class RoadTests : IDisposable
 
     private void Listen(string text, LogLevel level, string? stack)
     {
-        lock (log) log.Add(level == LogLevel.Error ? "ERROR " + text + stack : text);
+        lock (log) (level == LogLevel.Error ? errors : log).Add(text + stack);
     }
 
     private static void Tap(Key key)
@@ -84,7 +84,7 @@ public sealed class RoadTests : IDisposable
         Assert.True(gui.dialog.is_shown_and_top, "the question");
         Tap(Key.Return);
         Assert.Single(gui.saves.slots);
-        Assert.DoesNotContain(log, l => l.StartsWith("ERROR"));
+        Assert.Empty(errors);
     }
 
     private static void Choose(string entry)
