@@ -25,6 +25,7 @@ public sealed class Label : Widget
     private bool unset = true;
     private TextStyle style;
     private float squeeze = 1;
+    private bool torn;
     private Vector2 printed;
 
     [Content] public string Text { get => text; set { value ??= ""; if (text != value) { text = value; Unset(); } } }
@@ -56,6 +57,9 @@ public sealed class Label : Widget
     /// <summary>Even the smallest font was too large, so the letters had to be squeezed.</summary>
     public bool IsSqueezed { get { SetText(); return squeeze < 1; } }
 
+    /// <summary>A word is wider than the label and had to be torn apart.</summary>
+    public bool HasTornWord { get { SetText(); return torn; } }
+
     /// <summary>The size that another text would have here.</summary>
     public Vector2 Measure(string other)
     {
@@ -72,6 +76,7 @@ public sealed class Label : Widget
         (style, squeeze) = (Style(font), 1);
         Layout.Set(text, style);
         if (overflow == Overflow.Shrink && !Fits()) Shrink();
+        torn = Layout.TornWord;
         printed = new Vector2(Layout.Width, Layout.Height) * squeeze;
         if (overflow == Overflow.ResizeFreely) base.Resize(Layout.Width, Layout.Height);
         if (overflow == Overflow.ResizeHeight) base.Resize(base.Width, Layout.Height);

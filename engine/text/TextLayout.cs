@@ -158,6 +158,7 @@ internal sealed class TextLayout
     private void EndLine(int width, int gaps, int end, bool endsParagraph, int penAfter = 0)
     {
         width = Math.Max(0, width - scale);        // the gap behind the last letter
+        if (end > lineStart) width = Math.Max(width, Letters[end - 1].X + Letters[end - 1].Width);
         Lines.Add(new(lineStart, width, Math.Max(0, gaps), endsParagraph));
         Width = Math.Max(Width, width);
         (lineStart, pen, spaces) = (end, penAfter, 0);

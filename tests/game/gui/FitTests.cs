@@ -56,6 +56,7 @@ public sealed class FitTests : InterfaceFixture
         {
             var area = Printed(label);
             var name = $"{window.window_type_name} \"{label.Text}\"";
+            if (label.HasTornWord) faults.Add($"{name} is torn");
             if (label.IsSqueezed) faults.Add($"{name} is squeezed");
             if (label.PrintedSize.X > label.Width + 1 || label.PrintedSize.Y > label.Height + 3) faults.Add($"{name} is cut off");
             if (label.Node.GetAbove<ScrollView>() == null && !Holds(screen, area)) faults.Add($"{name} leaves the screen");

@@ -106,4 +106,14 @@ public sealed class MenuRoadTests : InterfaceFixture
         Gui.dialog.DismissFromOutsideTouch();
         Assert.Equal(["read", "closed", "no", "no"], Heard);
     }
+
+    [Fact]
+    public void An_open_window_at_rest_makes_no_garbage()
+    {
+        Gui.options.Open();
+        Headless.Frames(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Headless.Frames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }
