@@ -10,6 +10,7 @@ public abstract class InterfaceFixture : GuiFixture
 
     protected InterfaceFixture()
     {
+        GameSettings.me.language = "en";
         NQL.LoadLanguageResource("en");
         ResolutionConfig.InitResolutions();
         Root.DestroyNow();
