@@ -62,7 +62,40 @@ public static class AndroidGraphicsSettings
         Maximum,
     }
 
-    public static Level Current => Level.Medium;
+    private const string KEY = "kestrune.graphics.level.v1";
+
+    public static Level Current => (Level)Settings.Get(KEY, (int)Level.Medium);
+
+    public static string DisplayName(Level level) => level switch
+    {
+        Level.Minimum => AndroidPortText.Get("Mínimo", "Minimum"),
+        Level.Medium => AndroidPortText.Get("Médio", "Medium"),
+        Level.High => AndroidPortText.Get("Alto", "High"),
+        _ => AndroidPortText.Get("Máximo", "Maximum"),
+    };
+
+    public static void Set(Level level) => Settings.Set(KEY, (int)level);
+}
+
+/// <summary>Seam: the sizes of speech bubbles.</summary>
+public static class AndroidBubbleSettings
+{
+    private const string KEY = "kestrune.ui.bubble-size.v1";
+
+    private static readonly int[] _percents = [75, 100, 125, 150, 200];
+
+    public static int Count => _percents.Length;
+    public static int Current => Settings.Get(KEY, 1);
+
+    public static string DisplayName(int step) => $"{_percents[step]}%";
+
+    public static void Set(int step) => Settings.Set(KEY, Math.Clamp(step, 0, Count - 1));
+}
+
+/// <summary>Seam: the port layer's own texts, so far in two languages.</summary>
+public static class AndroidPortText
+{
+    public static string Get(string portuguese, string english) => NQL.cur_lng?.id == "pt-br" ? portuguese : english;
 }
 
 /// <summary>Seam: the phone's frame rate by battery, heat and choice.</summary>

@@ -25,12 +25,17 @@ public sealed partial class OptionsMenuGUI
     private double _revert_time_start;
     private bool _revert_dialog_closed_with_button;
 
-    private bool video_changed =>
+    private bool video_changed => !HostProfile.IsPhone && (
         _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != (int)GameSettings.me.cursor_mode
-        || _vsync_mode_index != GameSettings.me.vsync_mode || _screen_res_index != _cur_screen_res_index;
+        || _vsync_mode_index != GameSettings.me.vsync_mode || _screen_res_index != _cur_screen_res_index);
 
     private void SetupVideo()
     {
+        if (HostProfile.IsPhone)
+        {
+            ConfigureAndroidGraphics();
+            return;
+        }
         _screen_mode_index = GameSettings.me.screen_mode;
         _cursor_mode_index = (int)GameSettings.me.cursor_mode;
         _vsync_mode_index = GameSettings.me.vsync_mode;
@@ -47,11 +52,12 @@ public sealed partial class OptionsMenuGUI
         Log.Info($"Current resolution name = {current}, {GameSettings.current_resolution}");
         _screen_res_index = _cur_screen_res_index = Math.Max(0, Array.IndexOf(_resolutions, current));
         if (_resolutions.Length == 0) return;
-        resolution_switcher.SetupOptions(_screen_res_index, _resolutions.Length - 1, _resolutions[_screen_res_index], (index, label) =>
+        // A window that the player pulled to a size of his own has none of the listed ones.
+        resolution_switcher.SetupOptions(_screen_res_index, _resolutions.Length - 1, current != "" ? current : _resolutions[0], (index, label) =>
         {
             label.Text = _resolutions[index];
             _screen_res_index = index;
-        }, call_onchanged_on_init: true);
+        });
     }
 
     private static void SetupChoice(MenuItemGUI row, string[] texts, int current, Action<int> choose) =>
@@ -63,7 +69,8 @@ public sealed partial class OptionsMenuGUI
 
     public void ShowVideoOptionsConfirmationWindow(Action on_closed)
     {
-        var resolution = ResolutionConfig.GetResolutionByIndex(_screen_res_index);
+        var resolution = _screen_res_index == _cur_screen_res_index && GameSettings.current_resolution is { } current
+            ? current : ResolutionConfig.GetResolutionByIndex(_screen_res_index);
         GameSettings.ApplyCustomScreenParameters((GameSettings.ScreenMode)_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index,
             resolution.x, resolution.y, _vsync_mode_index);
         _revert_time_start = Time.UnscaledNow;

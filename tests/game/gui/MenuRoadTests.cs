@@ -116,4 +116,54 @@ public sealed class MenuRoadTests : InterfaceFixture
         Headless.Frames(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void On_a_phone_the_picture_rows_offer_what_phones_have()
+    {
+        HostProfile.IsPhone = true;
+        try
+        {
+            Gui.options.Open();
+            Headless.Frames(2);
+            Assert.False(Gui.options.cursor_mode_switcher.Node.Active);
+            Gui.options.resolution_switcher.options_switcher!.Inc();
+            Assert.Equal("125%", Gui.options.resolution_switcher.options_switcher.label!.Text);
+            Gui.options.OnClosePressed();
+            Assert.Equal(nameof(MainMenuGUI), Top);
+            Gui.options.Open();
+            Gui.options.vsync_mode_switcher.OnMenuItemSelect();
+            Assert.Equal(nameof(ControlsWindowGUI), Top);
+        }
+        finally
+        {
+            HostProfile.IsPhone = false;
+        }
+    }
+
+    [Fact]
+    public void A_new_picture_that_nobody_can_see_goes_away_by_itself()
+    {
+        var mode = GameSettings.me.screen_mode;
+        ChangeScreenMode();
+        Assert.Equal(nameof(DialogGUI), Top);
+        Headless.Seconds(4.5f);
+        Assert.Contains("6", Gui.dialog.label_1!.Text);
+        Headless.Seconds(6);
+        Assert.Equal(nameof(OptionsMenuGUI), Top);
+        Assert.Equal(mode, GameSettings.me.screen_mode);
+
+        ChangeScreenMode();
+        Headless.Frames(2);
+        Tap(Key.Return);
+        Assert.NotEqual(mode, GameSettings.me.screen_mode);
+        Assert.Equal(nameof(MainMenuGUI), Top);
+        GameSettings.me.screen_mode = mode;
+    }
+
+    private void ChangeScreenMode()
+    {
+        Gui.options.Open();
+        Gui.options.screen_mode_switcher.options_switcher!.Inc();
+        Gui.options.OnClosePressed();
+    }
 }
