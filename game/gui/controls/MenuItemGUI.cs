@@ -72,20 +72,8 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
         Sounds.OnGUIClick();
     }
 
-    /// <summary>The mouse takes the focus along, so that the keyboard goes on from there.</summary>
-    public void OnMouseOvered()
-    {
-        if (BaseGUI.for_gamepad) return;
-        if (_gamepad_item.controller is { is_enabled: true } controller && controller.selectable_items.Contains(_gamepad_item)) controller.SetFocusedItem(_gamepad_item, false);
-        else OnOver();
-    }
-
-    public void OnMouseOuted()
-    {
-        if (BaseGUI.for_gamepad) return;
-        if (_gamepad_item.is_focused) _gamepad_item.UnFocus();
-        else OnOut(true);
-    }
+    public void OnMouseOvered() => _gamepad_item.OnMouseOvered();
+    public void OnMouseOuted() => _gamepad_item.OnMouseOuted();
 
     public void OnOver()
     {

@@ -67,6 +67,19 @@ public sealed class GamepadNavigationItem : Behaviour
 
     public void Select() => _on_pressed?.Invoke();
 
+    /// <summary>The mouse takes the focus along, so that the keyboard goes on from there.</summary>
+    public void OnMouseOvered()
+    {
+        if (BaseGUI.for_gamepad) return;
+        if (controller is { is_enabled: true } && controller.selectable_items.Contains(this)) controller.SetFocusedItem(this, false);
+        else Focus(false);
+    }
+
+    public void OnMouseOuted()
+    {
+        if (!BaseGUI.for_gamepad) UnFocus();
+    }
+
     public void SetFocus(bool focused)
     {
         is_focused = focused;

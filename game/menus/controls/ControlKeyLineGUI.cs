@@ -21,7 +21,18 @@ public sealed class ControlKeyLineGUI : Behaviour
 
     public bool is_rebinding => _is_rebinding;
 
-    protected override void OnEnable() => _is_rebinding = false;
+    protected override void OnEnable()
+    {
+        _is_rebinding = false;
+        Get<GamepadNavigationItem>()?.SetCallbacks(null, null, OnRebind);
+    }
+
+    /// <summary>For who has no key at hand.</summary>
+    public void Cancel()
+    {
+        _is_rebinding = false;
+        Redraw();
+    }
 
     public void Redraw()
     {

@@ -44,6 +44,8 @@ public sealed class ControlsGUI : Behaviour
         _reset = false;
     }
 
+    public void CancelRebinding() => redefine_key_item.Find(static line => line.is_rebinding)?.Cancel();
+
     public void ResetKeyBindings()
     {
         KeyBindings.Reset();

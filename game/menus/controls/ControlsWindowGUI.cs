@@ -13,10 +13,11 @@ public sealed class ControlsWindowGUI : BaseMenuGUI
 
     public void OnPressedReset() => _page.ResetKeyBindings();
 
-    /// <summary>While a line waits for its key, Escape only means that line.</summary>
+    /// <summary>While a line waits for its key, going back only means that line.</summary>
     public override bool OnPressedBack()
     {
         if (!_page.is_rebinding) OnClosePressed();
+        else if (SnorvInput.gamepad_active) _page.CancelRebinding();
         return true;
     }
 

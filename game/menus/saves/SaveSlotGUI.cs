@@ -44,19 +44,8 @@ public sealed class SaveSlotGUI : Behaviour
         NQL.EnsureChildLabelsHasCorrectFont(Node, false);
     }
 
-    public void OnMouseOvered()
-    {
-        if (BaseGUI.for_gamepad) return;
-        if (_gamepad_item.controller is { is_enabled: true } controller) controller.SetFocusedItem(_gamepad_item, false);
-        else OnOver();
-    }
-
-    public void OnMouseOut()
-    {
-        if (BaseGUI.for_gamepad) return;
-        if (_gamepad_item.is_focused) _gamepad_item.UnFocus();
-        else OnOut();
-    }
+    public void OnMouseOvered() => _gamepad_item.OnMouseOvered();
+    public void OnMouseOut() => _gamepad_item.OnMouseOuted();
 
     public void OnOver()
     {

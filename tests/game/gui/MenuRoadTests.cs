@@ -83,7 +83,8 @@ public sealed class MenuRoadTests : InterfaceFixture
         Tap(Key.Escape);
         Assert.Equal("F", line.key_value.Text);
         Assert.Equal(nameof(ControlsWindowGUI), Top);
-        Click(line.Node);
+        Assert.True(line.Get<GamepadNavigationItem>()!.is_focused);
+        Tap(Key.Return);                            // the keyboard goes on from where the mouse is
         Tap(Key.G);
         Assert.Equal([Key.G], KeyBindings.keyboard_bindings[GameKey.Work]);
         Gui.controls.OnPressedReset();
