@@ -124,6 +124,12 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     /// <summary>What close buttons, the Back key, a right click and a tap beside the window end in.</summary>
     public virtual void OnClosePressed() => Hide(true);
 
+    protected override void OnDestroy()
+    {
+        opened_windows.Remove(this);
+        if (ReferenceEquals(active_gui, this)) active_gui = opened_windows.LastOrDefault();
+    }
+
     public virtual void OnAboveWindowClosed()
     {
     }

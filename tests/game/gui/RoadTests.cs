@@ -12,6 +12,8 @@ public sealed class RoadTests : IDisposable
         FrameLoop.Reset();
         Input.Clear();
         Pointer.Clear();
+        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-road-").FullName;
+        GameSettings.Forget();
         Log.Written += Listen;
         ContentTypes.Include(typeof(MainGame).Assembly);
         Scenes.Load("preloader");
