@@ -6,7 +6,7 @@ namespace Hollowmere.Engine;
 public sealed class Mixer
 {
     public const int Rate = 44100;
-    private const int VoiceCount = 48, BlockFrames = 256;
+    private const int VoiceCount = 56, Reserve = 8, BlockFrames = 256;
 
     private readonly Voice[] voices = [.. Enumerable.Range(0, VoiceCount).Select(_ => new Voice())];
     private readonly float[] block = new float[BlockFrames * 2];
@@ -92,16 +92,24 @@ public sealed class Mixer
         return size <= knee ? sample : MathF.CopySign(knee + (1 - knee) * MathF.Tanh((size - knee) / (1 - knee)), sample);
     }
 
-    /// <summary>A free voice; when all sound, the quietest that would have ended by itself makes room.</summary>
+    /// <summary>
+    /// A free voice. When they run short, the quietest that would have ended by itself makes room: it needs a moment to
+    /// fade, so a few are kept for what comes until then.
+    /// </summary>
     private Voice? FindFree()
     {
-        Voice? quietest = null;
+        Voice? found = null, quietest = null;
+        int free = 0;
         foreach (var voice in voices)
         {
-            if (voice.IsFree) return voice;
-            if (voice.IsPlaying && !voice.Loops && (quietest is null || voice.Loudness < quietest.Loudness)) quietest = voice;
+            if (voice.IsFree)
+            {
+                found ??= voice;
+                free++;
+            }
+            else if (voice.IsPlaying && !voice.Loops && (quietest is null || voice.Loudness < quietest.Loudness)) quietest = voice;
         }
-        quietest?.Stop(0);
-        return null;
+        if (free <= Reserve) quietest?.Stop(0);
+        return found;
     }
 }

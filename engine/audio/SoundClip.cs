@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Hollowmere.Engine;
@@ -46,7 +45,9 @@ public sealed class SoundClip
         file.ReadExactly(end);
         int page = end.AsSpan().LastIndexOf("OggS"u8);
         if (page < 0 || page + 14 > end.Length) return null;
-        return new SoundClip(path, Path.GetFileNameWithoutExtension(path), BinaryPrimitives.ReadInt32LittleEndian(start[40..]), start[39], BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(page + 6)));
+        int channels = start[39], rate = BinaryPrimitives.ReadInt32LittleEndian(start[40..]);
+        long frames = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(page + 6));
+        return rate > 0 && frames > 0 && channels is 1 or 2 ? new SoundClip(path, Path.GetFileNameWithoutExtension(path), rate, channels, frames) : null;
     }
 
     internal void Hold()

@@ -16,7 +16,7 @@ public sealed class Mode
     };
 
     /// <summary>Semitones above C for each letter; may lie outside one octave.</summary>
-    private readonly int[] _letters = new int[7];
+    private readonly int[] letters = new int[7];
 
     public Mode(string tonic, string name)
     {
@@ -24,7 +24,7 @@ public sealed class Mode
         for (var step = 0; step < 7; step++)
         {
             var letter = (first + step) % 7;
-            _letters[letter] = Naturals[first] + Scales[name][step] - (first + step >= 7 ? 12 : 0);
+            letters[letter] = Naturals[first] + Scales[name][step] - (first + step >= 7 ? 12 : 0);
         }
     }
 
@@ -37,7 +37,7 @@ public sealed class Mode
         '^' => Naturals[Place(letter)] + 1,
         '_' => Naturals[Place(letter)] - 1,
         '=' => Naturals[Place(letter)],
-        _ => _letters[Place(letter)],
+        _ => letters[Place(letter)],
     };
 
     /// <summary>

@@ -35,18 +35,18 @@ public sealed record Room(float Size, float Seconds, float Brightness)
 
     private sealed class Line(int length, Room room)
     {
-        private readonly float[] _samples = new float[length];
-        private readonly float _loss = MathF.Pow(0.001f, length / (room.Seconds * Signal.Rate));
-        private readonly float _dull = MathF.Exp(-2 * MathF.PI * room.Brightness / Signal.Rate);
-        private int _at;
-        private float _last;
+        private readonly float[] samples = new float[length];
+        private readonly float loss = MathF.Pow(0.001f, length / (room.Seconds * Signal.Rate));
+        private readonly float dull = MathF.Exp(-2 * MathF.PI * room.Brightness / Signal.Rate);
+        private int at;
+        private float last;
 
-        public float Read() => _last = _samples[_at] * _loss * (1 - _dull) + _last * _dull;
+        public float Read() => last = samples[at] * loss * (1 - dull) + last * dull;
 
         public void Write(float sample)
         {
-            _samples[_at] = sample;
-            _at = (_at + 1) % _samples.Length;
+            samples[at] = sample;
+            at = (at + 1) % samples.Length;
         }
     }
 }

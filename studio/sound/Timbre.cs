@@ -7,7 +7,7 @@ public sealed class Timbre(params float[] harmonics)
 {
     internal const int Length = 4096;
 
-    private readonly ConcurrentDictionary<int, float[]> _cycles = new();
+    private readonly ConcurrentDictionary<int, float[]> cycles = new();
 
     public static readonly Timbre Sine = new(1);
     public static readonly Timbre Saw = Of(120, n => 1f / n);
@@ -20,7 +20,7 @@ public sealed class Timbre(params float[] harmonics)
     internal float[] Cycle(float highestPitch)
     {
         var audible = Math.Clamp((int)(Signal.Rate * 0.45f / highestPitch), 1, harmonics.Length);
-        return _cycles.GetOrAdd(audible, Build);
+        return cycles.GetOrAdd(audible, Build);
     }
 
     private float[] Build(int audible)

@@ -11,8 +11,8 @@ public readonly record struct Note(string Instrument, double At, double Beats, i
 /// </summary>
 public sealed partial class Tune
 {
-    private readonly Dictionary<string, List<string>> _sections = [];
-    private Mode _mode = new("d", "dorian");
+    private readonly Dictionary<string, List<string>> sections = [];
+    private Mode mode = new("d", "dorian");
 
     public string Name { get; }
     public double BeatSeconds { get; private set; } = 1;
@@ -30,7 +30,7 @@ public sealed partial class Tune
         foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (line[0] == '#') continue;
-            if (line[0] == '[') _sections[line.Trim('[', ']')] = section = [];
+            if (line[0] == '[') sections[line.Trim('[', ']')] = section = [];
             else if (line.StartsWith("play ")) Play(line[5..].Split(' '));
             else if (section is null) Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
             else section.Add(line);
@@ -44,7 +44,7 @@ public sealed partial class Tune
         {
             case "tempo": BeatSeconds = 60 / Number(1); break;
             case "meter": Meter = (int)Number(1); break;
-            case "key": _mode = new(words[1], words[2]); break;
+            case "key": mode = new(words[1], words[2]); break;
             case "mix": Mix[words[1]] = (Number(2), Number(3)); break;
             case "room":
                 Room = words[1] switch
@@ -62,7 +62,7 @@ public sealed partial class Tune
     {
         foreach (var name in order)
         {
-            var lines = _sections[name];
+            var lines = sections[name];
             var chords = Bars(lines.First(line => line.StartsWith("chords "))[7..]);
             foreach (var line in lines.Where(line => !line.StartsWith("chords ")))
             {
@@ -92,7 +92,7 @@ public sealed partial class Tune
                 var chord = chords[bar][i * chords[bar].Length / steps.Length];
                 foreach (var step in steps[i].Split('+'))
                     Notes.Add(new(instrument, Beats + bar * Meter + i * length, held * length,
-                        _mode.ChordKey(chord, int.Parse(step), lowest), i == 0));
+                        mode.ChordKey(chord, int.Parse(step), lowest), i == 0));
             }
         }
     }
@@ -133,7 +133,7 @@ public sealed partial class Tune
     private int MelodyKey(string pitch)
     {
         var letter = pitch.First(char.IsLetter);
-        return _mode.Key(letter, pitch[0]) + (char.IsLower(letter) ? 12 : 0)
+        return mode.Key(letter, pitch[0]) + (char.IsLower(letter) ? 12 : 0)
             + pitch.Sum(mark => mark switch { '\'' => 12, ',' => -12, _ => 0 });
     }
 

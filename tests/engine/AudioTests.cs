@@ -198,6 +198,14 @@ public class AudioTests : IDisposable
     }
 
     [Fact]
+    public void A_new_sound_is_heard_however_many_there_are()
+    {
+        for (int i = 0; i < 100; i++) Audio.Play("knock", 0.1f);
+        Headless.Frames(2);
+        Assert.True(Audio.Play("fanfare").IsPlaying);
+    }
+
+    [Fact]
     public void The_games_own_sounds_are_all_there()
     {
         var errors = new List<string>();
