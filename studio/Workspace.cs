@@ -5,7 +5,7 @@ public static class Workspace
 {
     public static string Content { get; } = Path.Combine(Root(), "content");
 
-    static string Root()
+    private static string Root()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (File.Exists(Path.Combine(folder.FullName, "Hollowmere.slnx"))) return folder.FullName;

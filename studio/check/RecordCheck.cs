@@ -10,12 +10,12 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
 {
     private static readonly WorldGameObject SampleObject = new();
 
-    private readonly List<Item> sampleItems = source.Record is CraftDefinition craft ? craft.output : [];
+    private readonly List<Item> sampleItems = source.record is CraftDefinition craft ? craft.output : [];
 
     public void Check()
     {
-        foreach (var missing in Demands.MissingFor(source.Record)) Report(source.Line, "", missing);
-        CheckFields(source.Record, source.Fields, "");
+        foreach (var missing in Demands.MissingFor(source.record)) Report(source.line, "", missing);
+        CheckFields(source.record, source.fields, "");
     }
 
     private void CheckFields(object owner, YamlMappingNode fields, string path)
@@ -76,5 +76,5 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
     private void Report(YamlNode node, string path, string message) => Report(node.Start.Line, path, message);
 
     private void Report(long line, string path, string message) =>
-        findings.Add($"{Path.GetRelativePath(Resources.Root, source.File)}:{line}: {source.Record}{path}: {message}");
+        findings.Add($"{Path.GetRelativePath(Resources.Root, source.file)}:{line}: {source.record}{path}: {message}");
 }

@@ -15,12 +15,12 @@ public sealed partial class Signal
     {
         var samples = new float[Samples.Length];
         float first = 0, second = 0, k = 1 / focus;
-        for (var i = 0; i < samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
         {
-            var g = MathF.Tan(MathF.PI * Math.Clamp(hertz(Time(i)), 10, Rate * 0.45f) / Rate);
-            var high = (Samples[i] - (k + g) * first - second) / (1 + g * (g + k));
-            var middle = g * high + first;
-            var low = g * middle + second;
+            float g = MathF.Tan(MathF.PI * Math.Clamp(hertz(Time(i)), 10, Rate * 0.45f) / Rate);
+            float high = (Samples[i] - (k + g) * first - second) / (1 + g * (g + k));
+            float middle = g * high + first;
+            float low = g * middle + second;
             first = g * high + middle;
             second = g * middle + low;
             samples[i] = band switch { Band.Low => low, Band.High => high, _ => middle * k };
@@ -34,18 +34,18 @@ public sealed partial class Signal
     /// </summary>
     public Signal Ring(params ReadOnlySpan<(float Hertz, float Seconds, float Strength)> modes)
     {
-        var tail = 0f;
+        float tail = 0f;
         foreach (var mode in modes) tail = MathF.Max(tail, mode.Seconds);
         var samples = new float[Samples.Length + Count(tail)];
         foreach (var (hertz, seconds, strength) in modes)
         {
-            var angle = 2 * MathF.PI * hertz / Rate;
-            var shrink = MathF.Exp(-6.9f / (seconds * Rate));
+            float angle = 2 * MathF.PI * hertz / Rate;
+            float shrink = MathF.Exp(-6.9f / (seconds * Rate));
             double a = 2 * shrink * Math.Cos(angle), b = shrink * shrink, last = 0, before = 0;
-            var gain = strength * MathF.Sin(angle);
-            for (var i = 0; i < samples.Length; i++)
+            float gain = strength * MathF.Sin(angle);
+            for (int i = 0; i < samples.Length; i++)
             {
-                var now = a * last - b * before + (i < Samples.Length ? Samples[i] * gain : 0);
+                double now = a * last - b * before + (i < Samples.Length ? Samples[i] * gain : 0);
                 (before, last) = (last, now);
                 samples[i] += (float)now;
             }
@@ -57,10 +57,10 @@ public sealed partial class Signal
     public Signal Speed(float factor)
     {
         var samples = new float[(int)((Samples.Length - 1) / factor)];
-        for (var i = 0; i < samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
         {
-            var place = i * factor;
-            var index = (int)place;
+            float place = i * factor;
+            int index = (int)place;
             samples[i] = Samples[index] + (Samples[index + 1] - Samples[index]) * (place - index);
         }
         return new(samples);

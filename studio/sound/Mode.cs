@@ -20,10 +20,10 @@ public sealed class Mode
 
     public Mode(string tonic, string name)
     {
-        var first = Letters.IndexOf(tonic[0]);
-        for (var step = 0; step < 7; step++)
+        int first = Letters.IndexOf(tonic[0]);
+        for (int step = 0; step < 7; step++)
         {
-            var letter = (first + step) % 7;
+            int letter = (first + step) % 7;
             letters[letter] = Naturals[first] + Scales[name][step] - (first + step >= 7 ? 12 : 0);
         }
     }
@@ -46,8 +46,8 @@ public sealed class Mode
     /// </summary>
     public int ChordKey(string chord, int step, int lowest)
     {
-        var root = Key(chord[0], chord.Contains('#') ? '^' : chord.Contains('b') ? '_' : '=');
-        var above = ((step - 1) % 7) switch
+        int root = Key(chord[0], chord.Contains('#') ? '^' : chord.Contains('b') ? '_' : '=');
+        int above = ((step - 1) % 7) switch
         {
             0 => 0,
             2 => chord.EndsWith('m') ? 3 : 4,

@@ -8,7 +8,7 @@ public static class OggFile
 {
     public static void Write(string path, Recording recording, float quality)
     {
-        var channels = recording.Right is null ? 1 : 2;
+        int channels = recording.Right is null ? 1 : 2;
         var start = new ProcessStartInfo("oggenc")
         {
             RedirectStandardInput = true,
@@ -21,7 +21,7 @@ public static class OggFile
         };
         using var encoder = Process.Start(start)!;
         using (var raw = new BinaryWriter(encoder.StandardInput.BaseStream))
-            for (var i = 0; i < recording.Left.Samples.Length; i++)
+            for (int i = 0; i < recording.Left.Samples.Length; i++)
             {
                 raw.Write(Whole(recording.Left.Samples[i]));
                 if (recording.Right is { } right) raw.Write(Whole(right.Samples[i]));

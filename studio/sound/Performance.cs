@@ -5,20 +5,20 @@ public static class Performance
 {
     public static Recording Of(Tune tune)
     {
-        var length = Signal.Count((float)(tune.Beats * tune.BeatSeconds));
+        int length = Signal.Count((float)(tune.Beats * tune.BeatSeconds));
         Signal left = new(new float[length]), right = new(new float[length]);
         var played = tune.Notes.Select((note, i) => (note, i)).AsParallel().AsOrdered()
             .Select(x => (x.note, sound: PlayNote(tune, x.note, x.i)));
         foreach (var (note, sound) in played)
         {
             var (gain, pan) = tune.Mix.GetValueOrDefault(note.Instrument, (1, 0));
-            var angle = (pan + 1) * MathF.PI / 4;
+            float angle = (pan + 1) * MathF.PI / 4;
             // Nobody plays exactly on the beat.
             var chance = new Random(note.Key + (int)(note.At * 97));
-            var start = (int)(note.At * tune.BeatSeconds * Signal.Rate) + chance.Next(500);
-            for (var i = 0; i < sound.Samples.Length; i++)
+            int start = (int)(note.At * tune.BeatSeconds * Signal.Rate) + chance.Next(500);
+            for (int i = 0; i < sound.Samples.Length; i++)
             {
-                var at = (start + i) % length;
+                int at = (start + i) % length;
                 left.Samples[at] += sound.Samples[i] * gain * MathF.Cos(angle);
                 right.Samples[at] += sound.Samples[i] * gain * MathF.Sin(angle);
             }
@@ -36,8 +36,8 @@ public static class Performance
     private static Signal PlayNote(Tune tune, Note note, int index)
     {
         var chance = new Random(index * 7919 + note.Key);
-        var strength = (note.Accent ? 0.78f : 0.64f) + chance.NextSingle() * 0.12f;
-        var hertz = 440 * MathF.Pow(2, (note.Key - 69) / 12f);
+        float strength = (note.Accent ? 0.78f : 0.64f) + chance.NextSingle() * 0.12f;
+        float hertz = 440 * MathF.Pow(2, (note.Key - 69) / 12f);
         return Instrument.All[note.Instrument].Play(hertz, (float)(note.Beats * tune.BeatSeconds), strength, chance);
     }
 }

@@ -16,9 +16,9 @@ public sealed record Recording(Signal Left, Signal? Right = null)
 
     private static float LoudestStretch(Signal signal)
     {
-        var window = Math.Min(Signal.Rate / 10, signal.Samples.Length);
+        int window = Math.Min(Signal.Rate / 10, signal.Samples.Length);
         double sum = 0, loudest = 0;
-        for (var i = 0; i < signal.Samples.Length; i++)
+        for (int i = 0; i < signal.Samples.Length; i++)
         {
             sum += signal.Samples[i] * (double)signal.Samples[i];
             if (i >= window) sum -= signal.Samples[i - window] * (double)signal.Samples[i - window];

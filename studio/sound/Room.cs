@@ -17,15 +17,15 @@ public sealed record Room(float Size, float Seconds, float Brightness)
     public Recording Echo(Signal left, Signal right)
     {
         var lines = Array.ConvertAll(Lengths, length => new Line((int)(length * Size), this));
-        var length = left.Samples.Length;
+        int length = left.Samples.Length;
         float[] outLeft = new float[length], outRight = new float[length];
         var state = new float[8];
-        for (var i = 0; i < length; i++)
+        for (int i = 0; i < length; i++)
         {
-            var sum = 0f;
-            for (var n = 0; n < 8; n++) sum += state[n] = lines[n].Read();
-            var shared = sum * -0.25f;
-            for (var n = 0; n < 8; n++)
+            float sum = 0f;
+            for (int n = 0; n < 8; n++) sum += state[n] = lines[n].Read();
+            float shared = sum * -0.25f;
+            for (int n = 0; n < 8; n++)
                 lines[n].Write(state[n] + shared + (n % 2 == 0 ? left : right).Samples[i]);
             outLeft[i] = (state[0] - state[2] + state[4] - state[6]) * 0.35f;
             outRight[i] = (state[1] - state[3] + state[5] - state[7]) * 0.35f;

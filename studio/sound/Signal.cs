@@ -21,7 +21,7 @@ public sealed partial class Signal
     public static Signal Curve(float seconds, Func<float, float> curve)
     {
         var samples = new float[Count(seconds)];
-        for (var i = 0; i < samples.Length; i++) samples[i] = curve(Time(i));
+        for (int i = 0; i < samples.Length; i++) samples[i] = curve(Time(i));
         return new(samples);
     }
 
@@ -38,15 +38,15 @@ public sealed partial class Signal
     public static Signal Tone(float seconds, Func<float, float> hertz, Timbre timbre, float phase = 0)
     {
         var samples = new float[Count(seconds)];
-        var highest = 20f;
-        for (var i = 0; i < samples.Length; i += 256) highest = MathF.Max(highest, hertz(Time(i)));
+        float highest = 20f;
+        for (int i = 0; i < samples.Length; i += 256) highest = MathF.Max(highest, hertz(Time(i)));
         var cycle = timbre.Cycle(highest);
         double position = phase;
-        for (var i = 0; i < samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
         {
-            var place = position * Timbre.Length;
-            var index = (int)place;
-            var between = (float)(place - index);
+            double place = position * Timbre.Length;
+            int index = (int)place;
+            float between = (float)(place - index);
             samples[i] = cycle[index] + (cycle[index + 1] - cycle[index]) * between;
             position += hertz(Time(i)) / Rate;
             position -= Math.Floor(position);
@@ -57,7 +57,7 @@ public sealed partial class Signal
     public Signal Times(Func<float, float> curve)
     {
         var samples = new float[Samples.Length];
-        for (var i = 0; i < samples.Length; i++) samples[i] = Samples[i] * curve(Time(i));
+        for (int i = 0; i < samples.Length; i++) samples[i] = Samples[i] * curve(Time(i));
         return new(samples);
     }
 
@@ -68,10 +68,10 @@ public sealed partial class Signal
     /// <summary>Lays another sound over this one from a moment on; the result is as long as both need.</summary>
     public Signal Mix(Signal other, float at, float gain = 1)
     {
-        var start = Count(at);
+        int start = Count(at);
         var samples = new float[Math.Max(Samples.Length, start + other.Samples.Length)];
         Samples.CopyTo(samples, 0);
-        for (var i = 0; i < other.Samples.Length; i++) samples[start + i] += other.Samples[i] * gain;
+        for (int i = 0; i < other.Samples.Length; i++) samples[start + i] += other.Samples[i] * gain;
         return new(samples);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Signal
     /// <summary>Rises and falls in smooth arcs at its two ends.</summary>
     public Signal Fade(float rise, float fall)
     {
-        var length = Seconds;
+        float length = Seconds;
         return Times(t => Arc(t / rise) * Arc((length - t) / fall));
     }
 
@@ -100,11 +100,11 @@ public sealed partial class Signal
     /// <summary>Melts the end into the start so that the rest can run round and round without a seam.</summary>
     public Signal Loop(float seam)
     {
-        var overlap = Count(seam);
+        int overlap = Count(seam);
         var samples = Samples[..^overlap];
-        for (var i = 0; i < overlap; i++)
+        for (int i = 0; i < overlap; i++)
         {
-            var share = i / (float)overlap;
+            float share = i / (float)overlap;
             samples[i] = Samples[i] * MathF.Sqrt(share) + Samples[samples.Length + i] * MathF.Sqrt(1 - share);
         }
         return new(samples);

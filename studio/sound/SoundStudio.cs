@@ -5,7 +5,7 @@ public static class SoundStudio
 {
     public static void Run(string content, string[] only)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(content, "sounds")).FullName;
+        string folder = Directory.CreateDirectory(Path.Combine(content, "sounds")).FullName;
         bool Wanted(string name) => only.Length == 0 || only.Any(name.StartsWith);
 
         var effects = from effect in Effect.All
@@ -17,7 +17,7 @@ public static class SoundStudio
 
         foreach (var file in Directory.GetFiles(Path.Combine(content, "..", "studio", "sound", "tunes"), "*.tune").Order())
         {
-            var name = Path.GetFileNameWithoutExtension(file);
+            string name = Path.GetFileNameWithoutExtension(file);
             if (!Wanted(name)) continue;
             var tune = new Tune(name, File.ReadAllText(file));
             Save(folder, name, Performance.Of(tune).Levelled(loudness: 0.2f, peak: 0.85f), quality: 2);

@@ -19,17 +19,17 @@ public sealed class Timbre(params float[] harmonics)
     /// <summary>One turn of the wave, with one sample more for reading between samples.</summary>
     internal float[] Cycle(float highestPitch)
     {
-        var audible = Math.Clamp((int)(Signal.Rate * 0.45f / highestPitch), 1, harmonics.Length);
+        int audible = Math.Clamp((int)(Signal.Rate * 0.45f / highestPitch), 1, harmonics.Length);
         return cycles.GetOrAdd(audible, Build);
     }
 
     private float[] Build(int audible)
     {
         var cycle = new float[Length + 1];
-        for (var n = 1; n <= audible; n++)
+        for (int n = 1; n <= audible; n++)
         {
             if (harmonics[n - 1] == 0) continue;
-            for (var i = 0; i <= Length; i++)
+            for (int i = 0; i <= Length; i++)
                 cycle[i] += harmonics[n - 1] * MathF.Sin(2 * MathF.PI * (i * n % Length) / Length);
         }
         return cycle;

@@ -27,7 +27,7 @@ public sealed partial class Tune
     {
         Name = name;
         List<string>? section = null;
-        foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (line[0] == '#') continue;
             if (line[0] == '[') sections[line.Trim('[', ']')] = section = [];
@@ -60,13 +60,13 @@ public sealed partial class Tune
 
     private void Play(string[] order)
     {
-        foreach (var name in order)
+        foreach (string name in order)
         {
             var lines = sections[name];
             var chords = Bars(lines.First(line => line.StartsWith("chords "))[7..]);
             foreach (var line in lines.Where(line => !line.StartsWith("chords ")))
             {
-                var gap = line.IndexOf(' ');
+                int gap = line.IndexOf(' ');
                 string instrument = line[..gap], music = line[gap..].Trim();
                 if (music.StartsWith("over ")) PlayPattern(instrument, Bars(music[5..]), chords);
                 else PlayMelody(instrument, Bars(music), chords.Length);
@@ -80,17 +80,17 @@ public sealed partial class Tune
 
     private void PlayPattern(string instrument, string[][] pattern, string[][] chords)
     {
-        var lowest = Instrument.All[instrument].Lowest;
-        for (var bar = 0; bar < chords.Length; bar++)
+        int lowest = Instrument.All[instrument].Lowest;
+        for (int bar = 0; bar < chords.Length; bar++)
         {
             var steps = pattern[bar % pattern.Length];
-            var length = Meter / (double)steps.Length;
-            for (var i = 0; i < steps.Length; i++)
+            double length = Meter / (double)steps.Length;
+            for (int i = 0; i < steps.Length; i++)
             {
                 if (steps[i] is "." or "-") continue;
-                var held = steps.Skip(i + 1).TakeWhile(step => step == "-").Count() + 1;
-                var chord = chords[bar][i * chords[bar].Length / steps.Length];
-                foreach (var step in steps[i].Split('+'))
+                int held = steps.Skip(i + 1).TakeWhile(step => step == "-").Count() + 1;
+                string chord = chords[bar][i * chords[bar].Length / steps.Length];
+                foreach (string step in steps[i].Split('+'))
                     Notes.Add(new(instrument, Beats + bar * Meter + i * length, held * length,
                         mode.ChordKey(chord, int.Parse(step), lowest), i == 0));
             }
@@ -100,10 +100,10 @@ public sealed partial class Tune
     private void PlayMelody(string instrument, string[][] bars, int expected)
     {
         if (bars.Length != expected) throw Fault($"{instrument} has {bars.Length} bars, the chords {expected}");
-        for (var bar = 0; bar < bars.Length; bar++)
+        for (int bar = 0; bar < bars.Length; bar++)
         {
             double start = Beats + bar * Meter, at = start;
-            foreach (var word in bars[bar]) at += PlayWord(instrument, word, at, at == start);
+            foreach (string word in bars[bar]) at += PlayWord(instrument, word, at, at == start);
             if (Math.Abs(at - start - Meter) > 0.001)
                 throw Fault($"bar {bar + 1} of {instrument} lasts {at - start} beats: {string.Join(' ', bars[bar])}");
         }
@@ -113,7 +113,7 @@ public sealed partial class Tune
     {
         var match = Word().Match(word);
         if (!match.Success) throw Fault($"'{word}' is no note");
-        var beats = match.Groups["times"] is { Length: > 0 } times ? double.Parse(times.Value) : 1;
+        double beats = match.Groups["times"] is { Length: > 0 } times ? double.Parse(times.Value) : 1;
         if (match.Groups["part"] is { Length: > 0 } part) beats /= part.Length == 1 ? 2 : double.Parse(part.Value[1..]);
 
         if (word[0] == '-') HoldOn(at, beats);
@@ -126,13 +126,13 @@ public sealed partial class Tune
     /// <summary>Lengthens the notes that have just ended.</summary>
     private void HoldOn(double at, double beats)
     {
-        for (var i = Notes.Count - 1; i >= 0 && Math.Abs(Notes[i].At + Notes[i].Beats - at) < 0.001; i--)
+        for (int i = Notes.Count - 1; i >= 0 && Math.Abs(Notes[i].At + Notes[i].Beats - at) < 0.001; i--)
             Notes[i] = Notes[i] with { Beats = Notes[i].Beats + beats };
     }
 
     private int MelodyKey(string pitch)
     {
-        var letter = pitch.First(char.IsLetter);
+        char letter = pitch.First(char.IsLetter);
         return mode.Key(letter, pitch[0]) + (char.IsLower(letter) ? 12 : 0)
             + pitch.Sum(mark => mark switch { '\'' => 12, ',' => -12, _ => 0 });
     }

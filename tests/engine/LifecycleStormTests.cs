@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Engine.Tests;
 
 /// <summary>Objects that do anything to each other in any callback, and the rules that must hold all the same.</summary>

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Engine.Tests;
 
 /// <summary>The rules that everything in the game leans on: who is called when, and what a destroyed object is.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hollowmere.Engine.Tests;
 
 /// <summary>What cameras see, in which order, and who is told of it.</summary>

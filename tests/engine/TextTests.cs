@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hollowmere.Engine.Tests;
 
 public sealed class TextTests : InterfaceFixture

@@ -20,10 +20,10 @@ public sealed class RuntimeValueAttribute(string header, bool read_only = false)
 
 /// <summary>The sensible limits of a field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class MinMaxRangeAttribute(float minLimit, float maxLimit) : Attribute
+public sealed class MinMaxRangeAttribute(float min_limit, float max_limit) : Attribute
 {
-    public readonly float minLimit = minLimit;
-    public readonly float maxLimit = maxLimit;
+    public readonly float minLimit = min_limit;
+    public readonly float maxLimit = max_limit;
 }
 
 [AttributeUsage(AttributeTargets.All)]

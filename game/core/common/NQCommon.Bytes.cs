@@ -44,8 +44,8 @@ public static partial class NQCommon
     /// <summary>The low byte of each character.</summary>
     public static byte[] StringToByteArray(string s) => [.. s.Select(character => unchecked((byte)character))];
 
-    public static string MD5Sum(string strToEncrypt) =>
-        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt)));
+    public static string MD5Sum(string text) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
     public static string FixURLString(string s) => s.Replace("&quot;", "\"").Replace("&#xA;", "\n");
 

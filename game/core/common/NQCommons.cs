@@ -51,8 +51,8 @@ public static partial class NQCommons
     /// <summary>The screen's diagonal in inches.</summary>
     public static float GetDialonalSize()
     {
-        const float UNKNOWN = 10;
-        if (Screen.Dpi == 0) return UNKNOWN;
+        const float unknown = 10;
+        if (Screen.Dpi == 0) return unknown;
         var diagonal = new Vector2(Screen.Width, Screen.Height).Length() / Screen.Dpi;
         Log.Info(FormattableString.Invariant($"dpi = {Screen.Dpi}, diagonal = {diagonal}"));
         return diagonal;

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>What the player chose. The fields are stored as one text in this order; what it lacks keeps its default.</summary>

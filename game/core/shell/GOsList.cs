@@ -11,5 +11,5 @@ public sealed class GOsList
     {
     }
 
-    public GOsList(List<Node>? t_list) => list = t_list ?? [];
+    public GOsList(List<Node>? list) => this.list = list ?? [];
 }

@@ -18,7 +18,7 @@ public sealed class BalanceReader
     private readonly Dictionary<(IList List, string Id), YamlMappingNode> _known = [];
 
     /// <summary>A record, where it stands, and all that it says or takes over.</summary>
-    public readonly record struct Source(object Record, string File, long Line, YamlMappingNode Fields);
+    public readonly record struct Source(object record, string file, long line, YamlMappingNode fields);
 
     public readonly List<Source> sources = [];
 

@@ -48,7 +48,7 @@ public sealed partial class ItemDefinition
     /// <summary>The id of the goo that an alchemy ingredient turns into.</summary>
     public static string GetGooFromAlchemyIngridient(string? ingridient)
     {
-        const int NUMBER_AT = 8;
+        const int number_at = 8;
         if (string.IsNullOrEmpty(ingridient)) return "";
         var id = ingridient[(ingridient.LastIndexOf(':') + 1)..];
         if (!id.StartsWith("alchemy_"))
@@ -56,16 +56,16 @@ public sealed partial class ItemDefinition
             var kind = id.StartsWith("powder_") ? "powder_" : id.StartsWith("drop_") ? "drop_" : null;
             return "goo_" + (kind == null ? id : id.Replace(kind, ""));
         }
-        if (id.Length < NUMBER_AT + 2)
+        if (id.Length < number_at + 2)
         {
             Log.Error($"Wrong alchemy ingridient: {id}");
             return "";
         }
-        if (id[NUMBER_AT] is < '1' or > '3')
+        if (id[number_at] is < '1' or > '3')
         {
-            Log.Error($"Wrong alchemy ingridient number: {id}[{NUMBER_AT}]={id[NUMBER_AT]}");
+            Log.Error($"Wrong alchemy ingridient number: {id}[{number_at}]={id[number_at]}");
             return "";
         }
-        return "goo_" + id.Replace($"alchemy_{id[NUMBER_AT]}_", "");
+        return "goo_" + id.Replace($"alchemy_{id[number_at]}_", "");
     }
 }

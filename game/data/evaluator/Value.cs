@@ -13,9 +13,9 @@ public readonly struct Value : IEquatable<Value>
     [StructLayout(LayoutKind.Explicit)]
     private struct Number
     {
-        [FieldOffset(0)] public long whole;
-        [FieldOffset(0)] public double real;
-        [FieldOffset(0)] public decimal exact;
+        [FieldOffset(0)] public long Whole;
+        [FieldOffset(0)] public double Real;
+        [FieldOffset(0)] public decimal Exact;
     }
 
     private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
@@ -28,19 +28,19 @@ public readonly struct Value : IEquatable<Value>
     private Value(ValueKind kind, long whole)
     {
         Kind = kind;
-        _number.whole = whole;
+        _number.Whole = whole;
     }
 
     private Value(ValueKind kind, double real)
     {
         Kind = kind;
-        _number.real = real;
+        _number.Real = real;
     }
 
     private Value(decimal exact)
     {
         Kind = ValueKind.Decimal;
-        _number.exact = exact;
+        _number.Exact = exact;
     }
 
     private Value(ValueKind kind, object? reference)
@@ -87,25 +87,25 @@ public readonly struct Value : IEquatable<Value>
 
     public object? ToObject() => Kind switch
     {
-        ValueKind.Bool => _number.whole != 0,
-        ValueKind.SByte => (sbyte)_number.whole,
-        ValueKind.Byte => (byte)_number.whole,
-        ValueKind.Short => (short)_number.whole,
-        ValueKind.UShort => (ushort)_number.whole,
-        ValueKind.Int => (int)_number.whole,
-        ValueKind.UInt => (uint)_number.whole,
-        ValueKind.Long => _number.whole,
-        ValueKind.ULong => (ulong)_number.whole,
-        ValueKind.Float => (float)_number.real,
-        ValueKind.Double => _number.real,
-        ValueKind.Decimal => _number.exact,
-        ValueKind.Char => (char)_number.whole,
+        ValueKind.Bool => _number.Whole != 0,
+        ValueKind.SByte => (sbyte)_number.Whole,
+        ValueKind.Byte => (byte)_number.Whole,
+        ValueKind.Short => (short)_number.Whole,
+        ValueKind.UShort => (ushort)_number.Whole,
+        ValueKind.Int => (int)_number.Whole,
+        ValueKind.UInt => (uint)_number.Whole,
+        ValueKind.Long => _number.Whole,
+        ValueKind.ULong => (ulong)_number.Whole,
+        ValueKind.Float => (float)_number.Real,
+        ValueKind.Double => _number.Real,
+        ValueKind.Decimal => _number.Exact,
+        ValueKind.Char => (char)_number.Whole,
         _ => _reference,
     };
 
     public bool IsNull => Kind == ValueKind.Null;
 
-    public bool IsNaN => Kind.IsBinaryReal() && double.IsNaN(_number.real);
+    public bool IsNaN => Kind.IsBinaryReal() && double.IsNaN(_number.Real);
 
     /// <summary>A text counts as the sequence of its characters.</summary>
     public bool IsSequence => _reference is IEnumerable;
@@ -119,49 +119,49 @@ public readonly struct Value : IEquatable<Value>
     };
 
     /// <summary>The bits of a whole number, sign-extended (for <c>ulong</c> reinterpreted).</summary>
-    internal long Whole => _number.whole;
+    internal long Whole => _number.Whole;
 
     public bool ToBoolean() => Kind switch
     {
         ValueKind.Null => false,
-        ValueKind.Float or ValueKind.Double => _number.real != 0,
-        ValueKind.Decimal => _number.exact != 0,
-        <= ValueKind.ULong => _number.whole != 0,
+        ValueKind.Float or ValueKind.Double => _number.Real != 0,
+        ValueKind.Decimal => _number.Exact != 0,
+        <= ValueKind.ULong => _number.Whole != 0,
         _ => Convert.ToBoolean(ToObject(), culture),
     };
 
     /// <summary>Rounds half to even.</summary>
     public int ToInt() => Kind switch
     {
-        ValueKind.Int or ValueKind.Bool => (int)_number.whole,
-        ValueKind.Float or ValueKind.Double => Convert.ToInt32(_number.real),
-        ValueKind.Decimal => Convert.ToInt32(_number.exact),
+        ValueKind.Int or ValueKind.Bool => (int)_number.Whole,
+        ValueKind.Float or ValueKind.Double => Convert.ToInt32(_number.Real),
+        ValueKind.Decimal => Convert.ToInt32(_number.Exact),
         _ => Convert.ToInt32(ToObject(), culture),
     };
 
     public float ToFloat() => Kind switch
     {
-        ValueKind.Float or ValueKind.Double => (float)_number.real,
-        ValueKind.Int or ValueKind.Bool => _number.whole,
-        ValueKind.Decimal => (float)_number.exact,
+        ValueKind.Float or ValueKind.Double => (float)_number.Real,
+        ValueKind.Int or ValueKind.Bool => _number.Whole,
+        ValueKind.Decimal => (float)_number.Exact,
         _ => Convert.ToSingle(ToObject(), culture),
     };
 
     public double ToDouble() => Kind switch
     {
-        ValueKind.Float or ValueKind.Double => _number.real,
-        ValueKind.Int or ValueKind.Bool => _number.whole,
-        ValueKind.Decimal => (double)_number.exact,
+        ValueKind.Float or ValueKind.Double => _number.Real,
+        ValueKind.Int or ValueKind.Bool => _number.Whole,
+        ValueKind.Decimal => (double)_number.Exact,
         _ => Convert.ToDouble(ToObject(), culture),
     };
 
     /// <summary>Keeps 7 significant digits of a <c>float</c> and 15 of a <c>double</c>.</summary>
     public decimal ToDecimal() => Kind switch
     {
-        ValueKind.Decimal => _number.exact,
-        ValueKind.Int or ValueKind.Bool => _number.whole,
-        ValueKind.Float => (decimal)(float)_number.real,
-        ValueKind.Double => (decimal)_number.real,
+        ValueKind.Decimal => _number.Exact,
+        ValueKind.Int or ValueKind.Bool => _number.Whole,
+        ValueKind.Float => (decimal)(float)_number.Real,
+        ValueKind.Double => (decimal)_number.Real,
         _ => Convert.ToDecimal(ToObject(), culture),
     };
 

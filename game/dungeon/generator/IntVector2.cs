@@ -15,10 +15,10 @@ public class IntVector2
     {
     }
 
-    public IntVector2(int t_x, int t_y)
+    public IntVector2(int x, int y)
     {
-        x = t_x;
-        y = t_y;
+        this.x = x;
+        this.y = y;
     }
 
     /// <summary>The nearest cell, halves to the even one.</summary>

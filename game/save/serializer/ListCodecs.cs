@@ -3,7 +3,7 @@ using FieldType = Hollowmere.SmartSerializer.FieldType;
 
 namespace Hollowmere;
 
-sealed class ListCodec<T> : ValueCodec<List<T?>>
+internal sealed class ListCodec<T> : ValueCodec<List<T?>>
 {
     private readonly ValueCodec<T> _element = For<T>();
 
@@ -45,7 +45,7 @@ sealed class ListCodec<T> : ValueCodec<List<T?>>
     }
 }
 
-sealed class ArrayCodec<T> : ValueCodec<T?[]>
+internal sealed class ArrayCodec<T> : ValueCodec<T?[]>
 {
     private readonly ValueCodec<T> _element = For<T>();
 
@@ -76,7 +76,7 @@ sealed class ArrayCodec<T> : ValueCodec<T?[]>
     }
 }
 
-sealed class ByteArrayCodec : ValueCodec<byte[]>
+internal sealed class ByteArrayCodec : ValueCodec<byte[]>
 {
     public override void Write(SaveWriter writer, in byte[]? value)
     {

@@ -5,7 +5,7 @@ using FieldType = Hollowmere.SmartSerializer.FieldType;
 namespace Hollowmere;
 
 /// <summary>Any class or value type without a tag of its own: its fields, each behind the hash of its name.</summary>
-sealed class RecordCodec<T> : ValueCodec<T>
+internal sealed class RecordCodec<T> : ValueCodec<T>
 {
     private const int NULL_RECORD = -1;
 

@@ -1,11 +1,10 @@
 using System.Reflection;
 using System.Reflection.Emit;
-using Hollowmere.Engine;
 
 namespace Hollowmere;
 
 /// <summary>One saved field of a record type.</summary>
-abstract class RecordField<TRecord>(string name)
+internal abstract class RecordField<TRecord>(string name)
 {
     public readonly string name = name;
     public readonly int hash = SmartSerializer.GetStableHashCode(name);
@@ -19,7 +18,7 @@ abstract class RecordField<TRecord>(string name)
         (RecordField<TRecord>)Activator.CreateInstance(typeof(RecordField<,>).MakeGenericType(typeof(TRecord), field.FieldType), field)!;
 }
 
-sealed class RecordField<TRecord, TField>(FieldInfo field) : RecordField<TRecord>(field.Name)
+internal sealed class RecordField<TRecord, TField>(FieldInfo field) : RecordField<TRecord>(field.Name)
 {
     private delegate ref TField? Reference(ref TRecord record);
 

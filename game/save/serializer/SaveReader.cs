@@ -10,7 +10,7 @@ namespace Hollowmere;
 /// length and depth is checked here, and so is the memory that the records take: damage ends in an
 /// <see cref="InvalidDataException"/>.
 /// </summary>
-sealed class SaveReader(byte[] bytes)
+internal sealed class SaveReader(byte[] bytes)
 {
     private const long FREE_MEMORY = 64 << 20;
     private const int MEMORY_PER_BYTE = 16;

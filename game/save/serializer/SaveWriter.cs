@@ -6,7 +6,7 @@ using FieldType = Hollowmere.SmartSerializer.FieldType;
 namespace Hollowmere;
 
 /// <summary>The growing bytes of one save, with the table of short strings that they refer to.</summary>
-sealed class SaveWriter
+internal sealed class SaveWriter
 {
     private static readonly UTF8Encoding _strict_utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 

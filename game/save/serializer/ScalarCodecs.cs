@@ -4,7 +4,7 @@ using FieldType = Hollowmere.SmartSerializer.FieldType;
 
 namespace Hollowmere;
 
-sealed class StringCodec : ValueCodec<string>
+internal sealed class StringCodec : ValueCodec<string>
 {
     public override void Write(SaveWriter writer, in string? value)
     {
@@ -36,7 +36,7 @@ sealed class StringCodec : ValueCodec<string>
     };
 }
 
-sealed class Int32Codec : ValueCodec<int>
+internal sealed class Int32Codec : ValueCodec<int>
 {
     public override void Write(SaveWriter writer, in int value)
     {
@@ -58,7 +58,7 @@ sealed class Int32Codec : ValueCodec<int>
     };
 }
 
-sealed class Int64Codec : ValueCodec<long>
+internal sealed class Int64Codec : ValueCodec<long>
 {
     public override void Write(SaveWriter writer, in long value)
     {
@@ -70,7 +70,7 @@ sealed class Int64Codec : ValueCodec<long>
         tag == FieldType.Int64 ? reader.ReadInt64() : throw SaveReader.WrongTag(tag, typeof(long));
 }
 
-sealed class BooleanCodec : ValueCodec<bool>
+internal sealed class BooleanCodec : ValueCodec<bool>
 {
     public override void Write(SaveWriter writer, in bool value) => writer.WriteTag(value ? FieldType.Bool_True : FieldType.Bool_False);
 
@@ -82,7 +82,7 @@ sealed class BooleanCodec : ValueCodec<bool>
     };
 }
 
-sealed class SingleCodec : ValueCodec<float>
+internal sealed class SingleCodec : ValueCodec<float>
 {
     public override void Write(SaveWriter writer, in float value)
     {
@@ -104,7 +104,7 @@ sealed class SingleCodec : ValueCodec<float>
     };
 }
 
-sealed class DoubleCodec : ValueCodec<double>
+internal sealed class DoubleCodec : ValueCodec<double>
 {
     public override void Write(SaveWriter writer, in double value)
     {
@@ -116,7 +116,7 @@ sealed class DoubleCodec : ValueCodec<double>
         tag == FieldType.Double ? reader.ReadDouble() : throw SaveReader.WrongTag(tag, typeof(double));
 }
 
-sealed class ByteCodec : ValueCodec<byte>
+internal sealed class ByteCodec : ValueCodec<byte>
 {
     public override void Write(SaveWriter writer, in byte value)
     {
@@ -128,7 +128,7 @@ sealed class ByteCodec : ValueCodec<byte>
         tag == FieldType.Byte ? reader.ReadByte() : throw SaveReader.WrongTag(tag, typeof(byte));
 }
 
-sealed class CharCodec : ValueCodec<char>
+internal sealed class CharCodec : ValueCodec<char>
 {
     public override void Write(SaveWriter writer, in char value)
     {
@@ -140,7 +140,7 @@ sealed class CharCodec : ValueCodec<char>
         tag == FieldType.Char ? reader.ReadChar() : throw SaveReader.WrongTag(tag, typeof(char));
 }
 
-sealed class Vector2Codec : ValueCodec<Vector2>
+internal sealed class Vector2Codec : ValueCodec<Vector2>
 {
     public override void Write(SaveWriter writer, in Vector2 value)
     {
@@ -163,7 +163,7 @@ sealed class Vector2Codec : ValueCodec<Vector2>
     };
 }
 
-sealed class Vector3Codec : ValueCodec<Vector3>
+internal sealed class Vector3Codec : ValueCodec<Vector3>
 {
     public override void Write(SaveWriter writer, in Vector3 value)
     {
@@ -187,7 +187,7 @@ sealed class Vector3Codec : ValueCodec<Vector3>
     };
 }
 
-sealed class QuaternionCodec : ValueCodec<Quaternion>
+internal sealed class QuaternionCodec : ValueCodec<Quaternion>
 {
     public override void Write(SaveWriter writer, in Quaternion value)
     {
@@ -212,7 +212,7 @@ sealed class QuaternionCodec : ValueCodec<Quaternion>
 }
 
 /// <summary>Small and unsigned integers have no tag. Such a field is reported and stays at its default.</summary>
-sealed class UnsupportedCodec<T> : ValueCodec<T>
+internal sealed class UnsupportedCodec<T> : ValueCodec<T>
 {
     public override void Write(SaveWriter writer, in T? value)
     {

@@ -92,7 +92,7 @@ public static partial class SmartSerializer
     /// <summary>Nothing reads the header today; it leaves room for formats to come.</summary>
     public struct Header()
     {
-        const int RESERVED_WORDS = 15;
+        private const int RESERVED_WORDS = 15;
 
         public int version = VERSION;
         public long sdata_offset = 0;

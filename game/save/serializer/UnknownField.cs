@@ -4,7 +4,7 @@ using FieldType = Hollowmere.SmartSerializer.FieldType;
 namespace Hollowmere;
 
 /// <summary>Reads over a field that its record no longer has, and tells the log about it.</summary>
-static class UnknownField
+internal static class UnknownField
 {
     /// <summary>A damaged save can hold millions of unknown fields; the log needs no more than these.</summary>
     private const int MAX_REPORTS = 1000;

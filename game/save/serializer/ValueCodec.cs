@@ -9,7 +9,7 @@ namespace Hollowmere;
 /// Finds the codec of a type. It is made on first use and kept, so that reflection is paid once a type and reading
 /// and writing run as compiled code, without boxing.
 /// </summary>
-abstract class ValueCodec
+internal abstract class ValueCodec
 {
     private static readonly ConcurrentDictionary<Type, ValueCodec> _codecs = new();
 
@@ -45,7 +45,7 @@ abstract class ValueCodec
 }
 
 /// <summary>Writes and reads values of one declared type, each with its tag.</summary>
-abstract class ValueCodec<T> : ValueCodec
+internal abstract class ValueCodec<T> : ValueCodec
 {
     /// <summary>Bytes that a value takes in a list or an array.</summary>
     protected static int size => Unsafe.SizeOf<T>();

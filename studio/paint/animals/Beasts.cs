@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class Beasts
+internal static class Beasts
 {
     public static void List(Album album)
     {
@@ -21,7 +21,7 @@ static class Beasts
         album.Creature("pig", "walk", 4, (p, t) => Pig(p, t, 0));
     }
 
-    static void Donkey(Picture p, float walk, float dip)
+    private static void Donkey(Picture p, float walk, float dip)
     {
         Legs(p, Stone, 2.6f, 9, -17, 19, 4.4f, walk, 5);
         p.Push(0, walk < 0 ? 0 : -MathF.Abs(Wave(walk)));
@@ -43,7 +43,7 @@ static class Beasts
     }
 
     /// <summary>A cart for one coffin, to be drawn behind the donkey.</summary>
-    static void Cart(Picture p, float turn)
+    private static void Cart(Picture p, float turn)
     {
         p.Rod(Wood, 3.6f, 2, 3, 24, -20, 58, -24);
         p.Part().Planks(Rect(-42, -32, 70, 14), Wood, 2.4f, 2, false);
@@ -60,7 +60,7 @@ static class Beasts
         p.Ball(-8, -12, 3, 3, Metal, 4, 2);
     }
 
-    static void CatHead(Picture p, float x, float y, bool asleep = false)
+    private static void CatHead(Picture p, float x, float y, bool asleep = false)
     {
         p.Push(x, y);
         foreach (int ear in (int[])[-3, 2]) p.Part().Fill($"M{ear - 2} -3 L{ear} -8 L{ear + 3} -3Z", Coal, 3.4f, 2);
@@ -71,7 +71,7 @@ static class Beasts
         p.Pop();
     }
 
-    static void Sitting(Picture p, float time)
+    private static void Sitting(Picture p, float time)
     {
         p.Line($"M-5 -2 Q-12 -1 {-12 - time * 4} {-7 - time * 3}", Coal, 3, 2.6f);
         p.Part().Form("M-7 0 Q-8 -10 -1 -13 Q5 -13 5 -5 L5 0Z", Coal, 2.6f, 2);
@@ -79,7 +79,7 @@ static class Beasts
         CatHead(p, 2, -15);
     }
 
-    static void Cat(Picture p, float time)
+    private static void Cat(Picture p, float time)
     {
         Legs(p, Coal, 2.8f, 5, -8, 7, 2.2f, time, 3);
         p.Part().Line($"M-10 -9 Q-16 -11 {-15 + Wave(time)} -19", Coal, 3, 2.4f);
@@ -87,14 +87,14 @@ static class Beasts
         CatHead(p, 9, -13);
     }
 
-    static void Sleeping(Picture p, float time)
+    private static void Sleeping(Picture p, float time)
     {
         p.Form($"M-11 0 Q-12 {-8 - time * 2} -2 {-9 - time * 2} Q8 {-8 - time} 9 -2 Q6 2 -4 1Z", Coal, 2.6f, 2.4f);
         CatHead(p, 6, -3, asleep: true);
         p.Part().Line("M-10 -1 Q-2 3 5 1", Coal, 3.4f, 2.4f);
     }
 
-    static void Rat(Picture p, float walk, float sniff)
+    private static void Rat(Picture p, float walk, float sniff)
     {
         p.Line($"M-7 -3 Q-13 {-2 + (walk < 0 ? 0 : Wave(walk) * 2)} -17 -5", Plum, 4, 1.3f);
         Legs(p, Plum, 3.6f, 3, -4, 2.6f, 1.3f, walk, 2);
@@ -104,7 +104,7 @@ static class Beasts
         p.Dot(10, (int)(-4 - sniff * 2), 1, 1, Plum, 4);
     }
 
-    static void Pig(Picture p, float walk, float dip)
+    private static void Pig(Picture p, float walk, float dip)
     {
         Legs(p, Skin, 3, 8, -12, 8, 3.6f, walk, 3);
         p.Part().Line("M-16 -15 Q-20 -18 -18 -14", Skin, 3, 1.5f);

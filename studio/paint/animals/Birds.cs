@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class Birds
+internal static class Birds
 {
     public static void List(Album album)
     {
@@ -28,7 +28,7 @@ static class Birds
         p.Dot(2, -1, 1, 2, Wood, 1);
     }
 
-    static void Flying(Picture p, float time)
+    private static void Flying(Picture p, float time)
     {
         float up = Wave(time, .25f) * 10;
         p.Push(0, -20 + Wave(time, .5f) * 1.5f);
@@ -40,7 +40,7 @@ static class Birds
         p.Pop();
     }
 
-    static void Goose(Picture p, float walk, float dip, bool honk = false)
+    private static void Goose(Picture p, float walk, float dip, bool honk = false)
     {
         foreach (int side in (int[])[0, 1])
         {
@@ -57,7 +57,7 @@ static class Birds
         p.Pop();
     }
 
-    static void Chicken(Picture p, float walk, bool peck)
+    private static void Chicken(Picture p, float walk, bool peck)
     {
         foreach (int side in (int[])[0, 1]) p.Dot((int)(-1 + side * 3 + (walk < 0 ? 0 : Wave(walk, side * .5f) * 2)), -3, 1, 3, Gold, 3);
         p.Fill("M-9 -12 Q-11 -15 -7 -15 Q-3 -9 2 -10 Q8 -8 6 -4 Q2 -1 -3 -2 Q-8 -4 -9 -12Z", Clay, 4, 2.4f);

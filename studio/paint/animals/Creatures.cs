@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Palette;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Registers animals. Each is painted looking right, for a moment between 0 and 1 of its movement; the left is mirrored.</summary>
-static class Creatures
+internal static class Creatures
 {
     /// <summary>Paints one moment of a movement.</summary>
     public delegate void Moment(Picture p, float time);

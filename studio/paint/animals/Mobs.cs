@@ -5,7 +5,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What lives below the barrow.</summary>
-static class Mobs
+internal static class Mobs
 {
     public static void List(Album album)
     {
@@ -26,7 +26,7 @@ static class Mobs
         });
     }
 
-    static void Slug(Picture p, Ramp ramp, float time)
+    private static void Slug(Picture p, Ramp ramp, float time)
     {
         float stretch = 1 + Wave(time) * .12f;
         p.Fill(Oval(-8, 0, 16, 2), ramp, 1);
@@ -39,7 +39,7 @@ static class Mobs
         p.Dot((int)(10 * stretch), -5, 4, 1, ramp, 0);
     }
 
-    static void Bat(Picture p, float time)
+    private static void Bat(Picture p, float time)
     {
         float flap = Wave(time, .25f) * 8;
         p.Push(0, -24 - flap * .2f);
@@ -58,7 +58,7 @@ static class Mobs
         p.Pop();
     }
 
-    static void Spider(Picture p, float time)
+    private static void Spider(Picture p, float time)
     {
         for (int i = 0; i < 4; i++)
         {

@@ -6,9 +6,9 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>The named sprites of one atlas. Nothing is painted until it is asked for.</summary>
 public sealed class Album
 {
-    readonly SortedDictionary<string, Func<Sprite>> painters = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, Func<Sprite>> painters = new(StringComparer.Ordinal);
 
-    readonly bool trim;
+    private readonly bool trim;
 
     /// <param name="trim">Cut off empty margins; not for sprites that must keep one size.</param>
     public Album(string name, bool trim, params Action<Album>[] chapters)
@@ -36,7 +36,7 @@ public sealed class Album
     public (string Name, Sprite Sprite)[] Paint(string pattern = "") =>
         [.. painters.Where(p => Regex.IsMatch(p.Key, pattern)).AsParallel().AsOrdered().Select(p => (p.Key, Paint(p.Value)))];
 
-    Sprite Paint(Func<Sprite> painter)
+    private Sprite Paint(Func<Sprite> painter)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;       // outlines hold numbers as text
         return trim ? painter().Trimmed() : painter();

@@ -25,7 +25,7 @@ public static class AtlasFile
     }
 
     /// <summary>Edge pixels are repeated once around the sprite, so that a scaled picture never takes in the neighbour.</summary>
-    static void Place(Sprite sheet, Sprite sprite, int x, int y)
+    private static void Place(Sprite sheet, Sprite sprite, int x, int y)
     {
         for (int j = -1; j <= sprite.Height; j++)
             for (int i = -1; i <= sprite.Width; i++)

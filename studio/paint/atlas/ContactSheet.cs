@@ -3,8 +3,8 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>All sprites with their names on one picture, to look at them.</summary>
 public static class ContactSheet
 {
-    const uint Paper = 0xff6f6d78, Text = 0xfffffae0;
-    const int Width = 720, Gap = 6;
+    private const uint Paper = 0xff6f6d78, Text = 0xfffffae0;
+    private const int Width = 720, Gap = 6;
 
     public static void Save(string file, string pattern, int scale)
     {

@@ -16,7 +16,7 @@ public static class Packer
         throw new InvalidOperationException($"The sprites do not fit into {MaxSize} x {MaxSize}; give some of them an atlas of their own.");
     }
 
-    static (int Height, (int X, int Y)[] Places) Rows(IReadOnlyList<(int Width, int Height)> sizes, int[] order, int width)
+    private static (int Height, (int X, int Y)[] Places) Rows(IReadOnlyList<(int Width, int Height)> sizes, int[] order, int width)
     {
         var places = new (int X, int Y)[sizes.Count];
         int x = Padding, y = Padding, row = 0;

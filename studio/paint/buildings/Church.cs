@@ -3,11 +3,11 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class Church
+internal static class Church
 {
     public static void List(Album album) => album.Add("church_front", Front);
 
-    static Sprite Front()
+    private static Sprite Front()
     {
         var p = new Picture(280, 200, 140, 186, 5);
         Nave(p);
@@ -29,7 +29,7 @@ static class Church
         return p.Bake();
     }
 
-    static void Nave(Picture p)
+    private static void Nave(Picture p)
     {
         p.Masonry(Rect(-120, -70, 240, 70), Stone, 2.9f, 8, .5f);
         p.Touch(Rect(-120, -70, 240, 9), -1.2f);
@@ -43,7 +43,7 @@ static class Church
     }
 
     /// <summary>The gable in front, its roof running back into that of the nave.</summary>
-    static void Porch(Picture p)
+    private static void Porch(Picture p)
     {
         p.Part().Slates(Poly(-56, -84, 0, -152, 0, -164, -46, -106), Slate, 3.6f);
         p.Slates(Poly(56, -84, 0, -152, 0, -164, 46, -106), Slate, 2);
@@ -53,7 +53,7 @@ static class Church
         p.Line("M-54.5 -87 L0 -153 L54.5 -87", Stone, 4.7f, 3.4f);
     }
 
-    static void RoseWindow(Picture p, float x, float y)
+    private static void RoseWindow(Picture p, float x, float y)
     {
         p.Part().Ball(x, y, 18, 18, Stone, 5, 3.2f);
         p.Part().Ball(x, y, 14, 14, Flame, 4.6f, 2.4f);

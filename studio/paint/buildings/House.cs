@@ -32,7 +32,7 @@ public sealed record House(int Width, int Height, int RoofHeight, Wall Wall, Roo
         return p.Bake();
     }
 
-    void Walls(Picture p, int half)
+    private void Walls(Picture p, int half)
     {
         var front = Rect(-half, -Height, Width, Height);
         switch (Wall)
@@ -53,7 +53,7 @@ public sealed record House(int Width, int Height, int RoofHeight, Wall Wall, Roo
         p.Touch(Rect(-half, -Height, Width, 11), -1.2f);
     }
 
-    void Beams(Picture p, int half)
+    private void Beams(Picture p, int half)
     {
         p.Part();
         int bays = Math.Max(2, Width / 26);
@@ -67,7 +67,7 @@ public sealed record House(int Width, int Height, int RoofHeight, Wall Wall, Roo
         p.Rod(Wood, 2.6f, 1.6f, 3, half - 3, -12, half - Width / bays + 2, -Height + 8);
     }
 
-    void RoofOver(Picture p, SkiaSharp.SKPath area, float eaves)
+    private void RoofOver(Picture p, SkiaSharp.SKPath area, float eaves)
     {
         p.Part();
         switch (Roof)
@@ -85,7 +85,7 @@ public sealed record House(int Width, int Height, int RoofHeight, Wall Wall, Roo
         }
     }
 
-    void Dormer(Picture p, int x)
+    private void Dormer(Picture p, int x)
     {
         float y = -Height - RoofHeight * .25f;
         p.Part().Fill(Poly(x - 13, y, x - 13, y - 20, x, y - 33, x + 13, y - 20, x + 13, y), Bone, 3.4f, 2.6f);
@@ -94,7 +94,7 @@ public sealed record House(int Width, int Height, int RoofHeight, Wall Wall, Roo
         p.Line($"M{x - 18.5f} {y - 17.5f} L{x} {y - 36.5f} L{x + 18.5f} {y - 17.5f}", Wood, 3.6f, 2.2f);
     }
 
-    void DoorWay(Picture p)
+    private void DoorWay(Picture p)
     {
         float high = MathF.Min(Height - 12, 38);
         p.Part().Fill(Rect(Door - 13, -high - 3, 26, high + 4, 2), Wall == Wall.Stone ? Stone : Wood, 4, 2.4f);
@@ -102,7 +102,7 @@ public sealed record House(int Width, int Height, int RoofHeight, Wall Wall, Roo
         p.Part().Fill(Rect(Door - 15, 0, 30, 4, 1), Stone, 4.4f, 2.8f);
     }
 
-    static void Stack(Picture p, int x, int top)
+    private static void Stack(Picture p, int x, int top)
     {
         p.Masonry(Rect(x - 8, -top - 20, 16, 40), Stone, 3, 6);
         p.Part().Fill(Rect(x - 10, -top - 24, 20, 6, 1), Stone, 4.2f, 2.8f);

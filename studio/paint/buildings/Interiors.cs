@@ -7,9 +7,9 @@ namespace Hollowmere.Studio.Paint;
 /// Walls of rooms, seen from inside. The back wall comes in pieces of one tile, standing on its left lower corner;
 /// "room_side" runs towards us along the left or right, "room_front" is the low top of the wall nearest to us.
 /// </summary>
-static class Interiors
+internal static class Interiors
 {
-    const int Tile = 48, High = 58, Top = 10;
+    private const int Tile = 48, High = 58, Top = 10;
 
     public static void List(Album album)
     {
@@ -35,7 +35,7 @@ static class Interiors
         }
     }
 
-    static Sprite Back(Action<Picture> surface, int seed)
+    private static Sprite Back(Action<Picture> surface, int seed)
     {
         var p = new Picture(Tile, High + Top, 0, High + Top, seed);
         surface(p);
@@ -46,7 +46,7 @@ static class Interiors
         return p.Bake(outline: false);
     }
 
-    static void Plaster(Picture p)
+    private static void Plaster(Picture p)
     {
         p.Fill(Rect(0, -High, Tile, High), Bone, 3.4f, 2.8f, 0);
         for (int i = 0; i < 6; i++) p.Touch(p.Blob(p.R(4, 44), p.R(-50, -14), p.R(2, 6), p.R(1, 3), .3f), p.Chance(.5f) ? .7f : -.7f);

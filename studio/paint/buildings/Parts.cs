@@ -5,7 +5,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What houses are made of.</summary>
-static class Parts
+internal static class Parts
 {
     /// <summary>A lit, pointed window with a stone frame, standing on (x, y).</summary>
     public static void Lancet(Picture p, float x, float y, float w, float h)
@@ -24,7 +24,7 @@ static class Parts
         p.Part().Fill(Rect(x - w / 2 - 4, y + 1, w + 8, 3), Wood, 4.2f, 3);
     }
 
-    static void Glass(Picture p, SKPath glass)
+    private static void Glass(Picture p, SKPath glass)
     {
         var box = glass.TightBounds;
         p.Part().Fill(glass, Flame, 2.6f, 4.6f, 0, 1);

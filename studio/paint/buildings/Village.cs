@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>The houses of the parish.</summary>
-static class Village
+internal static class Village
 {
     public static void List(Album album)
     {
@@ -19,14 +19,14 @@ static class Village
     }
 
     /// <summary>Says what is kept inside.</summary>
-    static void Skull(Picture p)
+    private static void Skull(Picture p)
     {
         p.Part().Round("M-5 -45 Q-5 -52 0 -52 Q5 -52 5 -45 Q4 -43 3 -42 L3 -40 L-3 -40 L-3 -42 Q-4 -43 -5 -45Z", Bone, 4.8f, 3);
         p.Dot(-3, -47, 2, 2, Bone, 0);
         p.Dot(1, -47, 2, 2, Bone, 0);
     }
 
-    static void Sign(Picture p, float x, float y)
+    private static void Sign(Picture p, float x, float y)
     {
         p.Part().Rod(Wood, 3, 1.6f, 2.4f, x - 9, y, x + 10, y);
         p.Line(Metal, 2, 1, x - 5, y, x - 5, y + 5);

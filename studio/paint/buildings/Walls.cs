@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class Walls
+internal static class Walls
 {
     public static void List(Album album)
     {
@@ -15,7 +15,7 @@ static class Walls
     }
 
     /// <summary>Field-stone wall: the top seen from above, the front below it. It stands on its left end.</summary>
-    static Sprite FieldStone(int width, int seed)
+    private static Sprite FieldStone(int width, int seed)
     {
         var p = new Picture(width + 8, 40, 4, 34, seed);
         p.Masonry(Rect(0, -16, width, 16), Stone, 2.8f, 5.4f, .6f, 1.4f);
@@ -30,7 +30,7 @@ static class Walls
         return p.Bake();
     }
 
-    static Sprite Gate(Action<Picture> leaf)
+    private static Sprite Gate(Action<Picture> leaf)
     {
         var p = new Picture(80, 64, 40, 56, 3);
         leaf(p);
@@ -45,7 +45,7 @@ static class Walls
         return p.Bake();
     }
 
-    static void ClosedLeaf(Picture p)
+    private static void ClosedLeaf(Picture p)
     {
         p.Planks(Rect(-22, -27, 44, 25), Wood, 3.2f, 7);
         p.Part().Planks(Rect(-23, -24, 46, 4), Wood, 4, 1, false);
@@ -56,7 +56,7 @@ static class Walls
     }
 
     /// <summary>Swung away from us, so only its narrow side shows.</summary>
-    static void OpenLeaf(Picture p)
+    private static void OpenLeaf(Picture p)
     {
         p.Fill(Poly(-21, -27, -13, -38, -13, -14, -21, -2), Wood, 2.6f);
         p.Line(Wood, 1.6f, 1, -17, -32, -17, -8);

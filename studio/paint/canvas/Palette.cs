@@ -12,10 +12,10 @@ public sealed record Ramp(int Id, uint[] Colours)
 /// <summary>Every colour of the game. Ramps share colours, so the whole world keeps one mood.</summary>
 public static class Palette
 {
-    const uint Ink = 0x1b1728, Moss = 0x15292f, Umber = 0x2a1a27;       // the three outline colours
-    const uint Solid = 0xff000000, Shining = 0xfe000000;                // alpha 254 tells the light shader to leave a pixel bright
+    private const uint Ink = 0x1b1728, Moss = 0x15292f, Umber = 0x2a1a27;       // the three outline colours
+    private const uint Solid = 0xff000000, Shining = 0xfe000000;                // alpha 254 tells the light shader to leave a pixel bright
 
-    static readonly List<Ramp> ramps = [];
+    private static readonly List<Ramp> ramps = [];
 
     public static readonly Ramp
         Stone = New(Ink, 0x3d3a54, 0x5e5b73, 0x858392, 0xb0aca9, 0xe7dab6),
@@ -38,10 +38,10 @@ public static class Palette
         Flame = Glow(0xa06c30, 0xd96b3c, 0xf0923f, 0xf6c658, 0xfde894, 0xfffae0),
         Wisp = Glow(0x2a5068, 0x3d7681, 0x5fb3a0, 0x9be0b8, 0xd6f7d0, 0xfffae0);     // ghosts and green fire
 
-    static Ramp New(params uint[] rgb) => Add(Solid, rgb);
-    static Ramp Glow(params uint[] rgb) => Add(Shining, rgb);
+    private static Ramp New(params uint[] rgb) => Add(Solid, rgb);
+    private static Ramp Glow(params uint[] rgb) => Add(Shining, rgb);
 
-    static Ramp Add(uint alpha, uint[] rgb)
+    private static Ramp Add(uint alpha, uint[] rgb)
     {
         var ramp = new Ramp(ramps.Count + 1, [.. rgb.Select(colour => alpha | colour)]);
         ramps.Add(ramp);

@@ -10,15 +10,15 @@ namespace Hollowmere.Studio.Paint;
 /// </summary>
 public sealed partial class Picture
 {
-    const int Fine = 8;
-    const int PlacedFlag = 128;                  // in blue: a placed pixel (eye, rivet) that clean-up must not touch
-    const int LastPart = 127;
+    private const int Fine = 8;
+    private const int PlacedFlag = 128;                  // in blue: a placed pixel (eye, rivet) that clean-up must not touch
+    private const int LastPart = 127;
 
-    readonly SKBitmap bitmap;
-    readonly SKCanvas canvas;
-    readonly Random random;
-    readonly int width, height, originX, originY;
-    int part = 1;
+    private readonly SKBitmap bitmap;
+    private readonly SKCanvas canvas;
+    private readonly Random random;
+    private readonly int width, height, originX, originY;
+    private int part = 1;
 
     /// <summary>(x, y) is where the sprite stands; all drawing is relative to that point, up is negative.</summary>
     public Picture(int width, int height, int x, int y, int seed = 1)
@@ -152,12 +152,12 @@ public sealed partial class Picture
     }
 
     // A tone is stored as 60 + 30 * step, which leaves room to lighten and darken.
-    const int ToneStep = 30, ToneZero = 60;
-    static float Tone(int stored) => (stored - ToneZero) / (float)ToneStep;
-    SKColor Ink(Ramp ramp, float tone, bool placed = false) =>
+    private const int ToneStep = 30, ToneZero = 60;
+    private static float Tone(int stored) => (stored - ToneZero) / (float)ToneStep;
+    private SKColor Ink(Ramp ramp, float tone, bool placed = false) =>
         new((byte)Math.Clamp(ToneZero + ToneStep * tone, 0, 255), (byte)(ramp.Id * 8), (byte)(part | (placed ? PlacedFlag : 0)));
 
-    static SKPaint Pen(float width = 0) => new()
+    private static SKPaint Pen(float width = 0) => new()
     {
         IsAntialias = false,
         IsStroke = width > 0,

@@ -5,7 +5,7 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>From fine vector art to the art grid: reduce by area, clean single pixels, draw the outlines.</summary>
 public sealed partial class Picture
 {
-    struct Cell
+    private struct Cell
     {
         public int Ramp, Tone, Part;             // Ramp 0: empty
         public bool Placed;
@@ -52,7 +52,7 @@ public sealed partial class Picture
     }
 
     /// <summary>In each block of fine pixels the material with the largest area wins, then the commonest tone inside it: edges stay hard.</summary>
-    Cell[] Reduce(float cover)
+    private Cell[] Reduce(float cover)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         var cells = new Cell[width * height];
@@ -92,11 +92,11 @@ public sealed partial class Picture
         return cells;
     }
 
-    uint Pixel(ReadOnlySpan<uint> pixels, int x, int y, int i) => pixels[(y * Fine + i / Fine) * width * Fine + x * Fine + i % Fine];
-    uint Material(ReadOnlySpan<uint> pixels, int x, int y, int i) => Pixel(pixels, x, y, i) & 0xffff00;
+    private uint Pixel(ReadOnlySpan<uint> pixels, int x, int y, int i) => pixels[(y * Fine + i / Fine) * width * Fine + x * Fine + i % Fine];
+    private uint Material(ReadOnlySpan<uint> pixels, int x, int y, int i) => Pixel(pixels, x, y, i) & 0xffff00;
 
     /// <summary>A pixel with no equal neighbour takes over the commonest tone around it within its own material.</summary>
-    void Clean(Cell[] cells)
+    private void Clean(Cell[] cells)
     {
         int[] sides = [-1, 1, -width, width], corners = [-width - 1, -width + 1, width - 1, width + 1];
         var old = (Cell[])cells.Clone();

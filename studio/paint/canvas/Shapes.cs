@@ -57,5 +57,5 @@ public static class Shapes
         return path;
     }
 
-    static SKPoint[] Points(float[] xy) => [.. Enumerable.Range(0, xy.Length / 2).Select(i => new SKPoint(xy[2 * i], xy[2 * i + 1]))];
+    private static SKPoint[] Points(float[] xy) => [.. Enumerable.Range(0, xy.Length / 2).Select(i => new SKPoint(xy[2 * i], xy[2 * i + 1]))];
 }

@@ -8,7 +8,7 @@ public readonly record struct Border(int Left, int Top, int Right, int Bottom);
 /// <summary>A finished picture on the art grid, colours as 0xAARRGGBB (0 = empty). (X, Y) is where it stands.</summary>
 public sealed class Sprite(int width, int height, int x = 0, int y = 0)
 {
-    readonly uint[] pixels = new uint[width * height];
+    private readonly uint[] pixels = new uint[width * height];
 
     public int Width => width;
     public int Height => height;
@@ -30,7 +30,7 @@ public sealed class Sprite(int width, int height, int x = 0, int y = 0)
         get => Inside(column, row) ? pixels[row * width + column] : 0;
         set { if (Inside(column, row)) pixels[row * width + column] = value; }
     }
-    bool Inside(int column, int row) => column >= 0 && row >= 0 && column < width && row < height;
+    private bool Inside(int column, int row) => column >= 0 && row >= 0 && column < width && row < height;
 
     public Sprite Box(int left, int top, int w, int h, uint colour)
     {
@@ -77,7 +77,7 @@ public sealed class Sprite(int width, int height, int x = 0, int y = 0)
         return right == 0 ? Cut(0, 0, 1, 1) : Cut(left, top, right - left, bottom - top);
     }
 
-    Sprite Copy(int left, int top, int w, int h, bool mirror)
+    private Sprite Copy(int left, int top, int w, int h, bool mirror)
     {
         var copy = new Sprite(w, h, mirror ? w - 1 - x : x - left, y - top) { Border = Border };
         for (int j = 0; j < h; j++)

@@ -4,10 +4,10 @@ namespace Hollowmere.Studio.Paint;
 /// The fonts of Japanese, Chinese and Korean, cut from the free fonts of the Debian package xfonts-efont-unicode.
 /// They hold only the characters that the texts of these languages use, so cut them anew after changing a text.
 /// </summary>
-static class EasternFonts
+internal static class EasternFonts
 {
-    const string Narrow = "/usr/share/fonts/X11/misc/h12.pcf.gz", Wide = "/usr/share/fonts/X11/misc/f12.pcf.gz";
-    const int LineHeight = 12, Base = 10;
+    private const string Narrow = "/usr/share/fonts/X11/misc/h12.pcf.gz", Wide = "/usr/share/fonts/X11/misc/f12.pcf.gz";
+    private const int LineHeight = 12, Base = 10;
 
     public static void CutAll(string content)
     {
@@ -20,7 +20,7 @@ static class EasternFonts
         Cut(content, "korean", 13, "ko");
     }
 
-    static void Cut(string content, string name, int size, params string[] languages)
+    private static void Cut(string content, string name, int size, params string[] languages)
     {
         var (narrow, wide) = (new PcfFont(Narrow), new PcfFont(Wide));
         var letters = new List<FontLetter>();
@@ -35,10 +35,10 @@ static class EasternFonts
     }
 
     /// <summary>Names and numbers look as everywhere else.</summary>
-    static Typeface Latin => SmallFont.Regular;
+    private static Typeface Latin => SmallFont.Regular;
 
     /// <summary>Names and numbers come in Latin letters, and languages are listed by their own names.</summary>
-    static IEnumerable<char> Used(string content, string[] languages)
+    private static IEnumerable<char> Used(string content, string[] languages)
     {
         var files = Directory.EnumerateFiles(Path.Combine(content, "texts", "Locales"), "*.yaml", SearchOption.AllDirectories);
         var texts = files.Where(file => languages.Any(code => file.Contains("lng_" + code))).Select(File.ReadAllText);

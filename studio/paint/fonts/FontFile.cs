@@ -8,10 +8,10 @@ public readonly record struct FontLetter(char Character, Glyph Glyph, int Drop, 
 /// <summary>Writes a typeface as white glyphs in one picture with their places beside it.</summary>
 public static class FontFile
 {
-    const uint White = 0xffffffff;
+    private const uint White = 0xffffffff;
 
     /// <summary>What a text takes that does not fit in its own face.</summary>
-    static readonly Dictionary<string, string> Smaller = new()
+    private static readonly Dictionary<string, string> Smaller = new()
     {
         ["header"] = "small_font_bold", ["small_font_bold"] = "small_font", ["small_font"] = "tiny_font", ["tiny_font"] = "micro_font",
     };

@@ -1,7 +1,7 @@
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>For titles: written like an old parish register, but readable.</summary>
-static class HeaderFont
+internal static class HeaderFont
 {
     public static IReadOnlyDictionary<string, string> Strokes { get; } = new Dictionary<string, string>
     {
@@ -103,7 +103,7 @@ static class HeaderFont
     public static Typeface Regular { get; } = new("header", 18, 3, Quill.CapitalHeight, Quill.CapitalHeight - Quill.SmallTop, 4, Draw());
 
     /// <summary>Rare signs are borrowed from the bold small face and set on the line.</summary>
-    static Dictionary<string, Glyph> Draw()
+    private static Dictionary<string, Glyph> Draw()
     {
         var letters = SmallFont.Bold.Drawn.ToDictionary(g => g.Key, g => g.Value.Moved(0, Quill.CapitalHeight - SmallFont.Bold.CapitalHeight));
         foreach (string raised in (string[])["\"", "°", "*", "^", "`", "“", "”", "‘"]) letters[raised] = SmallFont.Bold.Drawn[raised];

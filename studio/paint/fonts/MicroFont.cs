@@ -1,15 +1,15 @@
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>The smallest faces: counts in item cells and footnotes. Micro has five rows for capitals, tiny six.</summary>
-static class MicroFont
+internal static class MicroFont
 {
     public static Typeface Micro { get; } = new("micro_font", 8, 1, 5, 4, 2, Glyph.Read(Signs).Concat(Glyph.Read(MicroLetters)).ToDictionary());
     public static Typeface Tiny { get; } = new("tiny_font", 9, 1, 6, 4, 2, Glyph.Read(Signs).ToDictionary(g => g.Key, Lowered).Concat(Glyph.Read(TinyLetters)).ToDictionary());
 
     /// <summary>Tiny signs are the micro ones on a lower line; quotes and marks keep their height.</summary>
-    static Glyph Lowered(KeyValuePair<string, Glyph> sign) => sign.Key.Length > 1 || "\"'*^`“”‘’°".Contains(sign.Key) ? sign.Value : sign.Value.Moved(0, 1);
+    private static Glyph Lowered(KeyValuePair<string, Glyph> sign) => sign.Key.Length > 1 || "\"'*^`“”‘’°".Contains(sign.Key) ? sign.Value : sign.Value.Moved(0, 1);
 
-    const string MicroLetters = """
+    private const string MicroLetters = """
         A   B   C   D   E   F   G   H   I J   K   L   M     N    O   P   Q   R   S   T   U   V   W     X   Y   Z
         .#. ##. .## ##. ### ### .## #.# # ..# #.# #.. #...# #..# .#. ##. .#. ##. .## ### #.# #.# #...# #.# #.# ###
         #.# #.# #.. #.# #.. #.. #.. #.# # ..# #.# #.. ##.## ##.# #.# #.# #.# #.# #.. .#. #.# #.# #...# #.# #.# ..#
@@ -40,7 +40,7 @@ static class MicroFont
         ##. ##. .#.## #.### .#.## .#### ##. #.##. .##. .##. .#. .##. #.. #.. .#. .### #
         """;
 
-    const string TinyLetters = """
+    private const string TinyLetters = """
         A    B    C    D    E   F   G    H    I J   K    L   M     N    O    P    Q    R    S    T   U    V    W     X    Y   Z
         .##. ###. .### ###. ### ### .### #..# # ..# #..# #.. #...# #..# .##. ###. .##. ###. .### ### #..# #..# #...# #..# #.# ####
         #..# #..# #... #..# #.. #.. #... #..# # ..# #.#. #.. ##.## ##.# #..# #..# #..# #..# #... .#. #..# #..# #...# #..# #.# ...#
@@ -76,7 +76,7 @@ static class MicroFont
         .... .... ..... ...... ..... ...... .... ..... ..... ..... .... ..... #... .... ... .... .
         """;
 
-    const string Signs = """
+    private const string Signs = """
         ! "   #     %   &    '  (  ) *   +   ,  -  . /   : ;  <  =   >  ?   @    [  \   ] ^   _   ` {   | }   ~
         # #.# .#.#. #.# .#.. # .# #. #.# ... .. .. . ..# . .. .. ... .. ##. .##. ## #.. ## .#. ... #. .## # ##. ....
         # #.# ##### ..# #.#. # #. .# .#. .#. .. .. . ..# # .# .# ### #. ..# #.## #. #.. .# #.# ... .# .#. # .#. .#.#

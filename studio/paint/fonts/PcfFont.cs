@@ -4,13 +4,13 @@ using System.IO.Compression;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Reads the glyphs of a bitmap font of the X window system (.pcf.gz).</summary>
-sealed class PcfFont
+internal sealed class PcfFont
 {
-    const int Metrics = 4, Bitmaps = 8, Encodings = 32;
-    const int Missing = 0xffff;
+    private const int Metrics = 4, Bitmaps = 8, Encodings = 32;
+    private const int Missing = 0xffff;
 
-    readonly byte[] data;
-    readonly Dictionary<int, int> tables = [];
+    private readonly byte[] data;
+    private readonly Dictionary<int, int> tables = [];
 
     public PcfFont(string file)
     {
@@ -38,7 +38,7 @@ sealed class PcfFont
         return (new(pixels), advance);
     }
 
-    int IndexOf(char c)
+    private int IndexOf(char c)
     {
         var table = new Table(this, tables[Encodings]);
         int low = table.Short(4), high = table.Short(6), first = table.Short(8), last = table.Short(10);
@@ -47,7 +47,7 @@ sealed class PcfFont
         return table.Short(14 + 2 * ((row - first) * (high - low + 1) + column - low)) & Missing;
     }
 
-    (int Left, int Right, int Advance, int Ascent, int Descent) MetricsOf(int index)
+    private (int Left, int Right, int Advance, int Ascent, int Descent) MetricsOf(int index)
     {
         var table = new Table(this, tables[Metrics]);
         bool compressed = (table.Format & 0x100) != 0;
@@ -55,10 +55,10 @@ sealed class PcfFont
         return (Value(0), Value(1), Value(2), Value(3), Value(4));
     }
 
-    int Little(int at) => BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(at));
+    private int Little(int at) => BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(at));
 
     /// <summary>Each table says in its first number in which order its bytes come.</summary>
-    readonly struct Table(PcfFont font, int start)
+    private readonly struct Table(PcfFont font, int start)
     {
         public int Format { get; } = font.Little(start);
 

@@ -7,10 +7,10 @@ namespace Hollowmere.Studio.Paint;
 /// Letters written with a broad nib held aslant: strokes down are thick, strokes up are hairlines.
 /// A letter is a list of strokes "x,y x,y ...; x,y ..." with 0 = top of the capitals, 4 = top of small letters, 11 = line, 14 = descenders.
 /// </summary>
-static class Quill
+internal static class Quill
 {
     public const int CapitalHeight = 11, SmallTop = 4;
-    const float NibX = 1, NibY = .8f, Hairline = .72f;
+    private const float NibX = 1, NibY = .8f, Hairline = .72f;
 
     /// <summary>The outline of a written letter, with its upper left at (0, 0).</summary>
     public static SKPath Write(string strokes, float scale = 1)
@@ -34,7 +34,7 @@ static class Quill
     }
 
     /// <summary>The nib drawn from one point to another, and at least a hairline.</summary>
-    static SKPath Segment(SKPoint a, SKPoint b)
+    private static SKPath Segment(SKPoint a, SKPoint b)
     {
         float dx = b.X - a.X, dy = b.Y - a.Y, length = MathF.Max(MathF.Sqrt(dx * dx + dy * dy), .01f);
         (dx, dy) = (dx / length * Hairline, dy / length * Hairline);
@@ -43,12 +43,12 @@ static class Quill
         return thick.Op(thin, SKPathOp.Union);
     }
 
-    static SKPoint Point(string text)
+    private static SKPoint Point(string text)
     {
         string[] xy = text.Split(',');
         return new(float.Parse(xy[0], CultureInfo.InvariantCulture), Inside(float.Parse(xy[1], CultureInfo.InvariantCulture)));
     }
 
     /// <summary>Keeps the nib within the lines.</summary>
-    static float Inside(float y) => y switch { 0 or SmallTop => y + NibY, CapitalHeight or 14 => y - NibY, _ => y };
+    private static float Inside(float y) => y switch { 0 or SmallTop => y + NibY, CapitalHeight or 14 => y - NibY, _ => y };
 }

@@ -1,12 +1,12 @@
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>The typeface of nearly all texts. Seven rows for capitals, five for small letters.</summary>
-static class SmallFont
+internal static class SmallFont
 {
     public static Typeface Regular { get; } = new("small_font", 12, 2, 7, 5, 3, Glyph.Read(Letters));
     public static Typeface Bold { get; } = Regular.Bold("small_font_bold", Glyph.Read(Heavy));
 
-    const string Letters = """
+    private const string Letters = """
         A    B    C    D    E    F    G    H    I   J    K    L    M
         .##. ###. .##. ###. #### #### .### #..# ### ..## #..# #... #...#
         #..# #..# #..# #..# #... #... #... #..# .#. ...# #..# #... ##.##
@@ -111,7 +111,7 @@ static class SmallFont
         ..    ..    ... .... ... ... .   ... .#. ... ... .. .. .. ..
         """;
 
-    const string Heavy = """
+    private const string Heavy = """
         M       N      W       m        w       K     k     %       &      #       @        *
         ##...## ##..## ##...## ........ ....... ##.## ##... ##...## .###.. ....... .#####. .......
         ###.### ###.## ##...## ........ ....... ##.## ##... ##..##. ##.##. .##.##. ##...## ##.#.##

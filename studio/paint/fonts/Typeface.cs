@@ -3,9 +3,9 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>A bitmap font: drawn letters, and accented ones composed from letter and mark.</summary>
 public sealed class Typeface
 {
-    const int Gap = 1;                           // between a letter and the mark above it
-    readonly Dictionary<string, Glyph> drawn;
-    readonly Dictionary<char, Glyph> glyphs = [];
+    private const int Gap = 1;                           // between a letter and the mark above it
+    private readonly Dictionary<string, Glyph> drawn;
+    private readonly Dictionary<char, Glyph> glyphs = [];
 
     /// <param name="drawn">Letters by themselves, marks by name: "acute", "ring" ...</param>
     public Typeface(string name, int lineHeight, int capitalTop, int capitalHeight, int xHeight, int space, Dictionary<string, Glyph> drawn)
@@ -30,9 +30,9 @@ public sealed class Typeface
     /// <summary>A heavier cut of this face; letters that would clot are drawn anew, marks and finer signs stay.</summary>
     public Typeface Bold(string name, Dictionary<string, Glyph> redrawn) =>
         new(name, LineHeight, CapitalTop, CapitalHeight, XHeight, Space + 1, drawn.ToDictionary(g => g.Key, g => redrawn.GetValueOrDefault(g.Key) ?? (Grows(g.Key) ? g.Value.Bold() : g.Value)));
-    static bool Grows(string name) => name.Length == 1 && (char.IsLetterOrDigit(name[0]) || "!?.,:;'-+/()[]".Contains(name[0]));
+    private static bool Grows(string name) => name.Length == 1 && (char.IsLetterOrDigit(name[0]) || "!?.,:;'-+/()[]".Contains(name[0]));
 
-    Glyph? Find(char c)
+    private Glyph? Find(char c)
     {
         if (drawn.TryGetValue(c.ToString(), out var glyph)) return glyph;
         if (c is '¡' or '¿') return Hanging(drawn[c == '¡' ? "!" : "?"].Turned());
@@ -42,9 +42,9 @@ public sealed class Typeface
     }
 
     /// <summary>Turned marks begin at the height of small letters.</summary>
-    Glyph Hanging(Glyph turned) => turned.Moved(0, CapitalHeight - XHeight - turned.Top);
+    private Glyph Hanging(Glyph turned) => turned.Moved(0, CapitalHeight - XHeight - turned.Top);
 
-    Glyph Marked(Glyph letter, char name, char mark)
+    private Glyph Marked(Glyph letter, char name, char mark)
     {
         if (mark == '\u030C' && name is 'd' or 't' or 'l' or 'L') return letter.With(drawn["'"].Moved(name == 'L' ? letter.Width - 1 : letter.Width + (name == 't' ? 0 : 1), 0));
         if (name is 'i' or 'j' && !Below(mark)) letter = letter.From(CapitalHeight - XHeight);
@@ -56,12 +56,12 @@ public sealed class Typeface
         return letter.With(sign.Moved(x, y - sign.Top));
     }
 
-    Glyph Mark(char mark) => drawn.GetValueOrDefault(markNames[mark]) ?? throw new InvalidOperationException($"{Name} has no mark U+{(int)mark:X4}.");
+    private Glyph Mark(char mark) => drawn.GetValueOrDefault(markNames[mark]) ?? throw new InvalidOperationException($"{Name} has no mark U+{(int)mark:X4}.");
 
-    static bool Below(char mark) => mark is '\u0326' or '\u0327' or '\u0328';
+    private static bool Below(char mark) => mark is '\u0326' or '\u0327' or '\u0328';
 
     /// <summary>How the drawings name the marks.</summary>
-    static readonly Dictionary<char, string> markNames = new()
+    private static readonly Dictionary<char, string> markNames = new()
     {
         ['\u0300'] = "grave", ['\u0301'] = "acute", ['\u0302'] = "hat", ['\u0303'] = "tilde", ['\u0304'] = "bar", ['\u0306'] = "breve", ['\u0307'] = "dot",
         ['\u0308'] = "dots", ['\u030A'] = "ring", ['\u030B'] = "acutes", ['\u030C'] = "caron", ['\u0312'] = "turned", ['\u0326'] = "comma", ['\u0327'] = "cedilla", ['\u0328'] = "ogonek",

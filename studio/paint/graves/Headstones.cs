@@ -4,11 +4,11 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What stands at the head of a grave.</summary>
-static class Headstones
+internal static class Headstones
 {
-    enum Cut { Round, Gothic, Shouldered, Cross }
+    private enum Cut { Round, Gothic, Shouldered, Cross }
 
-    static readonly Dictionary<Cut, string> outlines = new()
+    private static readonly Dictionary<Cut, string> outlines = new()
     {
         [Cut.Round] = "M-10 0 L-10 -20 Q-10 -30 0 -30 Q10 -30 10 -20 L10 0Z",
         [Cut.Gothic] = "M-9 0 L-9 -21 Q-8 -29 0 -36 Q8 -29 9 -21 L9 0Z",
@@ -32,7 +32,7 @@ static class Headstones
         album.Add("grave_angel_marble", () => Statue(Bone));
     }
 
-    static Sprite Carved(Cut cut, int seed, float lean = 0, Ramp? rock = null)
+    private static Sprite Carved(Cut cut, int seed, float lean = 0, Ramp? rock = null)
     {
         var p = new Picture(48, 62, 24, 56, seed);
         rock ??= Stone;
@@ -55,7 +55,7 @@ static class Headstones
         return p.Bake();
     }
 
-    static void Carving(Picture p, Cut cut)
+    private static void Carving(Picture p, Cut cut)
     {
         if (cut == Cut.Cross)
         {
@@ -70,7 +70,7 @@ static class Headstones
     }
 
     /// <summary>The poorest mark: a name burnt into a board.</summary>
-    static Sprite Plank()
+    private static Sprite Plank()
     {
         var p = new Picture(36, 44, 18, 38, 5);
         p.Rod(Wood, 3, 1.8f, 3, 0, 1, 0, -14);
@@ -82,7 +82,7 @@ static class Headstones
     }
 
     /// <summary>A mourning angel on a plinth.</summary>
-    static Sprite Statue(Ramp ramp)
+    private static Sprite Statue(Ramp ramp)
     {
         var p = new Picture(56, 80, 28, 72, 5);
         p.Fill(Rect(-11, -12, 22, 13, 1), ramp, 3.6f, 2.4f);
@@ -105,7 +105,7 @@ static class Headstones
         return p.Bake();
     }
 
-    static Sprite WoodCross(int seed, float lean)
+    private static Sprite WoodCross(int seed, float lean)
     {
         var p = new Picture(44, 58, 22, 52, seed);
         p.Push(0, 0, lean, 1.2f, 1.2f);

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>The ground of a grave, from the open pit to the planted bed. It begins at the foot of the headstone and lies towards us.</summary>
-static class Plots
+internal static class Plots
 {
     public static void List(Album album)
     {
@@ -20,7 +20,7 @@ static class Plots
     }
 
     /// <summary>A place measured out with pegs and string.</summary>
-    static Sprite Free()
+    private static Sprite Free()
     {
         var p = new Picture(48, 56, 24, 12, 2);
         p.Line(Bone, 3, 1, -15, -1, 15, -1, 15, 33, -15, 33, -15, -1);
@@ -29,7 +29,7 @@ static class Plots
     }
 
     /// <summary>A low bank of earth or turf.</summary>
-    static Sprite Mound(int seed, Ramp ramp, Ramp? flowers)
+    private static Sprite Mound(int seed, Ramp ramp, Ramp? flowers)
     {
         var p = new Picture(60, 50, 30, 10, seed);
         var bank = Svg("M-21 15 Q-20 3 -9 0 Q3 -3 13 1 Q21 5 22 15 Q12 20 0 19.5 Q-13 20 -21 15Z");
@@ -49,7 +49,7 @@ static class Plots
     }
 
     /// <summary>A planted bed inside a stone kerb.</summary>
-    static Sprite Bed(int seed, Ramp flowers)
+    private static Sprite Bed(int seed, Ramp flowers)
     {
         var p = new Picture(60, 50, 30, 10, seed);
         p.Fill(Rect(-16, -3, 32, 32, 1), Stone, 2.2f);
@@ -64,7 +64,7 @@ static class Plots
     }
 
     /// <summary>A grave dug and not yet filled: the far wall shows, the rest is dark.</summary>
-    static Sprite Pit(int seed)
+    private static Sprite Pit(int seed)
     {
         var p = new Picture(60, 60, 28, 12, seed);
         p.Fill("M-18 -5 Q-8 -8 3 -6 L18 -5 Q20 10 18 24 L19 36 Q6 40 -8 38 L-19 36 Q-17 22 -19 12Z", Earth, 3.4f);
@@ -80,7 +80,7 @@ static class Plots
     }
 
     /// <summary>The earth that waits beside an open grave.</summary>
-    static Sprite Heap(int seed)
+    private static Sprite Heap(int seed)
     {
         var p = new Picture(60, 50, 30, 40, seed);
         var heap = Svg("M-20 0 Q-16 -17 -5 -25 Q1 -29 7 -20 Q17 -9 18 0 Q8 6 -3 5 Q-15 6 -20 0Z");
@@ -92,13 +92,13 @@ static class Plots
         return p.Bake(outline: false);
     }
 
-    static void Crumbs(Picture p, int n, float x0, float x1, float y0, float y1)
+    private static void Crumbs(Picture p, int n, float x0, float x1, float y0, float y1)
     {
         for (int i = 0; i < n; i++) p.Fill(Oval(p.R(x0, x1), p.R(y0, y1), p.R(1, 2), 1.1f), Earth, 2.2f);
     }
 
     /// <summary>Low iron railing seen from the front.</summary>
-    static Sprite Railing(int width)
+    private static Sprite Railing(int width)
     {
         var p = new Picture(width + 8, 28, width / 2 + 4, 24);
         int left = -width / 2;

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Small things strewn over the ground, without outline and without height.</summary>
-static class Decals
+internal static class Decals
 {
     public static void List(Album album)
     {
@@ -20,14 +20,14 @@ static class Decals
         album.Add("reeds", 3, Reeds);
     }
 
-    static Sprite Small(int seed, Action<Picture> draw)
+    private static Sprite Small(int seed, Action<Picture> draw)
     {
         var p = new Picture(32, 24, 16, 14, seed);
         draw(p);
         return p.Bake(outline: false);
     }
 
-    static void Pebbles(Picture p, int n)
+    private static void Pebbles(Picture p, int n)
     {
         for (int i = 0; i < n; i++)
         {
@@ -37,12 +37,12 @@ static class Decals
         }
     }
 
-    static void Leaves(Picture p, Ramp ramp)
+    private static void Leaves(Picture p, Ramp ramp)
     {
         for (int i = 0; i < 9; i++) p.Dot((int)p.R(-11, 10), (int)p.R(-6, 6), 2, 1, ramp, p.R(1.6f, 4));
     }
 
-    static Sprite Lily(int seed) => Small(seed, p =>
+    private static Sprite Lily(int seed) => Small(seed, p =>
     {
         for (int i = 0; i < 3; i++)
         {
@@ -54,7 +54,7 @@ static class Decals
         if (seed % 2 == 0) { p.Dot(-1, -2, 3, 2, Plum, 4); p.Dot(0, -3, 1, 1, Plum, 5); }
     });
 
-    static Sprite Reeds(int seed)
+    private static Sprite Reeds(int seed)
     {
         var p = new Picture(36, 44, 18, 40, seed);
         for (int i = 0; i < 10; i++)

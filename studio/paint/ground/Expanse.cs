@@ -7,12 +7,12 @@ namespace Hollowmere.Studio.Paint;
 /// A wide piece of one material, painted as a large picture whose opposite sides meet, and cut into tiles that must be
 /// laid in their order. So nothing in it keeps to the grid.
 /// </summary>
-static class Expanse
+internal static class Expanse
 {
     public const int Across = 12, Down = 8;
     public const int Width = Across * Tile, Height = Down * Tile;
 
-    const int Margin = 12;                       // nothing painted in one go reaches farther
+    private const int Margin = 12;                       // nothing painted in one go reaches farther
 
     public static void Add(Album album, string material, Ramp ramp, float tone, Action<Picture> paint)
     {

@@ -4,16 +4,16 @@ using static Hollowmere.Studio.Paint.TileNoise;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Laid floors: their joints are the same in every tile, only the tones change.</summary>
-static class Floors
+internal static class Floors
 {
     /// <summary>Where the joints of each course lie.</summary>
-    static readonly int[][] flagJoints = [[4, 24, 38], [12, 30, 46], [6, 20, 40], [14, 34, 47]];
-    static readonly int[][] boardJoints = [[20], [44], [8], [32], [14], [38]];
+    private static readonly int[][] flagJoints = [[4, 24, 38], [12, 30, 46], [6, 20, 40], [14, 34, 47]];
+    private static readonly int[][] boardJoints = [[20], [44], [8], [32], [14], [38]];
 
     public static uint Flags(GroundTile t, int x, int y) => Course(t, x, y, flagJoints, Stone, 3);
     public static uint Crypt(GroundTile t, int x, int y) => Course(t, x, y, flagJoints, Stone, 2);
 
-    static uint Course(GroundTile t, int x, int y, int[][] joints, Ramp ramp, int tone)
+    private static uint Course(GroundTile t, int x, int y, int[][] joints, Ramp ramp, int tone)
     {
         int high = Tile / joints.Length, row = y / high, inRow = y % high;
         var (slab, inSlab) = Find(joints[row], x);
@@ -39,14 +39,14 @@ static class Floors
     }
 
     /// <summary>Which slab of a course x lies on, and how far from its left joint.</summary>
-    static (int Slab, int Distance) Find(int[] joints, int x)
+    private static (int Slab, int Distance) Find(int[] joints, int x)
     {
         int slab = Array.FindLastIndex(joints, joint => joint <= x);
         return slab >= 0 ? (slab, x - joints[slab]) : (joints.Length - 1, x + Tile - joints[^1]);
     }
 
     /// <summary>The slab that runs over the side of the tile must look the same in all.</summary>
-    static float Shade(GroundTile t, int row, int slab, int[] joints) => Hash(row, slab, slab == joints.Length - 1 ? 1 : t.Variant + 2);
+    private static float Shade(GroundTile t, int row, int slab, int[] joints) => Hash(row, slab, slab == joints.Length - 1 ? 1 : t.Variant + 2);
 
     /// <summary>Round stones, set one by one; at the border only whole ones remain.</summary>
     public static uint Cobble(GroundTile t, int x, int y)

@@ -33,7 +33,7 @@ public static class Ground
     }
 
     /// <param name="wide">The full tiles are cut from an expanse.</param>
-    static void Add(Album album, string material, Edge edge, Func<GroundTile, int, int, uint> surface, bool wide = false)
+    private static void Add(Album album, string material, Edge edge, Func<GroundTile, int, int, uint> surface, bool wide = false)
     {
         for (int mask = 1; mask <= (wide ? 14 : 15); mask++)
         {
@@ -45,14 +45,14 @@ public static class Ground
         }
     }
 
-    static uint Lush(GroundTile t, int x, int y)
+    private static uint Lush(GroundTile t, int x, int y)
     {
         float clover = t.Noise.Patches(x, y, 5, 8);
         return Grass[clover > .8f ? 5 : clover < .3f ? 3 : 4];
     }
 
     /// <summary>Forest floor under old trees.</summary>
-    static uint Litter(GroundTile t, int x, int y)
+    private static uint Litter(GroundTile t, int x, int y)
     {
         float leaf = Hash(x / 2, y, t.Variant);
         if (leaf < .035f) return Gold[2];
@@ -60,7 +60,7 @@ public static class Ground
         return t.Noise.Patches(x, y, 4, 7) > .6f ? Earth[2] : Hash(x / 3, y, 1) < .1f ? Grass[2] : Earth[1];
     }
 
-    static uint Path(GroundTile t, int x, int y)
+    private static uint Path(GroundTile t, int x, int y)
     {
         if (t.Blade(x, y) is { } blade) return blade;
         if (t.Under(x, y, 2)) return Earth[2];
@@ -69,7 +69,7 @@ public static class Ground
         return Earth[worn > .68f ? 4 : worn < .22f ? 2 : 3];
     }
 
-    static uint Soil(GroundTile t, int x, int y)
+    private static uint Soil(GroundTile t, int x, int y)
     {
         if (t.Blade(x, y) is { } blade) return blade;
         if (t.Under(x, y, 2)) return Earth[1];
@@ -78,20 +78,20 @@ public static class Ground
     }
 
     /// <summary>Tilled soil in ridges.</summary>
-    static uint Field(GroundTile t, int x, int y)
+    private static uint Field(GroundTile t, int x, int y)
     {
         if (t.Under(x, y, 1)) return Earth[1];
         float ridge = (y + t.Noise[x, y, 12, 6] * 2) % 8;
         return Earth[ridge < 1.6f ? 3 : ridge > 5.4f ? 1 : 2];
     }
 
-    static uint Sand(GroundTile t, int x, int y)
+    private static uint Sand(GroundTile t, int x, int y)
     {
         float wave = t.Noise.Patches(x, y, 3, 10);
         return t.Depth(x, y) < 2 ? Earth[3] : wave > .7f ? Earth[5] : Earth[4];
     }
 
-    static uint Water(GroundTile t, int x, int y)
+    private static uint Water(GroundTile t, int x, int y)
     {
         if (t.Under(x, y, 1)) return Grass[1];
         if (t.Under(x, y, 5)) return Earth[t.Noise[x, y, 16, 16] > .6f ? 2 : 1];
@@ -105,7 +105,7 @@ public static class Ground
     }
 
     /// <summary>Small stones trodden into the path: a lit upper half, a shadow below.</summary>
-    static uint? Pebble(GroundTile t, int x, int y)
+    private static uint? Pebble(GroundTile t, int x, int y)
     {
         for (int i = 0; i < 5; i++)
         {

@@ -26,7 +26,7 @@ public sealed class GroundTile(int mask, int variant, Edge edge)
         if (edge == Edge.Ragged) wobble += (Noise[x, y, 16, 10, 7] - .5f) * 5;
         return (cover - .5f) * Tile + wobble;
     }
-    float Corner(int bit) => (mask & bit) != 0 ? 1 : 0;
+    private float Corner(int bit) => (mask & bit) != 0 ? 1 : 0;
 
     public bool Covers(float x, float y) => Depth(x, y) >= 0;
 

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Calm turf: shade and light lie in broad patches with ragged edges of tufts.</summary>
-static class Meadow
+internal static class Meadow
 {
     public static void Paint(Picture p)
     {
@@ -17,7 +17,7 @@ static class Meadow
         }
     }
 
-    static void Tuft(Picture p, float x, float y, float tone)
+    private static void Tuft(Picture p, float x, float y, float tone)
     {
         float wide = p.R(3, 6.5f);
         var blades = Enumerable.Range(0, 3).Select(_ => (At: p.R(-.8f, .8f) * wide, Lean: p.R(-1, 1.5f), High: p.R(2.5f, 5))).ToArray();

@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Palette;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Still water: ripples gather in broad patches, and here and there one catches the light.</summary>
-static class Pond
+internal static class Pond
 {
     public static void Paint(Picture p)
     {
@@ -15,7 +15,7 @@ static class Pond
         }
     }
 
-    static void Ripple(Picture p, float x, float y, float tone)
+    private static void Ripple(Picture p, float x, float y, float tone)
     {
         float wide = p.R(2, tone == 4 ? 4 : 8), bend = p.R(-.6f, .6f);
         Expanse.Put(p, x, y, () => p.Line(Water, tone, 1.2f, -wide, 0, 0, bend, wide, 0));

@@ -7,7 +7,7 @@ namespace Hollowmere.Studio.Paint;
 public sealed class TileNoise(int variant)
 {
     public const int Tile = 48;
-    const int Seam = 12;                         // how far from the edge a variant is quite free
+    private const int Seam = 12;                         // how far from the edge a variant is quite free
 
     /// <summary>Soft hills between 0 and 1, with the given number of hills along each side of a tile.</summary>
     public float this[float x, float y, int across, int down, int seed = 0] =>
@@ -28,7 +28,7 @@ public sealed class TileNoise(int variant)
 
     /// <summary>0 at the edges of a tile, 1 in its middle.</summary>
     public static float Freedom(float x, float y) => Math.Clamp((FromEdge(x, y) - 1) / Seam, 0, 1);
-    static float FromEdge(float x, float y) => MathF.Min(MathF.Min(x, Tile - 1 - x), MathF.Min(y, Tile - 1 - y));
+    private static float FromEdge(float x, float y) => MathF.Min(MathF.Min(x, Tile - 1 - x), MathF.Min(y, Tile - 1 - y));
 
     /// <summary>Value noise that repeats after the given number of cells.</summary>
     public static float Soft(float x, float y, int seed, int across, int down)

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Trodden earth: worn places lie flat and pale in it, stones look out.</summary>
-static class Track
+internal static class Track
 {
     public static void Paint(Picture p)
     {
@@ -17,13 +17,13 @@ static class Track
         foreach (var (x, y) in Expanse.Spots(p, 330)) Pebble(p, x, y);
     }
 
-    static void Patch(Picture p, float x, float y, float tone)
+    private static void Patch(Picture p, float x, float y, float tone)
     {
         var shape = p.Blob(0, 0, p.R(4, 9), p.R(1.4f, 2.8f), .3f);
         Expanse.Put(p, x, y, () => p.Fill(shape, Earth, tone));
     }
 
-    static void Pebble(Picture p, float x, float y)
+    private static void Pebble(Picture p, float x, float y)
     {
         float size = p.R(1.2f, 2.8f);
         Expanse.Put(p, x, y, () =>

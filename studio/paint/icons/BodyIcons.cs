@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>The guests of the graveyard and what is in them.</summary>
-static class BodyIcons
+internal static class BodyIcons
 {
     public static void List(Album album)
     {
@@ -76,7 +76,7 @@ static class BodyIcons
     }
 
     /// <summary>Someone wrapped in linen and tied with rope.</summary>
-    static void Shrouded(Picture p, Ramp cloth)
+    private static void Shrouded(Picture p, Ramp cloth)
     {
         p.Push(0, 0, 38);
         p.Form("M-4 -12 Q0 -14 4 -12 Q5 -8 4 -7 Q8 -5 7 0 L4 11 Q0 13 -4 11 L-7 0 Q-8 -5 -4 -7 Q-5 -8 -4 -12Z", cloth, 3.9f, 2);

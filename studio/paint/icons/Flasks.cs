@@ -4,10 +4,10 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Potions, and the stuffs they are brewed from.</summary>
-static class Flasks
+internal static class Flasks
 {
-    static readonly (string Name, Ramp Ramp)[] potions = [("health", Red), ("vigour", Gold), ("calm", Slate), ("strength", Orange), ("night", Plum), ("growth", Leaf)];
-    static readonly (string Name, Ramp Ramp)[] stuffs =
+    private static readonly (string Name, Ramp Ramp)[] potions = [("health", Red), ("vigour", Gold), ("calm", Slate), ("strength", Orange), ("night", Plum), ("growth", Leaf)];
+    private static readonly (string Name, Ramp Ramp)[] stuffs =
     [
         ("alcohol", Metal), ("ash", Stone), ("blood", Red), ("brown", Wood), ("d_blue", Slate), ("d_green", Leaf), ("d_violet", Plum), ("diamond", Metal), ("gold", Gold), ("graphite", Coal),
         ("green", Green), ("oil", Earth), ("red", Red), ("salt", Bone), ("silver", Metal), ("spice", Orange), ("violet", Plum), ("water", Water), ("white", Bone), ("yellow", Gold), ("yellow_electro", Flame),
@@ -59,7 +59,7 @@ static class Flasks
         p.Dot(-4, -1, 1, 2, content, 5);
     }
 
-    static void Vial(Picture p, Ramp content)
+    private static void Vial(Picture p, Ramp content)
     {
         p.Push(0, 0, 18);
         p.Fill(Rect(-4, -8, 8, 18, 4), Metal, 4.4f, 3);
@@ -69,7 +69,7 @@ static class Flasks
     }
 
     /// <summary>A heap on a scrap of paper.</summary>
-    static void Powder(Picture p, Ramp ramp)
+    private static void Powder(Picture p, Ramp ramp)
     {
         p.Fill(Poly(-11, 5, -2, 0, 11, 4, 2, 10), Bone, 4.8f, 3.6f);
         var heap = Svg("M-7 5 Q-3 -5 0 -6 Q4 -4 7 5 Q0 8 -7 5Z");
@@ -79,7 +79,7 @@ static class Flasks
         p.Pop();
     }
 
-    static void Goo(Picture p, Ramp ramp)
+    private static void Goo(Picture p, Ramp ramp)
     {
         p.Round("M0 -10 Q6 -3 7 3 Q7 10 0 10 Q-7 10 -7 3 Q-6 -3 0 -10Z", ramp, 4.2f, 1.8f);
         p.Dot(-4, 1, 2, 3, ramp, 5);

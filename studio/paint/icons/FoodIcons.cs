@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class FoodIcons
+internal static class FoodIcons
 {
     public static void List(Album album)
     {
@@ -179,14 +179,14 @@ static class FoodIcons
     }
 
     /// <summary>A tied sack with a mark on it.</summary>
-    static void Bag(Picture p, Ramp cloth, Action<Picture> mark)
+    private static void Bag(Picture p, Ramp cloth, Action<Picture> mark)
     {
         p.Form("M-8 9 Q-11 0 -4 -5 L-6 -10 L6 -10 L4 -5 Q11 0 8 9 Q0 12 -8 9Z", cloth, 3.8f, 2.4f);
         p.Part().Line(Red, 3, 1.8f, -4, -5, 4, -5);
         mark(p);
     }
 
-    static void Jar(Picture p, Ramp content, Action<Picture> label)
+    private static void Jar(Picture p, Ramp content, Action<Picture> label)
     {
         p.Round("M-7 -5 Q-9 -3 -9 2 Q-9 10 -6 10 L6 10 Q9 10 9 2 Q9 -3 7 -5Z", content, 4.6f, 2.2f);
         label(p);

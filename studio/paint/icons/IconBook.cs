@@ -1,9 +1,9 @@
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Item icons: one call each, drawn around the middle of a square of 26 pixels. The item "bread" has the sprite "i_bread".</summary>
-static class IconBook
+internal static class IconBook
 {
-    const int Size = 26;
+    private const int Size = 26;
 
     public static void Icon(this Album album, string item, Action<Picture> draw) => album.Sign("i_" + item, draw);
 

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What things are built and made of.</summary>
-static class MaterialIcons
+internal static class MaterialIcons
 {
     public static void List(Album album)
     {
@@ -87,7 +87,7 @@ static class MaterialIcons
     }
 
     /// <summary>A broken lump with a lit top and a dark side.</summary>
-    static void Rock(Picture p, Ramp ramp)
+    private static void Rock(Picture p, Ramp ramp)
     {
         p.Fill("M-10 6 L-9 -2 L-3 -8 L5 -7 L10 0 L9 7 L0 9Z", ramp, 2.6f);
         p.Fill("M-9 -2 L-3 -8 L5 -7 L2 -1 L-5 1Z", ramp, 4.6f);
@@ -95,12 +95,12 @@ static class MaterialIcons
         p.Touch(-1, 1, -5, 2, -4, 6);
     }
 
-    static void Veins(Picture p, Ramp ramp)
+    private static void Veins(Picture p, Ramp ramp)
     {
         foreach (var (x, y, r) in ((float, float, float)[])[(-5, 3, 2), (0, -4, 2.2f), (5, 2, 2), (1, 5, 1.4f)]) p.Fill(Poly(x - r, y, x, y - r, x + r, y, x, y + r), ramp, 4.6f, 2.6f);
     }
 
-    static void Log(Picture p, float x, float y, float half, float r)
+    private static void Log(Picture p, float x, float y, float half, float r)
     {
         p.Fill(Rect(x - half, y - r, half * 2, r * 2, r), Wood, 3.2f, 1.6f, 0);
         p.Touch(-1, 1, x - half + 6, y - 1, x + half - 3, y - 1);
@@ -109,7 +109,7 @@ static class MaterialIcons
         p.Touch(Oval(x - half + 1, y, 1.6f, 2.4f), -1, 1);
     }
 
-    static void Block(Picture p, Ramp ramp)
+    private static void Block(Picture p, Ramp ramp)
     {
         p.Fill(Poly(-10, -3, 4, 0, 4, 10, -10, 6), ramp, 3.2f);
         p.Fill(Poly(-10, -3, -3, -8, 10, -5, 4, 0), ramp, 4.6f);
@@ -117,7 +117,7 @@ static class MaterialIcons
         p.Touch(-.8f, 1, -7, 2, -3, 3);
     }
 
-    static void Ingot(Picture p, Ramp ramp)
+    private static void Ingot(Picture p, Ramp ramp)
     {
         foreach (var (x, y) in ((int, int)[])[(3, -4), (-2, 3)])
         {
@@ -126,7 +126,7 @@ static class MaterialIcons
         }
     }
 
-    static void Heap(Picture p, Ramp ramp, float tone)
+    private static void Heap(Picture p, Ramp ramp, float tone)
     {
         var heap = Svg("M-11 7 Q-7 -6 0 -8 Q7 -6 11 7 Q0 11 -11 7Z");
         p.Form(heap, ramp, tone, 3);
@@ -135,13 +135,13 @@ static class MaterialIcons
         p.Pop();
     }
 
-    static void Folded(Picture p, Ramp ramp)
+    private static void Folded(Picture p, Ramp ramp)
     {
         for (int i = 0; i < 3; i++) p.Part().Fill(Rect(-10, 4 - i * 5, 20, 5, 2), ramp, 4 - i * .3f, 2.4f);
         p.Part().Fill("M-10 -6 L-6 -10 L10 -10 L10 -6Z", ramp, 4.8f, 4);
     }
 
-    static void Crate(Picture p, Ramp content)
+    private static void Crate(Picture p, Ramp content)
     {
         for (int i = 0; i < 4; i++) p.Part().Ball(-7 + i * 4.7f, -3, 3.4f, 4, content, 4.6f, 2.4f);
         p.Part().Planks(Rect(-11, -2, 22, 12, 1), Wood, 3.4f, 2, false);

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What stands on graves, lies in the church, or is carried in a pocket.</summary>
-static class ParishIcons
+internal static class ParishIcons
 {
     public static void List(Album album)
     {
@@ -73,13 +73,13 @@ static class ParishIcons
         album.Icon("dice", p => { p.Fill(Rect(-8, -8, 16, 16, 3), Bone, 5, 3.6f); foreach (var (x, y) in ((int, int)[])[(-5, -5), (3, -5), (-1, -1), (-5, 3), (3, 3)]) p.Dot(x, y, 2, 2, Wood, 0); });
     }
 
-    static void Turf(Picture p)
+    private static void Turf(Picture p)
     {
         p.Part().Fill("M-11 10 Q0 5 11 10Z", Grass, 4, 3);
         p.Tufts(-9, 9, 10, 4, Grass, 4, 4);
     }
 
-    static void Cross(Picture p, Ramp ramp)
+    private static void Cross(Picture p, Ramp ramp)
     {
         var cross = Svg("M-2.5 10 L-2.5 -1 L-8 -1 L-8 -6 L-2.5 -6 L-2.5 -11 L2.5 -11 L2.5 -6 L8 -6 L8 -1 L2.5 -1 L2.5 10Z");
         p.Push(1.6f, -.8f);
@@ -88,7 +88,7 @@ static class ParishIcons
         p.Part().Fill(cross, ramp, 4.6f, 3);
     }
 
-    static void Headstone(Picture p, Ramp ramp)
+    private static void Headstone(Picture p, Ramp ramp)
     {
         p.Fill("M-5 8 L-5 -4 Q-5 -11 2 -11 Q9 -11 9 -4 L9 8Z", ramp, 1.6f);
         p.Part().Fill("M-8 9 L-8 -3 Q-8 -10 -1 -10 Q6 -10 6 -3 L6 9Z", ramp, 4.4f, 2.8f);
@@ -97,13 +97,13 @@ static class ParishIcons
         Turf(p);
     }
 
-    static void Fence(Picture p, Ramp ramp)
+    private static void Fence(Picture p, Ramp ramp)
     {
         foreach (int y in (int[])[-3, 4]) p.Fill(Rect(-12, y, 24, 2.4f), ramp, 3);
         for (int x = -9; x <= 9; x += 6) p.Part().Fill(Poly(x - 1.7f, 10, x - 1.7f, -6, x, -9, x + 1.7f, -6, x + 1.7f, 10), ramp, 4.4f, 2.8f);
     }
 
-    static void Book(Picture p, Ramp cover)
+    private static void Book(Picture p, Ramp cover)
     {
         p.Push(0, 0, -8);
         p.Fill(Rect(-8, -9, 17, 20, 2), cover, 1.4f);
@@ -115,13 +115,13 @@ static class ParishIcons
         p.Pop();
     }
 
-    static void Scroll(Picture p)
+    private static void Scroll(Picture p)
     {
         p.Fill(Rect(-7, -8, 14, 17), Bone, 4.8f, 4);
         foreach (int y in (int[])[-9, 9]) p.Part().Fill(Rect(-10, y - 2, 20, 4.4f, 2), Bone, 4.6f, 2.6f);
     }
 
-    static void Herb(Picture p, Ramp bloom)
+    private static void Herb(Picture p, Ramp bloom)
     {
         p.Push(0, 0, 20);
         p.Line(Leaf, 3, 1.6f, 0, 11, 0, -4);

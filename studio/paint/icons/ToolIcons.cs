@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class ToolIcons
+internal static class ToolIcons
 {
     public static void List(Album album)
     {
@@ -75,7 +75,7 @@ static class ToolIcons
         p.Dot(-1, 3, 2, 2, Gold, 4);
     }
 
-    static void Satchel(Picture p, Ramp hide)
+    private static void Satchel(Picture p, Ramp hide)
     {
         p.Line("M-8 -3 Q0 -16 8 -3", hide, 2.4f, 2);
         p.Part().Form(Rect(-10, -5, 20, 15, 4), hide, 3, 2.4f);

@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Palette;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What can be pressed, chosen, dragged or filled.</summary>
-static class Controls
+internal static class Controls
 {
     public static void List(Album album)
     {
@@ -34,13 +34,13 @@ static class Controls
         album.Add("ui_close_hot", () => Close(Red));
     }
 
-    static Sprite Button(Ramp ramp, int tone)
+    private static Sprite Button(Ramp ramp, int tone)
     {
         var s = new Sprite(18, 18).Box(1, 0, 16, 18, Wood[0]).Box(0, 1, 18, 16, Wood[0]);
         s.Box(1, 1, 16, 15, ramp[tone]).Box(1, 1, 16, 1, ramp[tone + 2]).Box(1, 13, 16, 3, ramp[tone - 1]);
         return s.Bordered(5);
     }
-    static Sprite Pressed(Ramp ramp, int tone)
+    private static Sprite Pressed(Ramp ramp, int tone)
     {
         var s = new Sprite(18, 18).Box(1, 1, 16, 17, Wood[0]).Box(0, 2, 18, 15, Wood[0]);
         s.Box(1, 3, 16, 14, ramp[tone]).Box(1, 3, 16, 1, ramp[tone - 1]).Box(1, 16, 16, 1, ramp[tone + 1]);
@@ -48,7 +48,7 @@ static class Controls
     }
 
     /// <summary>Stands on the upper edge of a window; the active one is open towards it.</summary>
-    static Sprite Tab(uint edge, uint face, uint light, int lower)
+    private static Sprite Tab(uint edge, uint face, uint light, int lower)
     {
         var s = new Sprite(20, 20).Box(2, lower, 16, 20 - lower, Wood[0]).Box(0, lower + 2, 20, 18 - lower, Wood[0]).Box(1, lower + 1, 18, 19 - lower, Wood[0]);
         s.Box(1, lower + 2, 18, 18 - lower, face).Box(2, lower + 1, 16, 1, light);
@@ -57,7 +57,7 @@ static class Controls
     }
 
     /// <summary>A hollow with a thin edge, dusk blue inside.</summary>
-    static Sprite Well(int w, int h, Ramp edge, int tone)
+    private static Sprite Well(int w, int h, Ramp edge, int tone)
     {
         var s = new Sprite(w, h).Box(1, 0, w - 2, h, Wood[0]).Box(0, 1, w, h - 2, Wood[0]);
         s.Box(1, 1, w - 2, h - 2, edge[tone]).Box(1, 1, w - 2, 1, edge[tone + 2]).Box(1, h - 2, w - 2, 1, edge[tone - 1]);
@@ -66,21 +66,21 @@ static class Controls
     }
 
     /// <summary>Lies inside "ui_bar", three pixels from each edge.</summary>
-    static Sprite BarFill(Ramp ramp) =>
+    private static Sprite BarFill(Ramp ramp) =>
         new Sprite(6, 5) { Border = new(1, 1, 1, 1) }.Box(0, 0, 6, 5, ramp[3]).Box(0, 0, 6, 1, ramp[4]).Box(0, 4, 6, 1, ramp[2]).Box(5, 0, 1, 5, ramp[5]);
 
-    static Sprite Check(Sprite box)
+    private static Sprite Check(Sprite box)
     {
         for (int i = 0; i < 3; i++) box.Box(3 + i, 6 + i, 1, 2, Gold[5]);
         for (int i = 0; i < 4; i++) box.Box(6 + i, 7 - i, 1, 2, Gold[5]);
         return box;
     }
 
-    static Sprite Knob(int w, int h) =>
+    private static Sprite Knob(int w, int h) =>
         new Sprite(w, h, w / 2, h / 2).Box(1, 0, w - 2, h, Wood[0]).Box(0, 1, w, h - 2, Wood[0]).Box(1, 1, w - 2, h - 2, Gold[3]).Box(1, 1, w - 2, 1, Gold[5]).Box(1, h - 3, w - 2, 2, Gold[1])
             .Box(3, h / 2 - 1, w - 6, 1, Gold[1]).Box(3, h / 2 + 1, w - 6, 1, Gold[1]).Bordered(3, 3);
 
-    static Sprite Arrow(Ramp ramp)
+    private static Sprite Arrow(Ramp ramp)
     {
         var s = new Sprite(11, 11, 5, 5);
         for (int i = 0; i < 6; i++) s.Box(2 + i, i, 2, 11 - 2 * i, Wood[0]);
@@ -88,7 +88,7 @@ static class Controls
         return s.Box(3, 2, 1, 1, ramp[5]);
     }
 
-    static Sprite Close(Ramp ramp)
+    private static Sprite Close(Ramp ramp)
     {
         var s = new Sprite(15, 15, 7, 7).Box(1, 0, 13, 15, Wood[0]).Box(0, 1, 15, 13, Wood[0]).Box(1, 1, 13, 13, ramp[2]).Box(1, 1, 13, 1, ramp[4]).Box(1, 12, 13, 2, ramp[1]);
         for (int i = 0; i < 7; i++) s.Box(3 + i, 4 + i, 2, 1, Wood[0]).Box(9 - i + 1, 4 + i, 2, 1, Wood[0]);

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Pictures that windows look up by what they show: days, tabs, branches of knowledge, portraits, marks.</summary>
-static class GameSigns
+internal static class GameSigns
 {
     public static void List(Album album)
     {
@@ -30,7 +30,7 @@ static class GameSigns
     }
 
     /// <summary>Each day of the week has its sign; six of them make the round.</summary>
-    static void Days(Album album)
+    private static void Days(Album album)
     {
         (Ramp Ramp, Action<Picture> Draw)[] days =
         [
@@ -49,7 +49,7 @@ static class GameSigns
     }
 
     /// <summary>What the player feels.</summary>
-    static void Buffs(Album album)
+    private static void Buffs(Album album)
     {
         foreach (var (name, ramp, draw) in ((string, Ramp, Action<Picture>)[])
         [
@@ -63,16 +63,16 @@ static class GameSigns
             album.Sign("b_buff_" + name, p => { Medal(p, ramp); draw(p.Part()); });
     }
 
-    static void Medal(Picture p, Ramp ramp)
+    private static void Medal(Picture p, Ramp ramp)
     {
         p.Ball(0, 0, 11, 11, Gold, 4.6f, 2);
         p.Part().Fill(Oval(0, 0, 8.8f, 8.8f), ramp, 2.4f, 1.4f);
     }
 
-    static void Star(Picture p, Ramp ramp) =>
+    private static void Star(Picture p, Ramp ramp) =>
         p.Fill("M0 -12 L3.4 -4 L12 -3.4 L5.4 2 L7.6 11 L0 6 L-7.6 11 L-5.4 2 L-12 -3.4 L-3.4 -4Z", ramp, 5, 3);
 
-    static Sprite Small(Action<Picture> draw)
+    private static Sprite Small(Action<Picture> draw)
     {
         var p = new Picture(14, 14, 7, 7);
         p.Push(0, 0, 0, .52f, .52f);
@@ -82,7 +82,7 @@ static class GameSigns
     }
 
     /// <summary>Little signs that float over heads or stand beside names.</summary>
-    static void Marks(Album album)
+    private static void Marks(Album album)
     {
         foreach (var (name, ramp) in ((string, Ramp)[])[("icon_quest_mark_small", Gold), ("Icon_quest_mark_small_blue", Water), ("quest_marker_violet", Plum), ("dlc_quest_mrk", Red)])
         {
@@ -100,7 +100,7 @@ static class GameSigns
             .Box(2, 1, 11, 8, Bone[5]).Box(6, 9, 2, 1, Bone[5]).Box(4, 4, 2, 2, Wood[1]).Box(7, 4, 2, 2, Wood[1]).Box(10, 4, 2, 2, Wood[1]));
     }
 
-    static void Smile(Picture p, Ramp ramp)
+    private static void Smile(Picture p, Ramp ramp)
     {
         p.Ball(0, 0, 11, 11, ramp, 5, 3);
         p.Fill(Rect(-5, -5, 3, 5), Wood, 0);
@@ -109,7 +109,7 @@ static class GameSigns
     }
 
     /// <summary>Marks a cell whose tool is in use.</summary>
-    static void Equipped(Album album)
+    private static void Equipped(Album album)
     {
         foreach (var (name, draw) in ((string, Action<Picture>)[])
         [
@@ -121,7 +121,7 @@ static class GameSigns
     }
 
     /// <summary>Head and shoulders, large enough to read a face.</summary>
-    static void Portraits(Album album)
+    private static void Portraits(Album album)
     {
         album.Add("char_player", () => Portrait(Cast.Player));
         album.Add("000_hed_down", () => Portrait(Cast.Player));
@@ -130,7 +130,7 @@ static class GameSigns
             album.Add("char_npc_" + npc, () => Portrait(Cast.Villagers[name]));
     }
 
-    static Sprite Portrait(Look look)
+    private static Sprite Portrait(Look look)
     {
         const float scale = 2;
         var p = new Picture(52, 58, 26, 100);

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What is always on the screen.</summary>
-static class Hud
+internal static class Hud
 {
     public static void List(Album album)
     {
@@ -17,7 +17,7 @@ static class Hud
     }
 
     /// <summary>The day as a half disc: sky, hills, and sun or moon on their way. Time runs from midnight to midnight.</summary>
-    static Sprite Dial(float? time)
+    private static Sprite Dial(float? time)
     {
         var p = new Picture(60, 38, 30, 33, 2);
         p.Fill("M-27 1 A27 27 0 0 1 27 1Z", Wood, 3.6f, 1.6f);
@@ -50,7 +50,7 @@ static class Hud
         return p.Bake();
     }
 
-    static void Wanderer(Picture p, bool sun, float way)
+    private static void Wanderer(Picture p, bool sun, float way)
     {
         float angle = MathF.PI * (1 - way), x = MathF.Cos(angle) * 15, y = -MathF.Sin(angle) * 15;
         if (sun) p.Ball(x, y, 4.5f, 4.5f, Flame, 4.6f, 2.6f);

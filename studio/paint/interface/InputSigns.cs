@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Key caps, buttons of a gamepad, the mouse, and its pointer.</summary>
-static class InputSigns
+internal static class InputSigns
 {
     public static void List(Album album)
     {
@@ -32,14 +32,14 @@ static class InputSigns
         album.Add("mouse_cursor_hand", Hand);
     }
 
-    static Sprite KeyCap(int width)
+    private static Sprite KeyCap(int width)
     {
         var s = new Sprite(width, 15).Box(1, 0, width - 2, 15, Wood[0]).Box(0, 1, width, 13, Wood[0]);
         s.Box(1, 1, width - 2, 10, Bone[4]).Box(1, 1, width - 2, 1, Bone[5]).Box(1, 11, width - 2, 3, Bone[2]);
         return s.Bordered(4);
     }
 
-    static Sprite RoundButton(string letter, Ramp ramp)
+    private static Sprite RoundButton(string letter, Ramp ramp)
     {
         var p = new Picture(16, 16, 8, 8);
         p.Fill(Oval(0, 0, 7.4f, 7.4f), Wood, 0);
@@ -49,14 +49,14 @@ static class InputSigns
         return p.Bake(outline: false, inner: false).Write(SmallFont.Bold, letter, 8 - (SmallFont.Bold.Width(letter) + 1) / 2, 4, Bone[5]);
     }
 
-    static Sprite Shoulder(string letters, bool trigger)
+    private static Sprite Shoulder(string letters, bool trigger)
     {
         var s = new Sprite(19, 15).Box(trigger ? 3 : 1, 0, trigger ? 13 : 17, 15, Wood[0]).Box(0, trigger ? 3 : 1, 19, trigger ? 12 : 13, Wood[0]).Box(1, 1, 17, 14, Wood[0]);
         s.Box(trigger ? 3 : 1, 1, trigger ? 13 : 17, 2, Stone[4]).Box(1, trigger ? 3 : 2, 17, trigger ? 9 : 10, Stone[2]).Box(1, 12, 17, 2, Stone[1]);
         return s.Write(SmallFont.Regular, letters, (19 - SmallFont.Regular.Width(letters)) / 2, 4, Bone[5]);
     }
 
-    static Sprite Stick(string letter)
+    private static Sprite Stick(string letter)
     {
         var p = new Picture(17, 17, 8, 8);
         p.Fill(Oval(.5f, .5f, 8, 8), Wood, 0);
@@ -66,7 +66,7 @@ static class InputSigns
         return p.Bake(outline: false, inner: false).Write(SmallFont.Regular, letter, 7, 5, Bone[5]);
     }
 
-    static Sprite Cross(Direction? lit)
+    private static Sprite Cross(Direction? lit)
     {
         var s = new Sprite(17, 17).Box(5, 0, 7, 17, Wood[0]).Box(0, 5, 17, 7, Wood[0]).Box(6, 1, 5, 15, Stone[2]).Box(1, 6, 15, 5, Stone[2]).Box(6, 1, 5, 1, Stone[4]).Box(1, 6, 5, 1, Stone[4]).Box(11, 6, 5, 1, Stone[4]);
         s.Box(6, 15, 5, 1, Stone[1]).Box(1, 10, 5, 1, Stone[1]).Box(11, 10, 5, 1, Stone[1]).Box(7, 7, 3, 3, Stone[1]);
@@ -81,7 +81,7 @@ static class InputSigns
     }
 
     /// <summary>A mouse with the part from the given column marked.</summary>
-    static Sprite Mouse(int lit, int width)
+    private static Sprite Mouse(int lit, int width)
     {
         var s = new Sprite(13, 17).Box(3, 0, 7, 17, Wood[0]).Box(1, 1, 11, 15, Wood[0]).Box(0, 3, 13, 11, Wood[0]);
         s.Box(3, 1, 7, 15, Bone[4]).Box(1, 3, 11, 11, Bone[4]).Box(2, 2, 9, 13, Bone[4]).Box(2, 14, 9, 1, Bone[3]).Box(3, 15, 7, 1, Bone[2]);
@@ -91,17 +91,17 @@ static class InputSigns
         return s;
     }
 
-    static Sprite Pointer(Ramp ramp)
+    private static Sprite Pointer(Ramp ramp)
     {
         string[] rows = ["#", "##", "#+#", "#++#", "#+++#", "#++++#", "#+++++#", "#++++++#", "#+++++++#", "#++++.####", "#+.#+.#", "#.# #+.#", "##  #+.#", "     #+.#", "     ####"];
         return FromRows(rows, ramp);
     }
-    static Sprite Hand()
+    private static Sprite Hand()
     {
         string[] rows = ["   ##", "  #++#", "  #+.#", "  #+.#", "  #+.###", "  #+.#+.##", "  #+.#+.#.#", " ##+++++++.#", "#+#+++++++.#", "#++++++++..#", " #+++++++..#", "  #++++++.#", "   #++++..#", "   ########"];
         return FromRows(rows, Skin);
     }
-    static Sprite FromRows(string[] rows, Ramp ramp)
+    private static Sprite FromRows(string[] rows, Ramp ramp)
     {
         var s = new Sprite(rows.Max(r => r.Length), rows.Length);
         for (int y = 0; y < rows.Length; y++)

@@ -1,17 +1,16 @@
 using SkiaSharp;
 using static Hollowmere.Studio.Paint.Palette;
-using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>The name of the game, written large on the night sky, with what grows in a graveyard.</summary>
-static class Logo
+internal static class Logo
 {
-    const float Scale = 3.6f;
+    private const float Scale = 3.6f;
 
     public static void List(Album album) => album.Add("logo", Title);
 
-    static Sprite Title()
+    private static Sprite Title()
     {
         var p = new Picture(330, 92, 8, 66, 5);
         float x = 0;

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Frames and surfaces of windows: dark oak with brass corners; parchment where there is something to read, dusk blue for wells.</summary>
-static class Panels
+internal static class Panels
 {
     public static void List(Album album)
     {
@@ -23,7 +23,7 @@ static class Panels
         album.Add("ui_white", () => new Sprite(4, 4) { Border = new(1, 1, 1, 1) }.Box(0, 0, 4, 4, 0xffffffff));
     }
 
-    static Sprite Frame(Ramp surface, int tone)
+    private static Sprite Frame(Ramp surface, int tone)
     {
         var p = new Picture(36, 36, 0, 0, 3);
         p.Fill(Rect(0, 0, 36, 36, 3), Wood, 0);
@@ -48,11 +48,11 @@ static class Panels
         return p.Bake(outline: false, inner: false).Bordered(12);
     }
 
-    static Sprite Inset(uint shadow, uint surface, uint edge) =>
+    private static Sprite Inset(uint shadow, uint surface, uint edge) =>
         new Sprite(12, 12).Box(1, 0, 10, 12, edge).Box(0, 1, 12, 10, edge).Box(1, 1, 10, 10, surface).Box(1, 1, 10, 1, shadow).Bordered(4);
 
     /// <summary>An oak board with brass ends for the title of a window.</summary>
-    static Sprite Header()
+    private static Sprite Header()
     {
         var s = new Sprite(40, 20).Box(1, 0, 38, 20, Wood[0]).Box(0, 1, 40, 18, Wood[0]);
         s.Box(1, 1, 38, 18, Wood[2]).Box(1, 1, 38, 1, Wood[4]).Box(1, 2, 38, 1, Wood[3]).Box(1, 16, 38, 3, Wood[1]);
@@ -64,14 +64,14 @@ static class Panels
         return s.Bordered(10, 6);
     }
 
-    static Sprite Tooltip()
+    private static Sprite Tooltip()
     {
         var s = new Sprite(16, 16).Box(1, 0, 14, 16, Wood[0]).Box(0, 1, 16, 14, Wood[0]);
         s.Box(1, 1, 14, 14, Gold[2]).Box(1, 1, 14, 1, Gold[4]).Box(2, 2, 12, 12, Slate[0]).Box(2, 3, 12, 11, Slate[1]);
         return s.Bordered(5);
     }
 
-    static Sprite Speech()
+    private static Sprite Speech()
     {
         var s = new Sprite(16, 16).Box(2, 0, 12, 16, Wood[0]).Box(0, 2, 16, 12, Wood[0]).Box(1, 1, 14, 14, Wood[0]);
         s.Box(2, 1, 12, 14, Bone[4]).Box(1, 2, 14, 12, Bone[4]).Box(2, 1, 12, 1, Bone[5]).Box(2, 14, 12, 1, Bone[3]);
@@ -79,7 +79,7 @@ static class Panels
     }
 
     /// <summary>Hangs over the lower edge of a speech bubble by two pixels; it stands on its tip.</summary>
-    static Sprite SpeechTail()
+    private static Sprite SpeechTail()
     {
         var s = new Sprite(9, 7, 4, 6);
         for (int i = 0; i < 5; i++) s.Box(i, i + 2, 9 - 2 * i, 1, Wood[0]);

@@ -4,9 +4,9 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Signs that stand in a line of text, as high as its capitals and a little more. "(hp)" in a text shows "t_hp".</summary>
-static class Tokens
+internal static class Tokens
 {
-    const int Size = 11;
+    private const int Size = 11;
 
     public static void List(Album album)
     {
@@ -29,7 +29,7 @@ static class Tokens
         }
     }
 
-    static void Add(Album album, string name, Action<Picture> draw) => album.Add("t_" + name, () =>
+    private static void Add(Album album, string name, Action<Picture> draw) => album.Add("t_" + name, () =>
     {
         var p = new Picture(Size + 2, Size + 2, Size / 2 + 1, Size / 2 + 1);
         p.Push(.5f, .5f);
@@ -38,14 +38,14 @@ static class Tokens
         return p.Bake(inner: false);
     });
 
-    static void Gem(Picture p, Ramp ramp)
+    private static void Gem(Picture p, Ramp ramp)
     {
         p.Fill("M0 -5 L4 -1 L0 5 L-4 -1Z", ramp, 2.6f);
         p.Fill("M0 -5 L0 5 L-4 -1Z", ramp, 3.6f);
         p.Dot(-2, -2, 1, 2, ramp, 5);
     }
 
-    static void Coin(Picture p, Ramp ramp)
+    private static void Coin(Picture p, Ramp ramp)
     {
         p.Fill(Oval(0, 0, 4.5f, 4.5f), ramp, 2);
         p.Fill(Oval(-.3f, -.4f, 3.8f, 3.8f), ramp, 4);
@@ -53,7 +53,7 @@ static class Tokens
         p.Dot(-3, -2, 1, 2, ramp, 5);
     }
 
-    static void Skull(Picture p, Ramp ramp)
+    private static void Skull(Picture p, Ramp ramp)
     {
         p.Fill("M-4.5 -.5 Q-4.6 -5 0 -5 Q4.6 -5 4.5 -.5 Q4 1.6 2.6 2 L2.6 4.6 L-2.6 4.6 L-2.6 2 Q-4 1.6 -4.5 -.5Z", ramp, 4.6f, 3.2f);
         p.Dot(-3, -1, 2, 2, ramp, 0);
@@ -63,7 +63,7 @@ static class Tokens
     }
 
     /// <summary>Quality of an item: bronze, silver, gold.</summary>
-    static Sprite Stars(int n)
+    private static Sprite Stars(int n)
     {
         var ramp = n switch { 1 => Orange, 2 => Metal, _ => Gold };
         var p = new Picture(n * 7 + 3, 10, 0, 5);

@@ -6,7 +6,7 @@ namespace Hollowmere.Studio.Paint;
 /// </summary>
 public static class Moods
 {
-    const int Steps = 16;
+    private const int Steps = 16;
 
     public static int PaintAll(string folder)
     {
@@ -26,7 +26,7 @@ public static class Moods
         return moods.Length;
     }
 
-    static Sprite Paint(Func<Tone, Tone> change)
+    private static Sprite Paint(Func<Tone, Tone> change)
     {
         var table = new Sprite(Steps * Steps, Steps);
         for (int blue = 0; blue < Steps; blue++)
@@ -37,7 +37,7 @@ public static class Moods
     }
 
     /// <summary>A colour from 0 to 1 with the few things a mood does to it.</summary>
-    readonly record struct Tone(float R, float G, float B)
+    private readonly record struct Tone(float R, float G, float B)
     {
         public static Tone operator *(Tone c, float by) => new(c.R * by, c.G * by, c.B * by);
 
@@ -61,6 +61,6 @@ public static class Moods
         }
 
         public uint Packed => 0xff000000 | Byte(R) << 16 | Byte(G) << 8 | Byte(B);
-        static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + .5f);
+        private static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + .5f);
     }
 }

@@ -4,9 +4,9 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What grows in beds: three plants side by side, from sprout (0) to ripe (3); and mushrooms and herbs of the wood.</summary>
-static class Crops
+internal static class Crops
 {
-    delegate void Plant(Picture p, int stage, float size);
+    private delegate void Plant(Picture p, int stage, float size);
 
     public static void List(Album album)
     {
@@ -30,7 +30,7 @@ static class Crops
         album.Add("herb_wild", 3, Herb);
     }
 
-    static Sprite Bed(Plant plant, int stage)
+    private static Sprite Bed(Plant plant, int stage)
     {
         var p = new Picture(56, 52, 28, 44, 3 + stage);
         for (int i = -1; i <= 1; i++)
@@ -44,14 +44,14 @@ static class Crops
         return p.Bake();
     }
 
-    static void Sprout(Picture p)
+    private static void Sprout(Picture p)
     {
         p.Line(Grass, 3, 1.3f, 0, 0, 0, -3);
         p.Fill(Oval(-2, -4, 2.2f, 1.2f), Grass, 4);
         p.Fill(Oval(2, -4.4f, 2.2f, 1.2f), Grass, 3.4f);
     }
 
-    static void Leaves(Picture p, int n, float length, float width, Ramp ramp, float lean = 70)
+    private static void Leaves(Picture p, int n, float length, float width, Ramp ramp, float lean = 70)
     {
         for (int i = 0; i < n; i++)
         {
@@ -61,18 +61,18 @@ static class Crops
         }
     }
 
-    static void Carrot(Picture p, int stage, float size)
+    private static void Carrot(Picture p, int stage, float size)
     {
         if (stage == 3) p.Fill(Oval(0, 0, 3.4f, 2.6f), Orange, 4, 2.6f);
         for (int i = -2; i <= 2; i++) p.Line(Grass, i % 2 == 0 ? 4 : 2.6f, 1.4f, 0, -1, i * 2 * size, -10 * size, i * 4 * size, -14 * size);
     }
-    static void Cabbage(Picture p, int stage, float size)
+    private static void Cabbage(Picture p, int stage, float size)
     {
         Leaves(p, 5, 11 * size, 5 * size, Leaf, 85);
         if (stage > 1) p.Form(Oval(0, -4 * size, 6 * size, 5 * size), Grass, 3.4f, 1.6f);
         if (stage == 3) p.Touch(Svg("M-3 -7 Q0 -4 0 0 M3 -7 Q1 -4 1 -1"), -1, 1);
     }
-    static void Wheat(Picture p, int stage, float size)
+    private static void Wheat(Picture p, int stage, float size)
     {
         var ramp = stage == 3 ? Gold : Grass;
         p.Fill(Rect(-5, -20 * size, 10, 20 * size), ramp, 1.8f);
@@ -83,18 +83,18 @@ static class Crops
             if (stage > 1) p.Line(ramp, 4.4f, 2.4f, x + i * .6f, -high, x + i * .8f, -high + 5);
         }
     }
-    static void Onion(Picture p, int stage, float size)
+    private static void Onion(Picture p, int stage, float size)
     {
         for (int i = -1; i <= 1; i++) p.Line(Grass, 3 + i, 1.8f, 0, -2, i * 3 * size, -18 * size);
         if (stage > 1) p.Ball(0, -1, 4.6f * size, 4 * size, stage == 3 ? Gold : Bone, 4.6f, 2.4f);
     }
-    static void Beet(Picture p, int stage, float size)
+    private static void Beet(Picture p, int stage, float size)
     {
         Leaves(p, 5, 17 * size, 3 * size, Grass, 50);
         p.Line(Red, 2.6f, 1.2f, 0, 0, 0, -10 * size);
         if (stage > 1) p.Ball(0, 0, 5 * size, 4 * size, Plum, 3, 1.4f);
     }
-    static void Hemp(Picture p, int stage, float size)
+    private static void Hemp(Picture p, int stage, float size)
     {
         p.Line(Grass, 2, 1.6f, 0, 0, 0, -28 * size);
         for (int i = 1; i <= stage + 2; i++)
@@ -104,19 +104,19 @@ static class Crops
             p.Pop();
         }
     }
-    static void Hop(Picture p, int stage, float size)
+    private static void Hop(Picture p, int stage, float size)
     {
         p.Rod(Wood, 3.6f, 2, 2, 0, 0, 0, -34);
         p.Foliage(Leaf, 1.7f, (0, -8 * size, 5 * size), (1, -20 * size, 5 * size), (-1, -32 * size, 5 * size));
         for (int i = 0; i < 6 && stage == 3; i++) p.Dot(i % 2 * 5 - 3, -30 + i * 4, 2, 3, Grass, 5);
     }
-    static void Grape(Picture p, int stage, float size)
+    private static void Grape(Picture p, int stage, float size)
     {
         p.Rod(Wood, 3.6f, 2, 2, 0, 0, 0, -26);
         p.Foliage(Grass, 1.9f, (0, -20 * size, 6 * size), (-3, -12 * size, 4 * size), (3, -28 * size, 5 * size));
         for (int i = 0; i < 7 && stage > 1; i++) p.Dot((int)p.R(-5, 4), (int)p.R(-20, -8), 2, 2, stage == 3 ? Plum : Grass, 3.4f);
     }
-    static void Pumpkin(Picture p, int stage, float size)
+    private static void Pumpkin(Picture p, int stage, float size)
     {
         Leaves(p, 5, 12 * size, 4 * size, Leaf, 80);
         if (stage < 2) return;
@@ -127,7 +127,7 @@ static class Crops
     }
 
     /// <summary>Soil inside boards, for one planting.</summary>
-    static Sprite GardenBed()
+    private static Sprite GardenBed()
     {
         var p = new Picture(64, 44, 32, 26, 4);
         p.Planks(Rect(-28, -15, 56, 30), Wood, 3.4f, 2, false);
@@ -138,7 +138,7 @@ static class Crops
         return p.Bake();
     }
 
-    static Sprite Mushrooms(int seed, Ramp cap)
+    private static Sprite Mushrooms(int seed, Ramp cap)
     {
         var p = new Picture(32, 28, 16, 22, seed);
         foreach (var (x, y, size) in ((float, float, float)[])[(-6, -1, .8f), (5, 0, .7f), (0, 1, 1.2f)])
@@ -151,7 +151,7 @@ static class Crops
         return p.Bake();
     }
 
-    static Sprite Herb(int seed)
+    private static Sprite Herb(int seed)
     {
         var p = new Picture(32, 32, 16, 27, seed);
         for (int i = 0; i < 5; i++) { p.Push(p.R(-4, 4), 0, p.R(-30, 30)); Leaves(p, 3, p.R(10, 16), 2, seed == 2 ? Leaf : Grass, 25); p.Pop(); }

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Rocks, and what can be broken out of them.</summary>
-static class Rocks
+internal static class Rocks
 {
     public static void List(Album album)
     {
@@ -18,7 +18,7 @@ static class Rocks
         album.Add("sand_pit", () => Pit(Earth, 4));
     }
 
-    static Sprite Boulder(int seed, float size, Ramp ramp)
+    private static Sprite Boulder(int seed, float size, Ramp ramp)
     {
         var p = new Picture(64, 56, 32, 46, seed);
         Lump(p, 0, 0, size, ramp);
@@ -26,7 +26,7 @@ static class Rocks
         return p.Bake();
     }
 
-    static Sprite Deposit(int seed, Ramp vein, float tone)
+    private static Sprite Deposit(int seed, Ramp vein, float tone)
     {
         var p = new Picture(76, 64, 38, 52, seed);
         Lump(p, 8, -4, 17, Stone);
@@ -42,7 +42,7 @@ static class Rocks
     }
 
     /// <summary>Three faces: lit top, front, dark side.</summary>
-    static void Lump(Picture p, float x, float y, float size, Ramp ramp)
+    private static void Lump(Picture p, float x, float y, float size, Ramp ramp)
     {
         float Near(float at) => at * size * p.R(.9f, 1.1f);
         float ax = Near(-.95f), bx = Near(-.5f), cx = Near(.45f), dx = Near(1), ex = Near(.25f);
@@ -54,13 +54,13 @@ static class Rocks
         p.Touch(p.Blob(x + bx, y + top * .8f, size * .25f, size * .12f), .8f);
     }
 
-    static void Foot(Picture p, float size)
+    private static void Foot(Picture p, float size)
     {
         p.Fill(p.Blob(-size * .6f, 0, size * .4f, size * .16f), Grass, 3, 2);
         p.Tufts(-size, size, 3, (int)(size / 3), Grass, 2.8f, 5);
     }
 
-    static Sprite Pit(Ramp ramp, float tone)
+    private static Sprite Pit(Ramp ramp, float tone)
     {
         var p = new Picture(80, 54, 40, 34, 2);
         p.Fill(p.Blob(0, 0, 31, 15, .08f), Earth, 2.6f);

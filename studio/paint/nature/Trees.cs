@@ -3,7 +3,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class Trees
+internal static class Trees
 {
     public static void List(Album album)
     {
@@ -14,7 +14,7 @@ static class Trees
         album.Add("tree_bare", 3, seed => Bare(seed + 5));
     }
 
-    static Sprite Oak(int seed, Ramp leaf)
+    private static Sprite Oak(int seed, Ramp leaf)
     {
         var p = new Picture(150, 164, 75, 154, seed);
         p.Fill("M-9 -62 Q-7 -20 -12 -6 Q-17 1 -24 3 Q-12 4 -6 2 Q0 6 6 2 Q12 5 23 3 Q13 -1 11 -8 Q7 -24 10 -62Z", Wood, 3.6f, .8f, 1, .1f);
@@ -32,7 +32,7 @@ static class Trees
         return p.Bake();
     }
 
-    static Sprite Young(int seed)
+    private static Sprite Young(int seed)
     {
         var p = new Picture(80, 104, 40, 96, seed);
         p.Fill("M-4 -40 Q-3 -10 -7 0 Q0 3 7 0 Q3 -10 4 -40Z", Wood, 3.6f, 1, 1, 0);
@@ -42,7 +42,7 @@ static class Trees
         return p.Bake();
     }
 
-    static Sprite Sapling(int seed)
+    private static Sprite Sapling(int seed)
     {
         var p = new Picture(40, 50, 20, 44, seed);
         p.Line(Wood, 3, 2.2f, 0, 0, 1, -14, -1, -26);
@@ -58,7 +58,7 @@ static class Trees
         return p.Bake();
     }
 
-    static Sprite Bare(int seed)
+    private static Sprite Bare(int seed)
     {
         var p = new Picture(150, 150, 75, 142, seed);
         p.Fill("M-5 -16 Q-5 -5 -14 1 Q-15 3 -6 1 Q-3 0 -1 4 Q2 1 5 1 Q13 4 14 2 Q6 -4 5 -16Z", Wood, 1.3f);

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Bushes, flowers and what lies under trees.</summary>
-static class Undergrowth
+internal static class Undergrowth
 {
     public static void List(Album album)
     {
@@ -19,7 +19,7 @@ static class Undergrowth
         album.Add("flagstone", 4, Flagstone);
     }
 
-    static Sprite Bush(int seed, Ramp? berry)
+    private static Sprite Bush(int seed, Ramp? berry)
     {
         var p = new Picture(64, 48, 32, 42, seed);
         p.Foliage(Leaf, 2.3f, (-1, -22, 12), (-14, -13, 11), (13, -14, 12), (0, -9, 11));
@@ -33,7 +33,7 @@ static class Undergrowth
         return p.Bake();
     }
 
-    static Sprite Flowers(int seed, Ramp bloom)
+    private static Sprite Flowers(int seed, Ramp bloom)
     {
         var p = new Picture(28, 20, 14, 16, seed);
         p.Tufts(-9, 9, 0, 7, Grass, 2.4f, 7);
@@ -42,7 +42,7 @@ static class Undergrowth
     }
 
     /// <summary>Leaves fallen in a ring under a tree.</summary>
-    static Sprite Litter(int seed, Ramp ramp)
+    private static Sprite Litter(int seed, Ramp ramp)
     {
         var p = new Picture(140, 54, 70, 27, seed);
         for (int i = 0; i < 70; i++)
@@ -53,7 +53,7 @@ static class Undergrowth
         return p.Bake(outline: false);
     }
 
-    static Sprite Stump()
+    private static Sprite Stump()
     {
         var p = new Picture(44, 46, 22, 40, 3);
         p.Planks(Svg("M-10 -13 L-11 -2 Q-14 1 -16 2 Q0 6 15 2 Q11 -1 11 -3 L10 -13Z"), Wood, 2.6f, 6);
@@ -63,7 +63,7 @@ static class Undergrowth
         return p.Bake();
     }
 
-    static Sprite Flagstone(int seed)
+    private static Sprite Flagstone(int seed)
     {
         var p = new Picture(30, 20, 15, 10, seed);
         var stone = p.Blob(0, 0, 11, 6, .14f, 7);

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Hollowmere.Studio.Paint.Palette;
 using static Hollowmere.Studio.Paint.Shapes;
 
@@ -7,7 +6,7 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>Paints a person in any pose: seen from the front, from behind, or from the right; the left is the right mirrored.</summary>
 public sealed class Body(Picture p, Look look, Pose pose)
 {
-    static readonly int[] bothSides = [-1, 1];
+    private static readonly int[] bothSides = [-1, 1];
 
     public static Sprite Paint(Look look, Direction direction, Pose pose)
     {
@@ -51,9 +50,9 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Pop();
     }
 
-    bool ArmsBehind(bool back) => back && pose.Held is { Grip: { InFront: false, Overhead: false } };
+    private bool ArmsBehind(bool back) => back && pose.Held is { Grip: { InFront: false, Overhead: false } };
 
-    void FacingCoat(bool back)
+    private void FacingCoat(bool back)
     {
         float sway = pose.Stride * .8f;
         var coat = look.Skirt
@@ -83,7 +82,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Pop();
     }
 
-    void FacingArms(bool back)
+    private void FacingArms(bool back)
     {
         foreach (int side in bothSides)
         {
@@ -95,7 +94,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         }
     }
 
-    void Side()
+    private void Side()
     {
         if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
         foreach (int near in bothSides) SideLeg(near, near < 0 ? -.8f : 0);
@@ -114,7 +113,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Pop();
     }
 
-    void SideLeg(int near, float shade)
+    private void SideLeg(int near, float shade)
     {
         float x = near * pose.Stride * 5.5f, lift = 0, knee = x * .4f + 1;
         if (pose.Raised == near) (x, lift, knee) = (-2, -3.5f, 3);
@@ -126,7 +125,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Pop();
     }
 
-    void SideArm(int near)
+    private void SideArm(int near)
     {
         float x = -near * pose.Stride * 6, shade = near < 0 ? -1.4f : 0;
         if (pose.Held is { } held) Arm(near < 0 ? 2 : -.5f, -24, held.Grip.X, held.Grip.Y, shade, held.Grip.Overhead ? near * -4 : 1.5f);
@@ -134,7 +133,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         else if (near > 0 || pose.Stride != 0) Arm(-.5f, -24, -.5f + x, -13 - MathF.Abs(x) * .3f, shade, x > 0 ? -1 : 0);
     }
 
-    void SideCoat()
+    private void SideCoat()
     {
         float sway = -pose.Stride * .5f;
         var coat = look.Skirt
@@ -149,7 +148,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Pop();
     }
 
-    void Arm(float shoulderX, float shoulderY, float handX, float handY, float shade, float elbow)
+    private void Arm(float shoulderX, float shoulderY, float handX, float handY, float shade, float elbow)
     {
         float midX = (shoulderX + handX) / 2 + elbow, midY = (shoulderY + handY) / 2 + (pose.Held == null ? 0 : 2);
         float wristX = float.Lerp(midX, handX, .55f), wristY = float.Lerp(midY, handY, .55f);
@@ -158,5 +157,5 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Rod(look.Coat, 4 + shade, 3 + shade, 5, shoulderX, shoulderY, midX, midY, wristX, wristY);
     }
 
-    void Hand(float x, float y, float shade = 0) => p.Ball(x, y, 2.4f, 2.4f, look.Skin, 4 + shade * .5f, 2.5f + shade * .5f);
+    private void Hand(float x, float y, float shade = 0) => p.Ball(x, y, 2.4f, 2.4f, look.Skin, 4 + shade * .5f, 2.5f + shade * .5f);
 }

@@ -62,7 +62,7 @@ public static class Cast
         foreach (var (name, look) in Villagers) AddMoves(album, name, look);
     }
 
-    static void AddMoves(Album album, string name, Look look)
+    private static void AddMoves(Album album, string name, Look look)
     {
         foreach (var direction in Enum.GetValues<Direction>())
         {
@@ -71,7 +71,7 @@ public static class Cast
         }
     }
 
-    static void AddFrames(Album album, string name, Look look, Direction direction, IReadOnlyList<Pose> poses)
+    private static void AddFrames(Album album, string name, Look look, Direction direction, IReadOnlyList<Pose> poses)
     {
         for (int i = 0; i < poses.Count; i++)
         {
@@ -80,5 +80,5 @@ public static class Cast
         }
     }
 
-    static string Word(Enum name) => name.ToString().ToLowerInvariant();
+    private static string Word(Enum name) => name.ToString().ToLowerInvariant();
 }

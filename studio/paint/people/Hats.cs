@@ -1,9 +1,8 @@
-using static Hollowmere.Studio.Paint.Palette;
 using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-static class Hats
+internal static class Hats
 {
     public static void Facing(Picture p, Look look, bool back)
     {

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Heads with their faces, hair, beards and hats.</summary>
-static class Heads
+internal static class Heads
 {
     public static void Facing(Picture p, Look look, bool back)
     {
@@ -28,7 +28,7 @@ static class Heads
         Hats.Facing(p, look, back);
     }
 
-    static void FacingHair(Picture p, Look look)
+    private static void FacingHair(Picture p, Look look)
     {
         if (look.Cut == Hair.Bald)
         {
@@ -39,7 +39,7 @@ static class Heads
         p.Line("M-5 -40 Q-3 -42 1 -41.5", look.Hair, 4, 1.4f);
     }
 
-    static void Face(Picture p, Look look)
+    private static void Face(Picture p, Look look)
     {
         if (look.Mood == Mood.Hollow)
         {

@@ -21,8 +21,8 @@ public sealed record Pose
     public (Tool Tool, Grip Grip)? Held { get; init; }
     public bool HandsOverHead => ArmsUp || Held is { Grip.Overhead: true };
 
-    static readonly Pose[] idle = [new(), new() { Bob = 1 }];
-    static readonly Pose[] walk =
+    private static readonly Pose[] idle = [new(), new() { Bob = 1 }];
+    private static readonly Pose[] walk =
     [
         new() { Stride = 1, Bob = 1 },           // contact
         new() { Raised = -1 },                   // passing
@@ -40,7 +40,7 @@ public sealed record Pose
         [.. Grips(tool, direction).Select((grip, i) => new Pose { Held = (tool, grip), Bob = i < 2 ? 0 : 1, Stride = direction == Direction.Right ? .6f : 0 })];
 
     /// <summary>Wind up, top of the swing, strike, follow through.</summary>
-    static Grip[] Grips(Tool tool, Direction direction) => (tool, direction) switch
+    private static Grip[] Grips(Tool tool, Direction direction) => (tool, direction) switch
     {
         (Tool.Hand, Direction.Up) => [new(5, -22, 0, false), new(6, -18, 0, false), new(4, -24, 0, false), new(-4, -20, 0, false)],
         (Tool.Hand, Direction.Down) => [new(3, -18, 0), new(5, -12, 0), new(0, -14, 0), new(-4, -11, 0)],

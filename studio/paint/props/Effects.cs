@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Short-lived things: dust, sparks, ripples. Frames run from 0 on; single ones are grains for particles.</summary>
-static class Effects
+internal static class Effects
 {
     public static void List(Album album)
     {
@@ -43,7 +43,7 @@ static class Effects
         album.Add("fishing_float", () => { var p = new Picture(12, 16, 6, 12); p.Ball(0, 0, 3, 3, Red, 4, 2.4f); p.Fill(Rect(-3, 0, 6, 3), Bone, 4.6f); p.Line(Wood, 3, 1.2f, 0, -3, 0, -7); return p.Bake(); });
     }
 
-    static void Frames(Album album, string name, int frames, Action<Picture, float> draw)
+    private static void Frames(Album album, string name, int frames, Action<Picture, float> draw)
     {
         for (int i = 0; i < frames; i++)
         {
@@ -52,10 +52,10 @@ static class Effects
         }
     }
 
-    static void Grain(Album album, string name, Ramp ramp, string shape) =>
+    private static void Grain(Album album, string name, Ramp ramp, string shape) =>
         album.Add("grain_" + name, () => { var p = new Picture(8, 8, 4, 4); p.Fill(shape, ramp, 4.4f, 2.6f); return p.Bake(outline: false); });
 
-    static void Puffs(Picture p, Ramp ramp, float tone, float time, int n)
+    private static void Puffs(Picture p, Ramp ramp, float tone, float time, int n)
     {
         for (int i = 0; i < n; i++)
         {

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What stands inside houses.</summary>
-static class Furniture
+internal static class Furniture
 {
     public static void List(Album album)
     {
@@ -24,7 +24,7 @@ static class Furniture
         album.Add("barrels_wine", Cellar);
     }
 
-    static Sprite Chest(bool open)
+    private static Sprite Chest(bool open)
     {
         var p = new Picture(48, 46, 24, 38, 4);
         p.Planks(Rect(-17, -16, 34, 17), Wood, 3, 2, false);
@@ -41,7 +41,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Bed(Ramp cloth)
+    private static Sprite Bed(Ramp cloth)
     {
         var p = new Picture(56, 74, 28, 62, 4);
         p.Planks(Rect(-20, -56, 40, 18, 2), Wood, 2.8f, 5);
@@ -55,12 +55,12 @@ static class Furniture
         return p.Bake();
     }
 
-    static void Legs(Picture p, float half, float high)
+    private static void Legs(Picture p, float half, float high)
     {
         foreach (float x in (float[])[-half, half - 5]) p.Planks(Rect(x, -high, 5, high + 1), Wood, 2.4f, 1);
     }
 
-    static Sprite Table()
+    private static Sprite Table()
     {
         var p = new Picture(76, 54, 38, 44, 4);
         Legs(p, 29, 18);
@@ -72,7 +72,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Stool()
+    private static Sprite Stool()
     {
         var p = new Picture(28, 28, 14, 22, 4);
         foreach (int x in (int[])[-5, 5]) p.Rod(Wood, 3.6f, 2, 2.6f, x, -9, x * 1.4f, 0);
@@ -81,7 +81,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Bookshelf()
+    private static Sprite Bookshelf()
     {
         var p = new Picture(60, 80, 30, 72, 9);
         p.Planks(Rect(-25, -68, 50, 69, 1), Wood, 2.4f, 4);
@@ -106,7 +106,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Altar()
+    private static Sprite Altar()
     {
         var p = new Picture(84, 76, 42, 64, 4);
         p.Masonry(Rect(-32, -26, 64, 27), Stone, 3.4f, 9, .3f);
@@ -120,13 +120,13 @@ static class Furniture
         return p.Bake();
     }
 
-    static void CandleOn(Picture p, float x, float y, float high)
+    private static void CandleOn(Picture p, float x, float y, float high)
     {
         p.Part().Fill(Rect(x - 2, y - high, 4, high), Bone, 4.8f, 3);
         p.Part().Fill($"M{x} {y - high - 7} Q{x + 3.4f} {y - high - 3} {x} {y - high} Q{x - 3.4f} {y - high - 3} {x} {y - high - 7}Z", Flame, 3, 4.4f, 0, 1);
     }
 
-    static Sprite Pew()
+    private static Sprite Pew()
     {
         var p = new Picture(84, 48, 42, 40, 6);
         p.Planks(Rect(-36, -32, 72, 16), Wood, 2.8f, 2, false);
@@ -136,7 +136,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Pulpit()
+    private static Sprite Pulpit()
     {
         var p = new Picture(48, 70, 24, 62, 5);
         p.Fill(Rect(-5, -20, 10, 21), Wood, 2.6f, 1.6f);
@@ -150,7 +150,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Candelabrum()
+    private static Sprite Candelabrum()
     {
         var p = new Picture(36, 60, 18, 54, 5);
         p.Rod(Metal, 3, 1.6f, 2.4f, 0, 0, 0, -34);
@@ -160,7 +160,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Rug()
+    private static Sprite Rug()
     {
         var p = new Picture(100, 62, 50, 31, 3);
         p.Fill(Rect(-44, -24, 88, 48), Red, 2.2f);
@@ -171,7 +171,7 @@ static class Furniture
         return p.Bake(outline: false, inner: false);
     }
 
-    static Sprite Fireplace()
+    private static Sprite Fireplace()
     {
         var p = new Picture(72, 84, 36, 74, 5);
         p.Masonry(Rect(-18, -70, 36, 34), Stone, 3, 7);
@@ -185,7 +185,7 @@ static class Furniture
         return p.Bake();
     }
 
-    static Sprite Cellar()
+    private static Sprite Cellar()
     {
         var p = new Picture(84, 64, 42, 54, 5);
         foreach (var (x, y) in ((int, int)[])[(-18, -12), (18, -12), (0, -36)])

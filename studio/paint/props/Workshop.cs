@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>Places where things are made.</summary>
-static class Workshop
+internal static class Workshop
 {
     public static void List(Album album)
     {
@@ -28,20 +28,20 @@ static class Workshop
         album.Add("crematorium", Pyre);
     }
 
-    static void Legs(Picture p, float half, float high)
+    private static void Legs(Picture p, float half, float high)
     {
         foreach (float x in (float[])[-half, half - 6]) p.Planks(Rect(x, -high, 6, high + 1), Wood, 2.4f, 1);
     }
 
     /// <summary>A sturdy table top with its front edge; things lie on it between y -36 and -22.</summary>
-    static void Top(Picture p, float half, Ramp ramp)
+    private static void Top(Picture p, float half, Ramp ramp)
     {
         Legs(p, half - 4, 18);
         p.Part().Fill(Rect(-half, -21, half * 2, 5), ramp, 2.2f);
         p.Planks(Rect(-half, -38, half * 2, 18), ramp, 3.8f, 3, false);
     }
 
-    static Sprite Sawhorse()
+    private static Sprite Sawhorse()
     {
         var p = new Picture(76, 50, 38, 42, 5);
         foreach (int x in (int[])[-20, 20])
@@ -57,7 +57,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite AutopsyTable(bool body)
+    private static Sprite AutopsyTable(bool body)
     {
         var p = new Picture(100, 62, 50, 52, 5);
         foreach (int x in (int[])[-34, 26]) p.Masonry(Rect(x, -18, 9, 19), Stone, 2.6f, 7);
@@ -76,7 +76,7 @@ static class Workshop
     }
 
     /// <summary>Someone under a sheet, head to the left.</summary>
-    static void Corpse(Picture p)
+    private static void Corpse(Picture p)
     {
         p.Part().Form("M-23 -38 Q-10 -44 4 -41 Q20 -42 36 -37 L37 -27 Q20 -24 6 -25 Q-10 -23 -23 -26Z", Bone, 4, 2.4f);
         p.Touch(Svg("M-10 -38 Q0 -34 12 -38 M-4 -30 Q10 -28 24 -32"), -1, 1);
@@ -86,7 +86,7 @@ static class Workshop
         p.Part().Ball(37, -34, 2.6f, 3.6f, Skin, 3.4f, 2);
     }
 
-    static Sprite Furnace(bool lit)
+    private static Sprite Furnace(bool lit)
     {
         var p = new Picture(72, 92, 36, 82, 6);
         p.Masonry(Rect(-9, -78, 18, 34), Stone, 2.8f, 6);
@@ -104,7 +104,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite Anvil()
+    private static Sprite Anvil()
     {
         var p = new Picture(48, 44, 24, 36, 6);
         p.Planks(Rect(-10, -12, 20, 13, 1), Wood, 2.8f, 4);
@@ -116,7 +116,7 @@ static class Workshop
     }
 
     /// <summary>A slanted board with the plan of the yard.</summary>
-    static Sprite BuildDesk()
+    private static Sprite BuildDesk()
     {
         var p = new Picture(76, 66, 38, 56, 6);
         Legs(p, 26, 22);
@@ -132,7 +132,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite Stonecutter()
+    private static Sprite Stonecutter()
     {
         var p = new Picture(84, 60, 42, 50, 6);
         Top(p, 36, Wood);
@@ -147,13 +147,13 @@ static class Workshop
         return p.Bake();
     }
 
-    static void Bottle(Picture p, float x, float y, Ramp ramp, float size = 1)
+    private static void Bottle(Picture p, float x, float y, Ramp ramp, float size = 1)
     {
         p.Part().Round($"M{x - 1.5f} {y - 11 * size} L{x + 1.5f} {y - 11 * size} L{x + 1.5f} {y - 7 * size} Q{x + 5 * size} {y - 5 * size} {x + 4 * size} {y} L{x - 4 * size} {y} Q{x - 5 * size} {y - 5 * size} {x - 1.5f} {y - 7 * size}Z", ramp, 4.4f, 2);
         p.Dot((int)x - 2, (int)(y - 4 * size), 1, 2, ramp, 5);
     }
 
-    static Sprite AlchemyBench()
+    private static Sprite AlchemyBench()
     {
         var p = new Picture(90, 72, 45, 62, 6);
         Top(p, 38, Wood);
@@ -168,7 +168,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite WritingDesk()
+    private static Sprite WritingDesk()
     {
         var p = new Picture(80, 62, 40, 52, 6);
         Top(p, 34, Wood);
@@ -180,7 +180,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite CookingPot()
+    private static Sprite CookingPot()
     {
         var p = new Picture(56, 64, 28, 54, 6);
         foreach (int x in (int[])[-18, 18]) p.Rod(Wood, 3.6f, 2, 3, x, 0, x * .1f, -44);
@@ -193,7 +193,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite Grindstone()
+    private static Sprite Grindstone()
     {
         var p = new Picture(48, 48, 24, 40, 6);
         foreach (int x in (int[])[-14, 14]) p.Rod(Wood, 3.4f, 2, 3.4f, x, 0, x * .7f, -18);
@@ -205,7 +205,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite PottersWheel()
+    private static Sprite PottersWheel()
     {
         var p = new Picture(52, 48, 26, 40, 6);
         p.Rod(Wood, 3, 1.8f, 5, 0, 0, 0, -16);
@@ -216,7 +216,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite Loom()
+    private static Sprite Loom()
     {
         var p = new Picture(64, 72, 32, 62, 6);
         foreach (int x in (int[])[-24, 24]) p.Rod(Wood, 3.6f, 2, 4, x, 0, x, -54);
@@ -227,7 +227,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite EmbalmingTable()
+    private static Sprite EmbalmingTable()
     {
         var p = new Picture(94, 64, 47, 54, 6);
         Top(p, 40, Wood);
@@ -239,7 +239,7 @@ static class Workshop
     }
 
     /// <summary>Logs stacked for a burning, with a place on top.</summary>
-    static Sprite Pyre()
+    private static Sprite Pyre()
     {
         var p = new Picture(92, 56, 46, 46, 6);
         for (int row = 0; row < 4; row++)
@@ -252,7 +252,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite Workbench()
+    private static Sprite Workbench()
     {
         var p = new Picture(86, 60, 43, 50, 6);
         p.Planks(Rect(-30, -9, 60, 4), Wood, 2, 1, false);
@@ -269,7 +269,7 @@ static class Workshop
         return p.Bake();
     }
 
-    static Sprite ChoppingBlock()
+    private static Sprite ChoppingBlock()
     {
         var p = new Picture(44, 46, 22, 40, 3);
         p.Planks(Svg("M-10 -13 L-11 -2 Q-14 1 -16 2 Q0 6 15 2 Q11 -1 11 -3 L10 -13Z"), Wood, 2.6f, 6);

@@ -4,7 +4,7 @@ using static Hollowmere.Studio.Paint.Shapes;
 namespace Hollowmere.Studio.Paint;
 
 /// <summary>What stands about in a yard.</summary>
-static class Yard
+internal static class Yard
 {
     public static void List(Album album)
     {
@@ -36,7 +36,7 @@ static class Yard
     }
 
     /// <summary>A soft dark pool to lay under things that stand or fly.</summary>
-    static Sprite Shadow(int half)
+    private static Sprite Shadow(int half)
     {
         int high = Math.Max(3, half / 3);
         var s = new Sprite(half * 2 + 1, high * 2 + 1, half, high);
@@ -46,7 +46,7 @@ static class Yard
         return s;
     }
 
-    static Sprite Logs(int rows)
+    private static Sprite Logs(int rows)
     {
         var p = new Picture(84, 58, 42, 50, 6);
         foreach (int x in (int[])[-32, 32]) p.Rod(Wood, 2.6f, 1.4f, 3.4f, x, 1, x, -10 * rows - 2);
@@ -63,7 +63,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite StonePile()
+    private static Sprite StonePile()
     {
         var p = new Picture(76, 52, 38, 44, 8);
         foreach (var (x, y, w, h) in ((float, float, float, float)[])[(-29, -11, 19, 12), (-9, -12, 20, 13), (12, -11, 17, 12), (-21, -23, 20, 12), (0, -24, 18, 12), (-10, -35, 17, 12)])
@@ -76,7 +76,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Well()
+    private static Sprite Well()
     {
         var p = new Picture(64, 84, 32, 74, 6);
         foreach (int x in (int[])[-19, 19]) p.Rod(Wood, 3.6f, 2, 4, x, -14, x, -54);
@@ -95,7 +95,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Signpost()
+    private static Sprite Signpost()
     {
         var p = new Picture(52, 60, 26, 54, 6);
         p.Rod(Wood, 3.8f, 2, 4, 0, 1, 0, -44);
@@ -106,7 +106,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite NoticeBoard()
+    private static Sprite NoticeBoard()
     {
         var p = new Picture(64, 60, 32, 52, 6);
         foreach (int x in (int[])[-20, 20]) p.Rod(Wood, 3.4f, 1.8f, 4, x, 1, x, -38);
@@ -122,7 +122,7 @@ static class Yard
     }
 
     /// <summary>A plank bridge over a brook, running from left to right.</summary>
-    static Sprite Bridge()
+    private static Sprite Bridge()
     {
         var p = new Picture(160, 80, 80, 46, 6);
         foreach (int y in (int[])[-26, 24])
@@ -134,7 +134,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite WoodFence(int width)
+    private static Sprite WoodFence(int width)
     {
         var p = new Picture(width + 12, 36, 6, 30, width);
         foreach (int y in (int[])[-16, -8]) p.Planks(Rect(0, y, width, 4), Wood, 3.4f, 1, false);
@@ -148,7 +148,7 @@ static class Yard
     }
 
     /// <summary>The same fence running away from us, 48 pixels deep.</summary>
-    static Sprite WoodFenceSide()
+    private static Sprite WoodFenceSide()
     {
         var p = new Picture(16, 84, 8, 78, 3);
         for (int y = -48; y <= 0; y += 12)
@@ -159,7 +159,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Torch()
+    private static Sprite Torch()
     {
         var p = new Picture(24, 56, 12, 50, 3);
         p.Rod(Wood, 3.6f, 2, 3, 0, 0, 0, -30);
@@ -169,7 +169,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Campfire()
+    private static Sprite Campfire()
     {
         var p = new Picture(52, 52, 26, 42, 3);
         for (int i = 0; i < 9; i++) { float angle = i * .698f; p.Fill(p.Blob(MathF.Cos(angle) * 17, MathF.Sin(angle) * 6, 4.4f, 3.2f), Stone, 4, 2.2f); }
@@ -179,7 +179,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Beehive()
+    private static Sprite Beehive()
     {
         var p = new Picture(44, 52, 22, 44, 3);
         foreach (int x in (int[])[-11, 11]) p.Rod(Wood, 3, 1.8f, 3, x, 0, x, -10);
@@ -194,7 +194,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Haystack()
+    private static Sprite Haystack()
     {
         var p = new Picture(64, 58, 32, 48, 3);
         var heap = Svg("M-26 0 Q-24 -26 -9 -38 Q0 -44 9 -38 Q24 -26 26 0 Q0 8 -26 0Z");
@@ -205,7 +205,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Crate()
+    private static Sprite Crate()
     {
         var p = new Picture(40, 42, 20, 34, 3);
         p.Planks(Rect(-14, -18, 28, 19), Wood, 3, 3, false);
@@ -215,7 +215,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Sack()
+    private static Sprite Sack()
     {
         var p = new Picture(36, 38, 18, 30, 3);
         p.Form("M-11 0 Q-14 -14 -5 -19 L-7 -24 L7 -24 L5 -19 Q14 -14 11 0 Q0 4 -11 0Z", Earth, 3.6f, 3);
@@ -224,7 +224,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Bucket()
+    private static Sprite Bucket()
     {
         var p = new Picture(28, 32, 14, 24, 3);
         p.Line("M-7 -12 Q0 -24 7 -12", Metal, 2.4f, 1.4f);
@@ -235,7 +235,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Scarecrow()
+    private static Sprite Scarecrow()
     {
         var p = new Picture(56, 66, 28, 60, 3);
         p.Rod(Wood, 3.4f, 2, 3, 0, 0, 0, -40);
@@ -250,7 +250,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Compost()
+    private static Sprite Compost()
     {
         var p = new Picture(64, 48, 32, 38, 3);
         p.Planks(Rect(-25, -26, 50, 14), Wood, 2.4f, 2, false);
@@ -263,7 +263,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Stall()
+    private static Sprite Stall()
     {
         var p = new Picture(108, 92, 54, 82, 3);
         foreach (int x in (int[])[-42, 42]) p.Rod(Wood, 3.4f, 2, 4, x, 0, x, -64);
@@ -279,7 +279,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Barrel()
+    private static Sprite Barrel()
     {
         var p = new Picture(34, 44, 17, 38, 2);
         var body = Svg("M-10 -27 Q-14 -14 -10 -1 Q0 4 10 -1 Q14 -14 10 -27Z");
@@ -299,7 +299,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite LanternPost()
+    private static Sprite LanternPost()
     {
         var p = new Picture(40, 84, 14, 78, 4);
         p.Rod(Wood, 4, 2, 4, 0, -1, 0, -70);
@@ -316,7 +316,7 @@ static class Yard
         return p.Bake();
     }
 
-    static Sprite Candle()
+    private static Sprite Candle()
     {
         var p = new Picture(12, 18, 6, 15);
         p.Fill(Rect(-2, -6, 4, 6), Bone, 5, 3);
@@ -326,7 +326,7 @@ static class Yard
     }
 
     /// <summary>A hand cart, loaded with an order from the carpenter.</summary>
-    static Sprite Cart()
+    private static Sprite Cart()
     {
         var p = new Picture(116, 70, 52, 60, 8);
         p.Rod(Wood, 3.6f, 2, 3, 26, -17, 56, -8);
@@ -341,7 +341,7 @@ static class Yard
     }
 
     /// <summary>A hexagonal lid with its side below it.</summary>
-    static void Coffin(Picture p)
+    private static void Coffin(Picture p)
     {
         p.Part().Fill("M-36 -33 L-20 -27 L31 -31 L31 -20 L-36 -20Z", Gold, 1.8f);
         var lid = Svg("M-36 -42 L-20 -48 L31 -44 L31 -33 L-20 -28 L-36 -34Z");

@@ -31,7 +31,7 @@ public static class Creatures
     private static Signal Repeat(int times, float apart, Random chance, Func<Signal> cry)
     {
         var sum = Signal.Silence(0);
-        for (var i = 0; i < times; i++) sum = sum.Mix(cry(), i * chance.About(apart, 0.08f), chance.Between(0.75f, 1));
+        for (int i = 0; i < times; i++) sum = sum.Mix(cry(), i * chance.About(apart, 0.08f), chance.Between(0.75f, 1));
         return sum;
     }
 

@@ -9,7 +9,7 @@ public sealed record Effect(string Name, int Variations, Func<Random, Signal> Ma
 
     public Recording Record(int take)
     {
-        var seed = Name.Aggregate(17 + take, (hash, letter) => unchecked(hash * 31 + letter));
+        int seed = Name.Aggregate(17 + take, (hash, letter) => unchecked(hash * 31 + letter));
         var left = Make(new Random(seed));
         if (!Wide) return new(left);
         var right = Make(new Random(seed + 1));

@@ -37,9 +37,9 @@ public static class Materials
     public static Signal Scatter(float seconds, int count, Random chance, Func<Signal> piece)
     {
         var sum = Signal.Silence(seconds);
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
-            var at = MathF.Pow(chance.NextSingle(), 1.6f) * seconds;
+            float at = MathF.Pow(chance.NextSingle(), 1.6f) * seconds;
             sum = sum.Mix(piece(), at, chance.Between(0.25f, 1) * (1 - 0.7f * at / seconds));
         }
         return sum;
@@ -54,7 +54,7 @@ public static class Materials
     public static Signal Creak(float seconds, float from, float to, Random chance)
     {
         var slips = Signal.Silence(seconds);
-        for (var at = 0f; at < seconds - 0.01f; at += chance.About(1 / float.Lerp(from, to, at / seconds), 0.12f))
+        for (float at = 0f; at < seconds - 0.01f; at += chance.About(1 / float.Lerp(from, to, at / seconds), 0.12f))
             slips.Samples[Signal.Count(at)] = chance.Between(0.6f, 1);
         return slips.Ring((430, 0.03f, 1), (910, 0.025f, 0.9f), (1480, 0.02f, 0.6f), (2350, 0.012f, 0.3f))
             .Cut(seconds).Swell(seconds * 0.4f).Normal();

@@ -39,11 +39,11 @@ public static class Nature
     private static Signal Strewn(float seconds, int count, Random chance, Func<Signal> piece)
     {
         var sum = new float[Signal.Count(seconds)];
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             var samples = piece().Samples;
-            var start = chance.Next(Math.Max(1, sum.Length - samples.Length));
-            for (var k = 0; k < samples.Length && start + k < sum.Length; k++) sum[start + k] += samples[k];
+            int start = chance.Next(Math.Max(1, sum.Length - samples.Length));
+            for (int k = 0; k < samples.Length && start + k < sum.Length; k++) sum[start + k] += samples[k];
         }
         return new(sum);
     }
@@ -54,9 +54,9 @@ public static class Nature
         var points = Enumerable.Range(0, 400).Select(_ => chance.NextSingle()).ToArray();
         return t =>
         {
-            var place = t * perSecond;
-            var share = place - MathF.Floor(place);
-            var smooth = share * share * (3 - 2 * share);
+            float place = t * perSecond;
+            float share = place - MathF.Floor(place);
+            float smooth = share * share * (3 - 2 * share);
             return 1 - depth * float.Lerp(points[(int)place % 400], points[((int)place + 1) % 400], smooth);
         };
     }
@@ -70,24 +70,24 @@ public static class Nature
     /// <summary>Phrases of a handful of garden birds.</summary>
     private static Signal Bird(Random chance)
     {
-        var far = chance.Between(0.12f, 0.6f);
-        var high = chance.Between(2500, 4200);
+        float far = chance.Between(0.12f, 0.6f);
+        float high = chance.Between(2500, 4200);
         var song = Signal.Silence(0.1f);
-        var at = 0f;
+        float at = 0f;
         switch (chance.Next(3))
         {
             case 0: // a tit: two notes, see-saw
-                for (var i = 0; i < 6; i++, at += 0.15f)
+                for (int i = 0; i < 6; i++, at += 0.15f)
                     song = song.Mix(Chirp(0.1f, high * (i % 2 == 0 ? 1.25f : 1), high * (i % 2 == 0 ? 1.2f : 0.97f)), at);
                 break;
             case 1: // a blackbird: slow, fluted, ends in a twitter
-                for (var i = 0; i < 4; i++, at += chance.Between(0.2f, 0.32f))
+                for (int i = 0; i < 4; i++, at += chance.Between(0.2f, 0.32f))
                     song = song.Mix(Chirp(0.2f, high * chance.Between(0.55f, 0.8f), high * chance.Between(0.55f, 0.8f)), at);
-                for (var i = 0; i < 4; i++, at += 0.06f)
+                for (int i = 0; i < 4; i++, at += 0.06f)
                     song = song.Mix(Chirp(0.045f, high * chance.Between(1, 1.5f), high * chance.Between(1, 1.5f)), at, 0.4f);
                 break;
             default: // a sparrow: a few plain chirps
-                for (var i = 0; i < 3; i++, at += chance.Between(0.2f, 0.45f))
+                for (int i = 0; i < 3; i++, at += chance.Between(0.2f, 0.45f))
                     song = song.Mix(Chirp(0.07f, high * 1.3f, high * 0.9f), at, 0.7f);
                 break;
         }
@@ -101,8 +101,8 @@ public static class Nature
     {
         var sum = Signal.Silence(seconds).Samples;
         var wing = Signal.Sine(0.016f, hertz).Swell(0.006f).Samples;
-        for (var at = chance.NextSingle() * 0.3f; at < seconds - 0.2f; at += chance.About(1 / chirpsPerSecond, 0.07f))
-            for (var stroke = 0; stroke < 4; stroke++)
+        for (float at = chance.NextSingle() * 0.3f; at < seconds - 0.2f; at += chance.About(1 / chirpsPerSecond, 0.07f))
+            for (int stroke = 0; stroke < 4; stroke++)
                 for (int i = 0, start = Signal.Count(at + stroke * 0.024f); i < wing.Length; i++)
                     sum[start + i] += wing[i] * (0.55f + 0.15f * stroke);
         return new(sum);

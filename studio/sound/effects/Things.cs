@@ -43,7 +43,7 @@ public static class Things
     private static Signal Reel(float seconds, float clicksPerSecond, Random chance)
     {
         var sum = Signal.Silence(seconds);
-        for (var at = 0f; at < seconds; at += chance.About(1 / clicksPerSecond, 0.06f))
+        for (float at = 0f; at < seconds; at += chance.About(1 / clicksPerSecond, 0.06f))
             sum = sum.Mix(Wood(1350, 0.014f, chance, 0.0006f), at, chance.Between(0.6f, 1));
         return sum;
     }

@@ -24,7 +24,7 @@ public static class Voices
 
     private static Signal Syllable(float hertz, float size, float hoarse, Vowel vowel, int consonant, Random chance)
     {
-        var length = chance.Between(0.12f, 0.16f);
+        float length = chance.Between(0.12f, 0.16f);
         float tone = chance.Between(0.94f, 1.12f), bend = chance.Between(-0.6f, 0.5f);
         var end = Vowels[chance.Next(Vowels.Length)];
         Vowel Mouth(float t)
@@ -50,7 +50,7 @@ public static class Voices
 
     private static Signal Gulp(Random chance)
     {
-        var hertz = chance.Between(190, 240);
+        float hertz = chance.Between(190, 240);
         return Signal.Sine(0.13f, t => hertz * (1 + 7 * t)).Swell(0.04f) + Signal.Noise(0.1f, chance).BandPass(700, 3).Swell(0.03f) * 0.3f;
     }
 

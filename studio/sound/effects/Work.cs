@@ -33,7 +33,7 @@ public static class Work
 
     private static Signal Stroke(float seconds, float pitch, Random chance)
     {
-        var teeth = chance.Between(105, 125) * pitch;
+        float teeth = chance.Between(105, 125) * pitch;
         return (Signal.Noise(seconds, chance).BandPass(2100 * pitch, 1.4f) + Signal.Noise(seconds, chance).BandPass(780 * pitch, 3) * 0.8f)
             .Times(t => 0.35f + 0.65f * MathF.Pow(0.5f + 0.5f * MathF.Sin(2 * MathF.PI * teeth * (t + 0.8f * t * t)), 2))
             .Swell(seconds * 0.6f).Normal();

@@ -5,8 +5,8 @@ public static class Bowed
 {
     public static Signal Viol(float hertz, float seconds, float strength, Random chance)
     {
-        var sway = 4.8f + chance.NextSingle() * 0.7f;
-        var length = seconds + 0.16f;
+        float sway = 4.8f + chance.NextSingle() * 0.7f;
+        float length = seconds + 0.16f;
         var string_ = Signal.Tone(length,
             t => hertz * (1 + 0.004f * MathF.Sin(2 * MathF.PI * sway * t) * Math.Clamp((t - 0.3f) * 1.5f, 0, 1)), Timbre.Saw);
         var rosin = Signal.Noise(length, chance).BandPass(2600, 1) * 0.035f;
@@ -16,8 +16,8 @@ public static class Bowed
     /// <summary>A wheel never pauses: two strings a fifth apart buzz along with the turning hand.</summary>
     public static Signal Wheel(float hertz, float seconds, float strength, Random chance)
     {
-        var length = seconds + 0.2f;
-        var turning = 1.4f + chance.NextSingle() * 0.2f;
+        float length = seconds + 0.2f;
+        float turning = 1.4f + chance.NextSingle() * 0.2f;
         var strings = Signal.Tone(length, _ => hertz, Timbre.Saw) + Signal.Tone(length, _ => hertz * 1.5006f, Timbre.Saw) * 0.6f;
         return Box(strings * 0.4f).LowPass(t => 900 + 350 * MathF.Sin(2 * MathF.PI * turning * t))
             .Fade(0.2f, 0.25f).Normal(0.3f * strength);

@@ -26,7 +26,7 @@ public static class Pipes
     {
         float sway = 4.6f + chance.NextSingle() * 0.6f, turn = chance.NextSingle() * 6;
         float Sway(float t) => MathF.Sin(2 * MathF.PI * sway * t + turn) * Math.Clamp((t - 0.25f) * 1.6f, 0, 1);
-        var length = seconds + 0.12f;
+        float length = seconds + 0.12f;
         var tone = Signal.Tone(length, t => hertz * (1 + 0.0035f * Sway(t) - 0.02f * MathF.Exp(-t * 45)), Wooden)
             .Times(t => 1 + 0.1f * Sway(t) - 0.25f * Math.Clamp(t / (length + 1), 0, 1));
         var breath = Signal.Noise(length, chance).BandPass(hertz * 2, 1.6f).HighPass(700) * 0.13f
@@ -36,11 +36,11 @@ public static class Pipes
 
     private static Signal Pipe(float hertz, float seconds, Timbre timbre, float speech, Random chance)
     {
-        var tuned = hertz * (1 + (chance.NextSingle() - 0.5f) * 0.0016f);
-        var length = seconds + 0.1f;
+        float tuned = hertz * (1 + (chance.NextSingle() - 0.5f) * 0.0016f);
+        float length = seconds + 0.1f;
         var wind = Signal.Noise(length, chance).LowPass(5).Normal(0.06f);
         var tone = Signal.Tone(length, _ => tuned, timbre, chance.NextSingle());
-        for (var i = 0; i < tone.Samples.Length; i++) tone.Samples[i] *= 1 + wind.Samples[i];
+        for (int i = 0; i < tone.Samples.Length; i++) tone.Samples[i] *= 1 + wind.Samples[i];
         var chiff = Signal.Noise(0.09f, chance).BandPass(Math.Min(hertz * 4, 6000), 3).Swell(0.02f) * 0.16f;
         return tone.Fade(speech, 0.14f) + chiff;
     }

@@ -21,22 +21,22 @@ public static class Plucked
     private static Signal String(float hertz, float ring, float strength, float place, Random chance)
     {
         // High strings die sooner.
-        var seconds = ring * MathF.Pow(220 / hertz, 0.45f);
-        var damping = 0.13f + 0.2f * (1 - strength);
-        var period = Signal.Rate / hertz - damping;
-        var length = (int)(period - 0.2f);
-        var rest = period - length;
-        var tune = (1 - rest) / (1 + rest);
-        var loss = MathF.Pow(0.001f, 1 / (hertz * seconds));
+        float seconds = ring * MathF.Pow(220 / hertz, 0.45f);
+        float damping = 0.13f + 0.2f * (1 - strength);
+        float period = Signal.Rate / hertz - damping;
+        int length = (int)(period - 0.2f);
+        float rest = period - length;
+        float tune = (1 - rest) / (1 + rest);
+        float loss = MathF.Pow(0.001f, 1 / (hertz * seconds));
 
         var line = Pluck(length, place, strength, chance);
         var samples = new float[Signal.Count(seconds * 1.1f)];
         float last = 0, tuned = 0, tunedFrom = 0;
         for (int i = 0, at = 0; i < samples.Length; i++, at = (at + 1) % length)
         {
-            var now = line[at];
+            float now = line[at];
             samples[i] = now;
-            var dulled = loss * ((1 - damping) * now + damping * last);
+            float dulled = loss * ((1 - damping) * now + damping * last);
             last = now;
             tuned = tune * (dulled - tuned) + tunedFrom;
             tunedFrom = dulled;
@@ -49,13 +49,13 @@ public static class Plucked
     private static float[] Pluck(int length, float place, float strength, Random chance)
     {
         var line = new float[length];
-        for (var i = 0; i < length; i++)
+        for (int i = 0; i < length; i++)
             line[i] = (i < place * length ? 1 - place : -place) + (chance.NextSingle() - 0.5f) * 0.25f;
-        var soft = MathF.Exp(-2 * MathF.PI * (2400 + 7000 * strength) / Signal.Rate);
-        var held = 0f;
-        for (var pass = 0; pass < 3; pass++)
-            for (var i = 0; i < length; i++) line[i] = held = line[i] * (1 - soft) + held * soft;
-        var middle = line.Average();
+        float soft = MathF.Exp(-2 * MathF.PI * (2400 + 7000 * strength) / Signal.Rate);
+        float held = 0f;
+        for (int pass = 0; pass < 3; pass++)
+            for (int i = 0; i < length; i++) line[i] = held = line[i] * (1 - soft) + held * soft;
+        float middle = line.Average();
         return Array.ConvertAll(line, s => s - middle);
     }
 

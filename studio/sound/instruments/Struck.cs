@@ -6,7 +6,7 @@ public static class Struck
     /// <summary>A cast bell: hum, prime, the minor third that makes it mournful, fifth, nominal and the brittle rest.</summary>
     public static Signal Bell(float hertz, float seconds, float strength, Random chance)
     {
-        var ring = 5.5f * MathF.Sqrt(300 / hertz);
+        float ring = 5.5f * MathF.Sqrt(300 / hertz);
         var clapper = Signal.Knock(0.0003f) + Signal.Noise(0.004f, chance).Decay(0.004f) * 0.1f;
         return clapper.Ring(
             (hertz * 0.5f, ring, 0.26f), (hertz * 0.5015f, ring, 0.16f),

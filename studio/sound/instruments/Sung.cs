@@ -21,7 +21,7 @@ public static class Sung
     public static Signal Choir(float hertz, float seconds, float strength, Random chance)
     {
         var sum = Signal.Silence(0);
-        for (var singer = 0; singer < 5; singer++)
+        for (int singer = 0; singer < 5; singer++)
         {
             float off = (chance.NextSingle() - 0.5f) * 0.011f, sway = 4.2f + chance.NextSingle() * 1.6f, turn = chance.NextSingle() * 6;
             var voice = Signal.Tone(seconds + 0.4f,

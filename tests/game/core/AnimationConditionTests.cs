@@ -1,5 +1,4 @@
 using Hollowmere.Engine;
-using Activator = Hollowmere.SmartAnimationController2.SmartAnimationActivator;
 using Period = Hollowmere.SmartAnimationController2.CheckPeriod;
 
 namespace Hollowmere.Tests;

@@ -1,5 +1,3 @@
-using Hollowmere;
-
 namespace Hollowmere.Tests.Data;
 
 public sealed class GameBalanceTests : IDisposable

@@ -1,5 +1,3 @@
-using Hollowmere;
-
 namespace Hollowmere.Tests.Data;
 
 public class GameResTests

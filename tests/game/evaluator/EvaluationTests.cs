@@ -1,5 +1,3 @@
-using Hollowmere;
-
 namespace Hollowmere.Tests.Evaluator;
 
 public class EvaluationTests

@@ -1,4 +1,3 @@
-using Hollowmere;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests.Expressions;

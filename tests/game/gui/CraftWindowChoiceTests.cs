@@ -1,4 +1,3 @@
-using Hollowmere.Engine;
 using static Hollowmere.CraftDefinition.CraftType;
 
 namespace Hollowmere.Tests;
