@@ -177,6 +177,7 @@ public static partial class PlatformSpecific
     {
         LoadingGUI.HideImmediate();
         LoadingGUI.ShowBlackBackground(false, animated: false);
+        TitleScreen.Show();
         var message = $"{NQL.L("LoadErrorPrompt header")}\n\n{NQL.L("LoadErrorPrompt body")}";
         GUIElements.me?.dialog?.OpenOK(message, () => GUIElements.me.main_menu?.Open(switch_music: true));
     }

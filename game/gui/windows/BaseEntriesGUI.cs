@@ -49,9 +49,18 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         if (for_gamepad) gamepad_controller.RestoreFocus(0);
     }
 
+    /// <summary>Whoever has only a keyboard presses Select before anything has the focus.</summary>
+    public override bool OnPressedSelect()
+    {
+        if (gamepad_controller is not { is_enabled: true, focused_item: null }) return base.OnPressedSelect();
+        gamepad_controller.FocusOnFirstActive();
+        return true;
+    }
+
     /// <summary>The entries shown have changed: the focus goes round the new ones.</summary>
     public virtual void RefreshMenuNavigation()
     {
+        gamepad_controller?.focused_item?.UnFocus();
         foreach (var item in items) item.Show();
         LinkEnds(Array.Find(items, IsVisible), Array.FindLast(items, IsVisible));
         Reposition();

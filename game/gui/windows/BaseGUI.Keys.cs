@@ -8,10 +8,10 @@ public abstract partial class BaseGUI
     private OrderedDictionary<GameKey, Func<bool>> gamekey_delegates = [];
     private readonly List<ScrollWithKeyboard> _keyboard_scrolls = [];
 
-    /// <summary>The focus moves with the keyboard's arrows, too, although nothing is latched to the gamepad.</summary>
+    /// <summary>The focus moves with the keyboard's arrows, too.</summary>
     protected virtual bool navigates_by_keyboard => false;
 
-    private bool can_navigate => gamepad_controller is { is_enabled: true } && (SnorvInput.gamepad_active || (navigates_by_keyboard && !for_gamepad));
+    private bool can_navigate => gamepad_controller is { is_enabled: true } && (SnorvInput.gamepad_active || navigates_by_keyboard);
 
     private void FillKeyTable() => gamekey_delegates = new()
     {

@@ -44,8 +44,6 @@ public sealed class MainMenuGUI : BaseMenuGUI
         MainGame.game_started = false;
         ShowVersion();
         base.Open();
-        SnorvInput.on_input_changed -= OnInputSourceChanged;
-        SnorvInput.on_input_changed += OnInputSourceChanged;
         MainGame.me.Alive()?.world_root.Alive()?.SetActive(false);
         _main_menu_logo_controller?.ShowLogos();
         mm_profiles.Alive()?.Node.SetActive(false);
@@ -59,10 +57,12 @@ public sealed class MainMenuGUI : BaseMenuGUI
         GUIElements.CloseAllInGameWindows();
     }
 
+    protected override void OnEnable() => SnorvInput.on_input_changed += OnInputSourceChanged;
+    protected override void OnDisable() => SnorvInput.on_input_changed -= OnInputSourceChanged;
+
     public override void Hide(bool play_hide_sound = true)
     {
         _news_gui?.Hide();
-        SnorvInput.on_input_changed -= OnInputSourceChanged;
         if (play_hide_sound && for_gamepad) _last_focused_item = gamepad_controller?.focused_item;
         base.Hide(play_hide_sound);
     }

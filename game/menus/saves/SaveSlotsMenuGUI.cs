@@ -8,6 +8,11 @@ namespace Hollowmere;
 /// </summary>
 public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
 {
+    /// <summary>As high as its rows need, up to a limit; beyond that they scroll.</summary>
+    public Widget frame = null!;
+    public int highest_frame = 240;
+    public int frame_margin = 50;
+
     private readonly List<SaveSlotGUI> _slots = [];
     private readonly List<SaveSlotData> _slot_datas = [];
     private SaveSlotGUI _save_slot_prefab = null!;
@@ -49,6 +54,8 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         AddRow(null);
         foreach (var data in _slot_datas) AddRow(data);
         _slots_table.Reposition();
+        frame.Height = Math.Min(highest_frame, _slots_table.widget!.Height + frame_margin);
+        UpdateAllAnchors();
         _scroll_view.ResetPosition();
         if (!is_shown || gamepad_controller == null) return;
         gamepad_controller.Enable();
@@ -94,13 +101,6 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         Hide(true);
         GUIElements.me.hud.Hide();
         GUIElements.me.main_menu.Open(switch_music);
-    }
-
-    public override bool OnPressedSelect()
-    {
-        if (for_gamepad) OnSelectSlotPressed(_gamepad_focused_slot);
-        else gamepad_controller?.SelectFocusedItem();
-        return true;
     }
 
     public override bool OnPressedOption2()

@@ -19,7 +19,7 @@ internal static class Controls
         album.Add("ui_bar", () => Well(16, 11, Wood, 2));
         foreach (var (name, ramp) in ((string, Ramp)[])[("red", Red), ("gold", Gold), ("green", Grass), ("blue", Water), ("plum", Plum), ("grey", Stone), ("bone", Bone)])
             album.Add($"ui_bar_{name}", () => BarFill(ramp));
-        album.Add("ui_field", () => Well(16, 16, Wood, 1));
+        album.Add("ui_field", () => Well(16, 16, Wood, 1).Box(3, 3, 10, 10, Slate[0]));       // dark enough for red letters
         album.Add("ui_check_off", () => Well(13, 13, Wood, 2));
         album.Add("ui_check_on", () => Check(Well(13, 13, Gold, 3)));
         album.Add("ui_slider", () => Well(16, 7, Wood, 2));

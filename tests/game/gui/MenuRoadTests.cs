@@ -62,6 +62,31 @@ public sealed class MenuRoadTests : InterfaceFixture
     }
 
     [Fact]
+    public void The_gamepads_focus_can_be_seen_in_every_menu()
+    {
+        UseGamepad();
+        OpenMainMenu();
+        AssertFocusIsSeen(Gui.main_menu);
+        Gui.main_menu.OnPressedOptions();
+        AssertFocusIsSeen(Gui.options);
+        Tap(Key.PadB);
+        Gui.main_menu.OnPressedPlay();
+        Headless.Frames(2);
+        Tap(Key.PadB);
+        AssertFocusIsSeen(Gui.main_menu);
+        Tap(Key.X);                                 // the main menu alone follows the device
+        Assert.Null(Gui.main_menu.gamepad_controller!.focused_item);
+        Tap(Key.Return);
+        AssertFocusIsSeen(Gui.main_menu);
+    }
+
+    private static void AssertFocusIsSeen(BaseMenuGUI menu)
+    {
+        var entry = menu.gamepad_controller!.focused_item!.Get<MenuItemGUI>()!;
+        Assert.True(entry.gamepad_frame is { Node.Active: true, Alpha: 1 }, $"{menu.Node.Name}: {entry.Node.Name}");
+    }
+
+    [Fact]
     public void The_focus_goes_round_a_menu()
     {
         OpenMainMenu();
