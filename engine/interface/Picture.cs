@@ -23,7 +23,19 @@ public class Picture : Widget, IShowSprite
     private PictureStyle style;
     private float fillAmount = 1;
 
-    [Content] public Sprite? Sprite { get => sprite; set { if (sprite != value) { sprite = value; Refresh(); InterfaceTree.Changed(); } } }
+    [Content]
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            bool seen = IsVisible;
+            sprite = value;
+            Refresh();
+            if (IsVisible != seen) InterfaceTree.Changed();
+        }
+    }
     [Content] public PictureStyle Style { get => style; set { style = value; Refresh(); } }
     [Content] public float FillAmount { get => fillAmount; set { value = Math.Clamp(value, 0, 1); if (fillAmount != value) { fillAmount = value; Refresh(); } } }
 

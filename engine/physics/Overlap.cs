@@ -123,16 +123,16 @@ internal sealed class Overlap
 
     private void Tell(Node node, Collider other, Event what)
     {
-        var all = node.Behaviours;
-        for (int i = 0; i < all.Count && node.Active; i++)
+        foreach (var behaviour in node.Behaviours)
         {
-            if (!all[i].Running) continue;
+            if (!node.Active) return;               // a listener may have switched it off
+            if (!behaviour.Running) continue;
             try
             {
-                if (solid) Tell(all[i] as ICollisionListener, other, what);
-                else Tell(all[i] as ITriggerListener, other, what);
+                if (solid) Tell(behaviour as ICollisionListener, other, what);
+                else Tell(behaviour as ITriggerListener, other, what);
             }
-            catch (Exception error) { Log.Exception(error, all[i]); }
+            catch (Exception error) { Log.Exception(error, behaviour); }
         }
     }
 

@@ -51,7 +51,7 @@ internal sealed class Copier
     private static void Pair(Node a, Node b, Dictionary<EngineObject, EngineObject> twins)
     {
         twins[a] = b;
-        for (int i = 0; i < a.Behaviours.Count; i++) twins[a.Behaviours[i]] = b.Behaviours[i];
+        for (int i = 0; i < a.Behaviours.Length; i++) twins[a.Behaviours[i]] = b.Behaviours[i];
         for (int i = 0; i < a.ChildCount; i++) Pair(a.Child(i), b.Child(i), twins);
     }
 

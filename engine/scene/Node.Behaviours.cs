@@ -1,3 +1,6 @@
+using System.Collections.Immutable;
+using System.Runtime.InteropServices;
+
 namespace Hollowmere.Engine;
 
 // What a node does. Searches go in hierarchy order: the node itself, then each child with all below it.
@@ -5,7 +8,8 @@ public sealed partial class Node
 {
     private Behaviour[] behaviours = [];
 
-    public IReadOnlyList<Behaviour> Behaviours => behaviours;
+    /// <summary>As they are now; adding one later does not change this.</summary>
+    public ImmutableArray<Behaviour> Behaviours => ImmutableCollectionsMarshal.AsImmutableArray(behaviours);
 
     public T Add<T>() where T : Behaviour, new()
     {

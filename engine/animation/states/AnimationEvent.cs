@@ -27,14 +27,13 @@ public sealed class AnimationEvent
     private bool RunOn(Node node)
     {
         bool found = false;
-        var all = node.Behaviours;
-        for (int i = 0; i < all.Count; i++)
+        foreach (var behaviour in node.Behaviours)
         {
-            var type = all[i].GetType();
+            var type = behaviour.GetType();
             if (!calls.TryGetValue(type, out var call)) calls[type] = call = Compile(type);
             if (call is null) continue;
             found = true;
-            Guard.Run(all[i], call);
+            Guard.Run(behaviour, call);
         }
         return found;
     }

@@ -57,10 +57,9 @@ internal sealed class CameraPicture(Camera camera)
     private RenderTarget PassThroughEffects(SpriteBatch batch)
     {
         var (from, to) = (front, back);
-        var behaviours = camera.Node.Behaviours;
-        for (int i = 0; i < behaviours.Count; i++)
+        foreach (var behaviour in camera.Node.Behaviours)
         {
-            if (behaviours[i] is not ImageEffect { Running: true, Shader: { } shader } effect || !effect.Prepare(shader.Values)) continue;
+            if (behaviour is not ImageEffect { Running: true, Shader: { } shader } effect || !effect.Prepare(shader.Values)) continue;
             to.Resize(from.Width, from.Height);
             to.Use();
             Renderer.Cover(batch, from.Texture, from.Texture.Whole, shader);

@@ -59,7 +59,6 @@ internal static class Sight
     private static void Tell(Visual visual, Action<Behaviour> what)
     {
         if (visual.IsDestroyed) return;
-        var behaviours = visual.Node.Behaviours;
-        for (int i = 0; i < behaviours.Count; i++) if (behaviours[i] is IWatchSight) Guard.Run(behaviours[i], what);
+        foreach (var behaviour in visual.Node.Behaviours) if (behaviour is IWatchSight) Guard.Run(behaviour, what);
     }
 }

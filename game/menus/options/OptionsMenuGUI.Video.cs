@@ -24,6 +24,7 @@ public sealed partial class OptionsMenuGUI
     private int _cur_screen_res_index;
     private double _revert_time_start;
     private bool _revert_dialog_closed_with_button;
+    private bool _from_pause;
 
     private bool video_changed => !HostProfile.IsPhone && (
         _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != (int)GameSettings.me.cursor_mode
@@ -75,9 +76,9 @@ public sealed partial class OptionsMenuGUI
             resolution.x, resolution.y, _vsync_mode_index);
         _revert_time_start = Time.UnscaledNow;
         _revert_dialog_closed_with_button = false;
-        var from_pause = GUIElements.me.ingame_menu.is_shown;
-        if (from_pause) GUIElements.me.ingame_menu.Hide(false);
-        GUIElements.me.dialog.Open("video_changed", "apply", () => ApplyVideo(resolution, from_pause, on_closed), "revert", RevertVideo,
+        _from_pause = GUIElements.me.ingame_menu.is_shown;
+        if (_from_pause) GUIElements.me.ingame_menu.Hide(false);
+        GUIElements.me.dialog.Open("video_changed", "apply", () => ApplyVideo(resolution, on_closed), "revert", RevertVideo,
             () => _revert_dialog_closed_with_button = true, GameKey.Select, GameKey.Back);
         UpdateTimerInVideoSettingsDialog(REVERT_SETTINGS_TIME);
         NQTimer.AddConditionalChecker(() => _revert_dialog_closed_with_button, CountDown, null);
@@ -100,14 +101,14 @@ public sealed partial class OptionsMenuGUI
         RevertVideo();
     }
 
-    private void ApplyVideo(ResolutionConfig resolution, bool from_pause, Action on_closed)
+    private void ApplyVideo(ResolutionConfig resolution, Action on_closed)
     {
         var settings = GameSettings.me;
         (settings.screen_mode, settings.cursor_mode, settings.vsync_mode) = (_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index, _vsync_mode_index);
         (settings.res_x, settings.res_y) = (resolution.x, resolution.y);
         GameSettings.Save();
         GUIElements.me.main_menu.ShiftMenuElementsForSmallResolution();
-        if (from_pause) GUIElements.me.ingame_menu.Open();
+        if (_from_pause) GUIElements.me.ingame_menu.Open();
         else on_closed();
     }
 
@@ -115,6 +116,12 @@ public sealed partial class OptionsMenuGUI
     private void RevertVideo()
     {
         GameSettings.me.ApplyScreenMode();
-        Open();
+        if (!_from_pause)
+        {
+            Open();
+            return;
+        }
+        GUIElements.me.ingame_menu.Open();
+        GUIElements.me.ingame_menu.OnPressedOptions();
     }
 }

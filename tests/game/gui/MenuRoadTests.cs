@@ -186,6 +186,30 @@ public sealed class MenuRoadTests : InterfaceFixture
         GameSettings.me.screen_mode = mode;
     }
 
+    [Fact]
+    public void The_old_picture_comes_back_with_the_pause_menu_below()
+    {
+        MainGame.game_started = true;
+        try
+        {
+            Gui.ingame_menu.Open();
+            Gui.ingame_menu.OnPressedOptions();
+            Gui.options.screen_mode_switcher.options_switcher!.Inc();
+            Gui.options.OnClosePressed();
+            Headless.Frames(2);
+            Tap(Key.Escape);
+            Assert.Equal(nameof(OptionsMenuGUI), Top);
+            Tap(Key.Escape);
+            Assert.Equal(nameof(InGameMenuGUI), Top);
+            Assert.True(MainGame.paused);
+        }
+        finally
+        {
+            Gui.ingame_menu.OnClosePressed();
+            MainGame.game_started = false;
+        }
+    }
+
     private void ChangeScreenMode()
     {
         Gui.options.Open();
