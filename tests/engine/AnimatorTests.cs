@@ -1,11 +1,8 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Engine.Tests;
 
 public sealed class AnimatorTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> errors = [];
+    private readonly ContentFolder content = new();
     private static readonly List<string> Said = [];
 
     private const string Figure = """
@@ -41,28 +38,15 @@ public sealed class AnimatorTests : IDisposable
         FrameLoop.Reset();
         ContentTypes.Include(typeof(AnimatorTests).Assembly);
         Said.Clear();
-        Log.Written += Listen;
         string[] sprites = [.. new[] { "right", "up", "left", "down" }.SelectMany(s => new[] { s + "_idle", s + "_walk_0", s + "_walk_1" }), "wave_0", "wave_1", "wave_2"];
-        Write("sprites/all.yaml", "atlas: all\nsprites:\n" + string.Concat(sprites.Select(s => $"  {s}: [0, 0, 1, 1, 0, 0]\n")));
-        File.WriteAllBytes(Path.Combine(folder, "sprites/all.png"), [137, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10, 0, 0, 0, 13, (byte)'I', (byte)'H', (byte)'D', (byte)'R', 0, 0, 0, 8, 0, 0, 0, 8]);
-        Write("animations/figure.yaml", Figure);
-        Resources.Root = folder;
+        content.Write("sprites/all.yaml", "atlas: all\nsprites:\n" + string.Concat(sprites.Select(s => $"  {s}: [0, 0, 1, 1, 0, 0]\n")));
+        content.Write("sprites/all.png", (byte[])[137, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10, 0, 0, 0, 13, (byte)'I', (byte)'H', (byte)'D', (byte)'R', 0, 0, 0, 8, 0, 0, 0, 8]);
+        content.Write("animations/figure.yaml", Figure);
     }
 
     public void Dispose()
     {
-        Log.Written -= Listen;
-        Resources.Root = null!;
-        Directory.Delete(folder, true);
-    }
-
-    private void Listen(string text, LogLevel level, string? stack) { if (level == LogLevel.Error) errors.Add(text); }
-
-    private void Write(string name, string text)
-    {
-        string path = Path.Combine(folder, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
+        content.Dispose();
     }
 
     private sealed class Screen : Behaviour, IShowSprite, IStateListener
@@ -113,7 +97,7 @@ public sealed class AnimatorTests : IDisposable
         animator.Speed = 4;                         // two rounds a frame
         Run();
         Assert.Equal(["step 3", "step 3"], Said);
-        Assert.Empty(errors);
+        Assert.Empty(content.Errors);
     }
 
     [Fact]
@@ -162,10 +146,10 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("ints: { x: 1 }\ntriggers: [x]\nstates: { a: {} }", "two parameters \"x\"")]
     public void Mistakes_in_a_machine_are_named(string text, string expected)
     {
-        Write("animations/broken.yaml", text);
+        content.Write("animations/broken.yaml", text);
         Resources.Forget();
         Assert.Null(Resources.Load("broken"));
-        Assert.Contains(errors, e => e.Contains("broken.yaml") && e.Contains(expected));
+        Assert.Contains(content.Errors, e => e.Contains("broken.yaml") && e.Contains(expected));
     }
 
     [Fact]

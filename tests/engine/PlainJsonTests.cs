@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Hollowmere.Engine;
 
-namespace Hollowmere.Tests;
+namespace Hollowmere.Engine.Tests;
 
 public class PlainJsonTests
 {

@@ -1,6 +1,6 @@
 using Hollowmere.Engine;
 
-namespace Hollowmere.Tests;
+namespace Hollowmere.Engine.Tests;
 
 public class SettingsTests
 {

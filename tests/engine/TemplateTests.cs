@@ -1,35 +1,20 @@
 using System.Numerics;
-using Hollowmere.Engine;
 
 namespace Hollowmere.Engine.Tests;
 
 public sealed class TemplateTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> errors = [];
+    private readonly ContentFolder content = new();
 
     public TemplateTests()
     {
         FrameLoop.Reset();
         ContentTypes.Include(typeof(TemplateTests).Assembly);
-        Resources.Root = folder;
-        Log.Written += Listen;
     }
 
     public void Dispose()
     {
-        Log.Written -= Listen;
-        Resources.Root = null!;
-        Directory.Delete(folder, true);
-    }
-
-    private void Listen(string text, LogLevel level, string? stack) { if (level == LogLevel.Error) errors.Add(text); }
-
-    private void Write(string name, string text)
-    {
-        string path = Path.Combine(folder, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
+        content.Dispose();
     }
 
     public class Lock { public int Strength = 1; public List<string> Keys = []; }
@@ -49,7 +34,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void A_template_is_read_once_and_its_copies_are_their_own()
     {
-        Write("templates/objects/chest.yaml", """
+        content.Write("templates/objects/chest.yaml", """
             layer: 16
             behaviours:
               TestChest: { Size: 12, Lid: lid/handle, Twin: ., offset: [1, 2], Lock: { Strength: 3, Keys: [iron] } }
@@ -61,7 +46,7 @@ public sealed class TemplateTests : IDisposable
         var parent = Node.Create("world");
         parent.LocalPosition = new(100, 0);
         var copy = template.Copy(parent).Get<TestChest>()!;
-        Assert.Empty(errors);
+        Assert.Empty(content.Errors);
         Assert.True(copy.Running);
         Assert.False(template.Get<TestChest>()!.Running);
         Assert.Equal((12, new Vector2(1, 2), 3), (copy.Size, copy.Offset, copy.Lock!.Strength));
@@ -80,8 +65,8 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void A_scene_uses_templates_and_changes_them()
     {
-        Write("templates/chest.yaml", "behaviours: { TestChest: { Size: 12 } }\nchildren: { lid: { position: [0, 20] } }");
-        Write("scenes/yard.yaml", """
+        content.Write("templates/chest.yaml", "behaviours: { TestChest: { Size: 12 } }\nchildren: { lid: { position: [0, 20] } }");
+        content.Write("scenes/yard.yaml", """
             world:
               scale: 96
               children:
@@ -91,7 +76,7 @@ public sealed class TemplateTests : IDisposable
         var load = Scenes.Load("yard");
         FrameLoop.Step(0);
         Assert.True(load.Done);
-        Assert.Empty(errors);
+        Assert.Empty(content.Errors);
         var chests = Scenes.FindAll<TestChest>();
         Assert.Equal([12, 20], chests.Select(c => c.Size));
         Assert.Equal(new Vector2(192, 0), chests[1].Node.Position);
@@ -101,7 +86,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void Mistakes_name_their_place_and_cost_only_themselves()
     {
-        Write("templates/bad.yaml", """
+        content.Write("templates/bad.yaml", """
             behaviours:
               TestChest:
                 Size: many
@@ -112,11 +97,11 @@ public sealed class TemplateTests : IDisposable
             """);
         var chest = Resources.Load<TestChest>("bad")!;
         Assert.Equal(7, chest.Lock!.Strength);
-        Assert.Equal(4, errors.Count);
-        Assert.Contains(errors, e => e.Contains("bad.yaml:3:") && e.Contains("\"many\" is no Int32"));
-        Assert.Contains(errors, e => e.Contains("bad.yaml:4:") && e.Contains("no field \"Colour\""));
-        Assert.Contains(errors, e => e.Contains("bad.yaml:7:") && e.Contains("Ghost"));
-        Assert.Contains(errors, e => e.Contains("bad.yaml:5:") && e.Contains("nowhere"));
+        Assert.Equal(4, content.Errors.Count);
+        Assert.Contains(content.Errors, e => e.Contains("bad.yaml:3:") && e.Contains("\"many\" is no Int32"));
+        Assert.Contains(content.Errors, e => e.Contains("bad.yaml:4:") && e.Contains("no field \"Colour\""));
+        Assert.Contains(content.Errors, e => e.Contains("bad.yaml:7:") && e.Contains("Ghost"));
+        Assert.Contains(content.Errors, e => e.Contains("bad.yaml:5:") && e.Contains("nowhere"));
         Assert.Null(Resources.Load("missing"));
     }
 
@@ -126,41 +111,41 @@ public sealed class TemplateTests : IDisposable
     [InlineData("tag: chest\ntag: box", "2: ")]
     public void A_broken_file_is_reported_with_the_line(string text, string expected)
     {
-        Write("templates/broken.yaml", text);
+        content.Write("templates/broken.yaml", text);
         Resources.Load("broken");
-        Assert.Contains("broken.yaml:" + expected, Assert.Single(errors));
+        Assert.Contains("broken.yaml:" + expected, Assert.Single(content.Errors));
     }
 
     [Fact]
     public void Templates_may_name_each_other_but_not_consist_of_themselves()
     {
-        Write("templates/shut.yaml", "behaviours: { TestChest: { Size: 1, Twin: open } }");
-        Write("templates/open.yaml", "behaviours: { TestChest: { Size: 2, Twin: shut } }");
+        content.Write("templates/shut.yaml", "behaviours: { TestChest: { Size: 1, Twin: open } }");
+        content.Write("templates/open.yaml", "behaviours: { TestChest: { Size: 2, Twin: shut } }");
         var shut = Resources.Load<TestChest>("shut")!;
         Assert.Same(shut, shut.Twin!.Twin);
-        Assert.Empty(errors);
-        Write("templates/snake.yaml", "children: { tail: { use: snake } }");
+        Assert.Empty(content.Errors);
+        content.Write("templates/snake.yaml", "children: { tail: { use: snake } }");
         Resources.Forget();
         Assert.NotNull(Resources.Load("snake"));
-        Assert.Contains(errors, e => e.Contains("snake.yaml: is needed to make itself"));
+        Assert.Contains(content.Errors, e => e.Contains("snake.yaml: is needed to make itself"));
     }
 
     [Fact]
     public void What_a_template_has_twice_is_changed_one_by_one()
     {
-        Write("templates/pair.yaml", "behaviours: [{ TestChest: { Size: 1 } }, { TestChest: { Size: 2 } }]");
-        Write("templates/three.yaml", "use: pair\nbehaviours: [{ TestChest: { Size: 5 } }, TestChest, { TestChest: { Size: 7 } }]");
+        content.Write("templates/pair.yaml", "behaviours: [{ TestChest: { Size: 1 } }, { TestChest: { Size: 2 } }]");
+        content.Write("templates/three.yaml", "use: pair\nbehaviours: [{ TestChest: { Size: 5 } }, TestChest, { TestChest: { Size: 7 } }]");
         Assert.Equal([5, 2, 7], Resources.Load<Node>("three")!.GetAllBelow<TestChest>().Select(c => c.Size));
     }
 
     [Fact]
     public void A_missing_sprite_is_reported_once_and_leaves_a_mark()
     {
-        Write("templates/odd.yaml", "behaviours: { SpriteView: { sprite: nowhere, layer: cellar, order: 3 } }");
+        content.Write("templates/odd.yaml", "behaviours: { SpriteView: { sprite: nowhere, layer: cellar, order: 3 } }");
         var view = Resources.Load<SpriteView>("odd")!;
         Assert.Equal((Sprite.Missing, 3), (view.Sprite, view.Order));
-        Assert.Equal(2, errors.Count);
-        Assert.Contains(errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"nowhere\""));
-        Assert.Contains(errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"cellar\""));
+        Assert.Equal(2, content.Errors.Count);
+        Assert.Contains(content.Errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"nowhere\""));
+        Assert.Contains(content.Errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"cellar\""));
     }
 }

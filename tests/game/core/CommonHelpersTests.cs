@@ -2,12 +2,12 @@ using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 
-namespace Hollowmere.Tests.Core;
+namespace Hollowmere.Tests;
 
 public class CommonHelpersTests
 {
     [Fact]
-    public void WritesNumbers()
+    public void Writes_numbers()
     {
         Assert.Equal(["0", "III", "IV", "V", "VII", "IIX", "IX", "X", "11"],
             new[] { 0, 3, 4, 5, 7, 8, 9, 10, 11 }.Select(n => NQCommons.GetRomeNumber(n)));
@@ -25,17 +25,17 @@ public class CommonHelpersTests
     [InlineData(75, "01:15")]
     [InlineData(3725, "1:02:05")]
     [InlineData(90000, "1d1:00")]
-    public void WritesTimes(int seconds, string expected) => Assert.Equal(expected, NQCommon.FormatTime(seconds, "d", ":", ":", ""));
+    public void Writes_times(int seconds, string expected) => Assert.Equal(expected, NQCommon.FormatTime(seconds, "d", ":", ":", ""));
 
     [Fact]
-    public void ReadsDates()
+    public void Reads_dates()
     {
         Assert.Equal(86400, NQCommon.ConvertStringDateToTimestamp("2.1.1970"));
         Assert.Equal(0, NQCommon.ConvertStringDateToTimestamp("1970"));
     }
 
     [Fact]
-    public void EncodesBytes()
+    public void Encodes_bytes()
     {
         foreach (var length in Enumerable.Range(0, 5))
         {
@@ -49,11 +49,11 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void TilesARectangleWithSquares() =>
+    public void Tiles_a_rectangle_with_squares() =>
         Assert.Equal([new(0, 0, 2, 2), new(2, 0, 1, 1), new Rect(2, 1, 1, 1)], NQCommon.FillRectWithSquares([1, 2], new IntVector2(3, 2)));
 
     [Fact]
-    public void ComparesWithTolerance()
+    public void Compares_with_tolerance()
     {
         Assert.False(1f.EqualsTo(1.00001f));
         Assert.True(1f.EqualsTo(1.000001f));
@@ -64,7 +64,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void RoundsAndFindsPoints()
+    public void Rounds_and_finds_points()
     {
         Assert.Equal(new Vector2(2, -2), new Vector2(2.5f, -2.5f).Round(1));
         Assert.Equal(new Vector2(2.5f, 1), new Vector2(2.5f, 1).Round(0));
@@ -75,7 +75,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void JoinsTextsAndNamesColours()
+    public void Joins_texts_and_names_colours()
     {
         Assert.Equal("FF8000FF", new Color(1, 0.5f, 0).ToHex(alpha: true));
         Assert.Equal("[c][FFFFFF]x[-][/c]", "x".ColorizeText(Color.White));
@@ -84,7 +84,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void PicksFromLists()
+    public void Picks_from_lists()
     {
         var list = new List<int> { 7 };
         Assert.Equal(7, list.RandomElement(remove_element: true));
@@ -93,7 +93,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void KeepsEqualKeysInOrder()
+    public void Keeps_equal_keys_in_order()
     {
         var list = new SortedListWithDuplicatableKeys<char>();
         foreach (var (key, value) in new[] { (5, 'a'), (3, 'b'), (5, 'c'), (1, 'd'), (3, 'e') }) list.Insert(key, value);
@@ -102,7 +102,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void StoresValuesOfAnyType()
+    public void Stores_values_of_any_type()
     {
         var storage = new UniversalStorage();
         storage.Set("graves", 3);
@@ -113,7 +113,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void BuildsNamesInABuffer()
+    public void Builds_names_in_a_buffer()
     {
         var buffer = new char[12];
         Assert.Equal(371857150, GarbagelessStrings.GetHashCode(buffer));
@@ -125,7 +125,7 @@ public class CommonHelpersTests
     }
 
     [Fact]
-    public void KnowsItsDirections()
+    public void Knows_its_directions()
     {
         Assert.Equal([Direction.Up, Direction.Down, Direction.Left, Direction.None],
             new Vector2[] { new(1, 1), new(-1, -1), new(-0.5f, 0.2f), new(0.000001f, 0) }.Select(VecTools.ToDirection));

@@ -22,6 +22,7 @@ public sealed class ShellTests : IDisposable
     public ShellTests()
     {
         FrameLoop.Reset();
+        (MainGame.game_started, MainGame.paused) = (false, false);
         CustomUpdateManager.Init();
         CustomUpdateManager.updates.AddRange([thorn, grass]);
         Headless.Frames(2);

@@ -1,4 +1,4 @@
-namespace Hollowmere.Tests.Data;
+namespace Hollowmere.Tests;
 
 public sealed class GameBalanceTests : IDisposable
 {
@@ -40,7 +40,7 @@ public sealed class GameBalanceTests : IDisposable
     private static ItemDefinition Item(string id) => GameBalance.me.GetData<ItemDefinition>(id)!;
 
     [Fact]
-    public void FindsRecordsOfExactlyTheirType()
+    public void Finds_records_of_exactly_their_type()
     {
         Assert.Equal(4, GameBalance.me.GetData<ObjectDefinition>("bench")!.drop_items[0].value);
         Assert.Null(GameBalance.me.GetDataOrNull<ItemDefinition>("beer"));
@@ -53,7 +53,7 @@ public sealed class GameBalanceTests : IDisposable
     }
 
     [Fact]
-    public void RefusesTheSameIdTwice()
+    public void Refuses_the_same_id_twice()
     {
         Assert.Equal("Can't add: same id already exist: axe", GameBalance.me.AddData(new ItemDefinition { id = "axe" }));
         Assert.Equal("", GameBalance.me.AddDataUniversal(new ItemDefinition { id = "new" }));
@@ -61,7 +61,7 @@ public sealed class GameBalanceTests : IDisposable
     }
 
     [Fact]
-    public void KnowsWhereThingsAreMade()
+    public void Knows_where_things_are_made()
     {
         Assert.Equal(["nails", "fix:axe"], GameBalance.me.GetCraftsForObject("bench").Select(craft => craft.id));
         Assert.Empty(GameBalance.me.GetCraftsForObject("well"));
@@ -75,7 +75,7 @@ public sealed class GameBalanceTests : IDisposable
     }
 
     [Fact]
-    public void LinksGroups()
+    public void Links_groups()
     {
         Assert.Equal(["bench", "oven"], GameBalance.me.GetData<ObjectGroupDefinition>("stations")!.objects.Select(obj => obj.id));
         var oven = GameBalance.me.GetData<ObjectDefinition>("oven")!;
@@ -85,7 +85,7 @@ public sealed class GameBalanceTests : IDisposable
     }
 
     [Fact]
-    public void KnowsQualitiesAndTools()
+    public void Knows_qualities_and_tools()
     {
         Assert.Equal(["beer:1", "beer:2"], GameBalance.me.GetItemsOfBaseName("beer"));
         Assert.Equal(125, GameBalance.me.GetToolEfficiencyPercent(Item("axe")));
@@ -98,7 +98,7 @@ public sealed class GameBalanceTests : IDisposable
     }
 
     [Fact]
-    public void LoadingAgainChangesNothing()
+    public void Loading_again_changes_nothing()
     {
         GameBalance.LoadGameBalance();
         Assert.Equal(["beer:1", "beer:2"], GameBalance.me.GetData<CraftDefinition>("soup")!.needs[0].multiquality_items);
@@ -106,7 +106,7 @@ public sealed class GameBalanceTests : IDisposable
     }
 
     [Fact]
-    public void PricesRiseWhenStocksFall()
+    public void Prices_rise_when_stocks_fall()
     {
         var item = new ItemDefinition { base_price = 2, base_count = 9 };
         Assert.Equal([6, 6, 2, 1], new[] { 0, 1, 9, 36 }.Select(count => item.GetPrice(count)));
@@ -118,10 +118,10 @@ public sealed class GameBalanceTests : IDisposable
     [InlineData("Rare", 9)]
     [InlineData("legendary 2", 152)]
     [InlineData("mythic", 0)]
-    public void ReadsProductTiers(string text, int tier) => Assert.Equal(tier, ItemDefinition.GetProductTier(text));
+    public void Reads_product_tiers(string text, int tier) => Assert.Equal(tier, ItemDefinition.GetProductTier(text));
 
     [Fact]
-    public void SortsProductTypesByWeight()
+    public void Sorts_product_types_by_weight()
     {
         string[] types = ["unknown", "food", "tools"];
         Array.Sort(types, ItemDefinition.CompareProductTypes);
@@ -136,11 +136,11 @@ public sealed class GameBalanceTests : IDisposable
     [InlineData("alchemy_4_x", "")]
     [InlineData("alchemy_1", "")]
     [InlineData(null, "")]
-    public void NamesTheGooOfAnIngredient(string? ingredient, string goo) =>
+    public void Names_the_goo_of_an_ingredient(string? ingredient, string goo) =>
         Assert.Equal(goo, ItemDefinition.GetGooFromAlchemyIngridient(ingredient));
 
     [Fact]
-    public void TurnsAmountsIntoLevels()
+    public void Turns_amounts_into_levels()
     {
         var trust = GameBalance.me.GetLevelGradeById("trust")!;
         Assert.Equal([0, 1, 1, 2, 2, 2], new[] { -1, 0, 99, 100, 300, 1000 }.Select(trust.GetLevel));

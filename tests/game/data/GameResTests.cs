@@ -1,4 +1,4 @@
-namespace Hollowmere.Tests.Data;
+namespace Hollowmere.Tests;
 
 public class GameResTests
 {
@@ -10,7 +10,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void StartsWornOutAndClearsToNew()
+    public void Starts_worn_out_and_clears_to_new()
     {
         var bag = new GameRes("x", 3);
         Assert.Equal(0, bag.durability);
@@ -21,7 +21,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void LosesItsNegligibleEntriesWhenAsked()
+    public void Loses_its_negligible_entries_when_asked()
     {
         var bag = new GameRes();
         bag.Add("x", 0);
@@ -31,7 +31,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void CopiesDifferInOrderAndInHp()
+    public void Copies_differ_in_order_and_in_hp()
     {
         var bag = Bag(("a", 1), ("b", 2), ("nothing", 0), ("hp", 2.7f), ("durability", 0.5f));
         Assert.Equal(["nothing", "b", "a"], bag.Clone().Types);
@@ -44,7 +44,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void SumsCountWholeHpAndDifferencesExactHp()
+    public void Sums_count_whole_hp_and_differences_exact_hp()
     {
         var wounded = Bag(("hp", 10), ("x", 1));
         var hit = Bag(("hp", 2.7f), ("x", 1), ("y", 4));
@@ -55,7 +55,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void ProductsKeepTheExactHp()
+    public void Products_keep_the_exact_hp()
     {
         var doubled = Bag(("hp", 2.7f), ("durability", 1), ("x", 3)) * 2;
         Assert.Equal((5.4f, 2f, 6f), (doubled.hp, doubled.durability, doubled.Get("x")));
@@ -65,7 +65,7 @@ public class GameResTests
     [InlineData(3, 1.5f, 4)]
     [InlineData(5, 1.5f, 8)]
     [InlineData(0.00005f, 100, 0.00005f)]
-    public void MultiplyRoundsHalvesToEven(float value, float factor, float expected)
+    public void Multiply_rounds_halves_to_even(float value, float factor, float expected)
     {
         var bag = new GameRes("x", value);
         bag.Multiply("x", factor);
@@ -73,7 +73,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void ComparesByWhatIsThere()
+    public void Compares_by_what_is_there()
     {
         Assert.True(Bag(("a", 1), ("b", 2)) == Bag(("b", 2), ("a", 1)));
         Assert.True(Bag(("hp", 1)) == Bag(("hp", 1.0005f)));
@@ -85,7 +85,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void RemoveAllButKeepsTheExceptions()
+    public void Remove_all_but_keeps_the_exceptions()
     {
         var bag = Bag(("a", 1), ("b", 2), ("hp", 5), ("money", 7));
         bag.RemoveAllBut(["b", "money"]);
@@ -95,7 +95,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void PrintsPricesByWhatThePlayerHas()
+    public void Prints_prices_by_what_the_player_has()
     {
         MainGame.me = new MainGame { player = new WorldGameObject() };
         MainGame.me.player.SetParam("r", 5);
@@ -107,7 +107,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void PrintsEffects()
+    public void Prints_effects()
     {
         var effect = Bag(("hp", -3), ("energy", 5));
         Assert.Equal("-(hp)3 +(en)5", effect.ToFormattedString(false));
@@ -119,7 +119,7 @@ public class GameResTests
     }
 
     [Fact]
-    public void ReadsWhatUsingAnItemGivesWithoutUsingIt()
+    public void Reads_what_using_an_item_gives_without_using_it()
     {
         var player = new WorldGameObject();
         MainGame.me = new MainGame { player = player };

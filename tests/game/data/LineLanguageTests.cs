@@ -1,6 +1,6 @@
 using Hollowmere.Engine;
 
-namespace Hollowmere.Tests.Data;
+namespace Hollowmere.Tests;
 
 public sealed class LineLanguageTests : IDisposable
 {
@@ -16,7 +16,7 @@ public sealed class LineLanguageTests : IDisposable
     }
 
     [Fact]
-    public void StatementsChangeBagsAndCallFunctions()
+    public void Statements_change_bags_and_call_functions()
     {
         var digger = new GameRes { hp = 1 };
         var grave = new GameRes { hp = 3 };
@@ -37,7 +37,7 @@ public sealed class LineLanguageTests : IDisposable
     [InlineData("a & | b", false)]
     [InlineData("a &", true)]
     [InlineData("", true)]
-    public void ConditionsReadFromLeftToRight(string parts, bool expected)
+    public void Conditions_read_from_left_to_right(string parts, bool expected)
     {
         var expression = new BromLogicExpression(parts.Split(' ').Select(part => new BromLogicExpressionPart { expr = part }));
         Assert.Equal(expected, expression.Evaluate(new GameRes("a", 1), new GameRes(), new GameRes()));

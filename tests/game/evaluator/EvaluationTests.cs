@@ -1,4 +1,4 @@
-namespace Hollowmere.Tests.Evaluator;
+namespace Hollowmere.Tests;
 
 public class EvaluationTests
 {
@@ -120,10 +120,10 @@ public class EvaluationTests
     public void Yields(string expression, object? expected) => Assert.Equal(expected, Evaluate(expression));
 
     [Fact]
-    public void DecimalsKeepTheirScale() => Assert.Equal("2.50", new Expression("1.50 + 1").Evaluate().ToString());
+    public void Decimals_keep_their_scale() => Assert.Equal("2.50", new Expression("1.50 + 1").Evaluate().ToString());
 
     [Fact]
-    public void OperatorsWorkElementByElement()
+    public void Operators_work_element_by_element()
     {
         Assert.Equal([3m], new Expression("1 + '2'").Evaluate().Elements().Select(element => element.ToDecimal()));
 
@@ -188,11 +188,11 @@ public class EvaluationTests
 
     [Theory]
     [MemberData(nameof(HostileTexts))]
-    public void HostileTextsEndInAnError(string expression) =>
+    public void Hostile_texts_end_in_an_error(string expression) =>
         Assert.Throws<CalcwrightException>(() => new Expression(expression).Evaluate());
 
     [Fact]
-    public void DeepButHonestTextsEvaluate()
+    public void Deep_but_honest_texts_evaluate()
     {
         Assert.Equal(1, Evaluate(new string('(', 900) + "1" + new string(')', 900)));
         Assert.Equal(901, Evaluate("1" + string.Concat(Enumerable.Repeat(" + 1", 900))));

@@ -1,9 +1,9 @@
-namespace Hollowmere.Tests.Evaluator;
+namespace Hollowmere.Tests;
 
 public class ExpressionTests
 {
     [Fact]
-    public void ReadsVariables()
+    public void Reads_variables()
     {
         var variables = new Dictionary<string, Value> { ["x"] = 2, ["formula"] = Value.From(new Expression("[x] + 1")) };
         Assert.Equal(3, new Expression("[x] + 1").Evaluate(variables).ToInt());
@@ -14,7 +14,7 @@ public class ExpressionTests
     }
 
     [Fact]
-    public void FormulasThatReferToEachOtherEndInAnError()
+    public void Formulas_that_refer_to_each_other_end_in_an_error()
     {
         var variables = new Dictionary<string, Value>
         {
@@ -25,7 +25,7 @@ public class ExpressionTests
     }
 
     [Fact]
-    public void FunctionsAreBoundWhenTheTextIsCompiled()
+    public void Functions_are_bound_when_the_text_is_compiled()
     {
         var kept = new Expression("Dig(2) + 1");
         kept.RegisterFunction("Dig", (parameters, variables) => parameters[0].EvaluateAsInt(variables) * 10);
@@ -36,7 +36,7 @@ public class ExpressionTests
     }
 
     [Fact]
-    public void WithoutCacheNewFunctionsCount()
+    public void Without_cache_new_functions_count()
     {
         var parser = new ExpressionParser(CalcwrightOptions.NoCache);
         var expression = new Expression("Graves()", parser);
@@ -48,14 +48,14 @@ public class ExpressionTests
     }
 
     [Fact]
-    public void NamesMatchInAnyCaseOnRequest()
+    public void Names_match_in_any_case_on_request()
     {
         Assert.Equal(3, new Expression("mAX(1, 3) AND 1 * 3", CalcwrightOptions.IgnoreCase).Evaluate().ToBoolean() ? 3 : 0);
         Assert.Throws<CalcwrightException>(() => new Expression("max(1, 3)").Evaluate());
     }
 
     [Fact]
-    public void AsynchronousEvaluationReportsResultOrMessage()
+    public void Asynchronous_evaluation_reports_result_or_message()
     {
         Assert.Equal((null, 3), Await("1 + 2"));
         Assert.Equal(("Unrecognised token 'x'", null), Await("x"));
@@ -70,7 +70,7 @@ public class ExpressionTests
     }
 
     [Fact]
-    public void EvaluatingPlainNumbersAllocatesNothing()
+    public void Evaluating_plain_numbers_allocates_nothing()
     {
         var expression = new Expression("Faith() > 10 and Faith() * 2 + Gold() / 4 - 0.5 >= 3");
         expression.RegisterFunction("Faith", (_, _) => 12.5f);

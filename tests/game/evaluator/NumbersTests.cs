@@ -1,4 +1,4 @@
-namespace Hollowmere.Tests.Evaluator;
+namespace Hollowmere.Tests;
 
 public class NumbersTests
 {
@@ -36,14 +36,14 @@ public class NumbersTests
     [InlineData("+", 1ul, 1, "ulong", "int")]
     [InlineData("*", 1, true, "int", "bool")]
     [InlineData("-", true, 1, "bool", "int")]
-    public void RefusesKinds(string sign, object a, object b, string left, string right) =>
+    public void Refuses_kinds(string sign, object a, object b, string left, string right) =>
         AssertRefused(sign, a, b, left, right);
 
     [Fact]
-    public void RefusesRemaindersOfBinaryAndDecimalNumbers() => AssertRefused("%", 5.0, 2m, "double", "decimal");
+    public void Refuses_remainders_of_binary_and_decimal_numbers() => AssertRefused("%", 5.0, 2m, "double", "decimal");
 
     [Fact]
-    public void ComparesInTheStrongerKind()
+    public void Compares_in_the_stronger_kind()
     {
         Assert.Equal(0, Compare(5L, 5.4));
         Assert.Equal(0, Compare(2, 2.4f));
@@ -57,7 +57,7 @@ public class NumbersTests
     }
 
     [Fact]
-    public void ConvertsHalvesToEven()
+    public void Converts_halves_to_even()
     {
         Assert.Equal(2, ((Value)2.5).ToInt());
         Assert.Equal(4, ((Value)3.5m).ToInt());

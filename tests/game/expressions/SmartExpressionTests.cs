@@ -1,6 +1,6 @@
 using Hollowmere.Engine;
 
-namespace Hollowmere.Tests.Expressions;
+namespace Hollowmere.Tests;
 
 public sealed class SmartExpressionTests : IDisposable
 {
@@ -36,7 +36,7 @@ public sealed class SmartExpressionTests : IDisposable
     [InlineData("$x >= 3", "Ppar(\"x\") >= 3")]
     [InlineData("@quality > 2", "WGOpar(\"quality\") > 2")]
     [InlineData("Max(&quot;b1&quot;)", "Max(\"b1\")")]
-    public void RewritesTheShorthand(string text, string expected) => Assert.Equal(expected, Parse(text).GetRawExpressionString());
+    public void Rewrites_the_shorthand(string text, string expected) => Assert.Equal(expected, Parse(text).GetRawExpressionString());
 
     [Theory]
     [InlineData("5", 5, true)]
@@ -49,7 +49,7 @@ public sealed class SmartExpressionTests : IDisposable
     [InlineData("7 / 2", 3.5, true)]
     [InlineData("1 > 2", 0, false)]
     [InlineData("null", 0, false)]
-    public void YieldsNumbersAndConditions(string text, float number, bool condition)
+    public void Yields_numbers_and_conditions(string text, float number, bool condition)
     {
         Assert.Equal(number, Parse(text).EvaluateFloat());
         Assert.Equal(condition, Parse(text).EvaluateBoolean());
@@ -61,7 +61,7 @@ public sealed class SmartExpressionTests : IDisposable
     [InlineData("(1 + 2")]
     [InlineData("  ")]
     [InlineData("Ppar()")]
-    public void FailuresAreLoggedAndCountSoftly(string text)
+    public void Failures_are_logged_and_count_softly(string text)
     {
         Assert.Equal(1, Parse(text).EvaluateFloat());
         Assert.True(Parse(text).EvaluateBoolean());
@@ -71,7 +71,7 @@ public sealed class SmartExpressionTests : IDisposable
     }
 
     [Fact]
-    public void AnEmptyTextHoldsAndHasADefault()
+    public void An_empty_text_holds_and_has_a_default()
     {
         var expression = new SmartExpression { default_value = 0.5f };
         Assert.Equal(0.5f, expression.EvaluateFloat());
@@ -81,7 +81,7 @@ public sealed class SmartExpressionTests : IDisposable
     }
 
     [Fact]
-    public void ReadsAndChangesThePlayer()
+    public void Reads_and_changes_the_player()
     {
         player.SetParam("x", 4);
         Parse("$x += 2").Evaluate();
@@ -96,7 +96,7 @@ public sealed class SmartExpressionTests : IDisposable
     }
 
     [Fact]
-    public void ReadsTheObjectOfTheEvaluation()
+    public void Reads_the_object_of_the_evaluation()
     {
         var grave = new WorldGameObject();
         grave.SetParam("quality", 3);
@@ -107,7 +107,7 @@ public sealed class SmartExpressionTests : IDisposable
     }
 
     [Fact]
-    public void ActsOnItems()
+    public void Acts_on_items()
     {
         List<Item> items = [new("bread", 1), new("beer", 1), new("bread", 1)];
         Parse("SetItemPar(\"bread\", \"stale\", 2)").Evaluate(items);
@@ -117,7 +117,7 @@ public sealed class SmartExpressionTests : IDisposable
     }
 
     [Fact]
-    public void ChancesBelowOneInAHundredNeverWin()
+    public void Chances_below_one_in_a_hundred_never_win()
     {
         Assert.DoesNotContain(true, Enumerable.Range(0, 2000).Select(_ => Parse("0.009").EvaluateChance()));
         Assert.DoesNotContain(false, Enumerable.Range(0, 2000).Select(_ => Parse("1.1").EvaluateChance()));

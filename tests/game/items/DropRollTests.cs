@@ -1,6 +1,5 @@
-using Hollowmere.Tests.Data;
 
-namespace Hollowmere.Tests.Items;
+namespace Hollowmere.Tests;
 
 public sealed class DropRollTests : IDisposable
 {
@@ -24,7 +23,7 @@ public sealed class DropRollTests : IDisposable
     public void Dispose() => balance.Dispose();
 
     [Fact]
-    public void EachRollKeepsToChancesRangesAndTheGroup()
+    public void Each_roll_keeps_to_chances_ranges_and_the_group()
     {
         var table = GameBalance.me.GetData<ObjectDefinition>("chest")!.drop_items;
         var blue = 0;
@@ -43,7 +42,7 @@ public sealed class DropRollTests : IDisposable
     }
 
     [Fact]
-    public void AmountsAreCutIntoStacks()
+    public void Amounts_are_cut_into_stacks()
     {
         var res = new GameRes("nail", 25);
         res.Set("unknown", 5);

@@ -1,7 +1,6 @@
 using Hollowmere.Engine;
-using Hollowmere.Tests.Data;
 
-namespace Hollowmere.Tests.Items;
+namespace Hollowmere.Tests;
 
 public sealed class ItemTests : IDisposable
 {
@@ -64,7 +63,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void StacksFillUpBeforeNewOnesBegin()
+    public void Stacks_fill_up_before_new_ones_begin()
     {
         var box = Container(5);
         Assert.True(box.AddItem("nail", 14));
@@ -77,7 +76,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void WhatDoesNotFitChangesNothing()
+    public void What_does_not_fit_changes_nothing()
     {
         var box = Container(2, ("nail", 10), ("nail", 8));
         Assert.False(box.AddItem("nail", 3));
@@ -91,7 +90,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void BagsThatHoldTheIdComeBeforeFreePlaces()
+    public void Bags_that_hold_the_id_come_before_free_places()
     {
         var box = Container(5);
         box.inventory.Add(BagWith("nail", 5));
@@ -109,7 +108,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void AListFitsOnlyWithAllItsUnits()
+    public void A_list_fits_only_with_all_its_units()
     {
         var box = Container(2, ("nail", 8));
         Assert.True(box.CanAddItems([new("nail", 2), new("wood", 20)], false));
@@ -122,7 +121,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void RemovalTakesFromTheEnd()
+    public void Removal_takes_from_the_end()
     {
         var box = Container(5, ("nail", 10), ("nail", 7));
         box.RemoveItem("nail", 5);
@@ -147,7 +146,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void CountsAndFindsInBagsToo()
+    public void Counts_and_finds_in_bags_too()
     {
         var box = Container(5, ("wood", 3));
         box.inventory.Insert(0, BagWith("wood", 4));
@@ -165,7 +164,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void CountingFindingAndAgeingLeaveNoGarbage()
+    public void Counting_finding_and_ageing_leave_no_garbage()
     {
         var box = Container(9, ("wood", 3), ("berries", 5), ("axe", 1));
         box.inventory.Add(BagWith("wood", 4));
@@ -189,7 +188,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void SlotsKeepTheirPlaces()
+    public void Slots_keep_their_places()
     {
         var rack = Container(4);
         var axe = new Item("axe");
@@ -207,7 +206,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void ToolsComeFirstAndLargerStacksBeforeSmaller()
+    public void Tools_come_first_and_larger_stacks_before_smaller()
     {
         var box = Container(9, ("nail", 2), ("nail", 5), ("unknown", 9), ("wood", 1), ("axe", 1));
         box.Sort();
@@ -215,7 +214,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void ACopyIsDeepAndLeavesTheBeltBehind()
+    public void A_copy_is_deep_and_leaves_the_belt_behind()
     {
         var bag = BagWith("nail", 5);
         (bag.hp, bag.drop_zone_id) = (3.7f, "cellar");
@@ -231,7 +230,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void TheTextFormNestsTextsInTexts()
+    public void The_text_form_nests_texts_in_texts()
     {
         var box = new Item("box", 1) { inventory_size = 5, inventory = [new("nail", 2)] };
         var expression = """{"_expression":"","_simplified":false,"_simpified_float":0.0,"default_value":0.0}""";
@@ -243,7 +242,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void TheTextFormKeepsFourLevels()
+    public void The_text_form_keeps_four_levels()
     {
         var item = new Item("nail");
         for (var depth = 0; depth < 6; depth++) item = new Item("box", depth) { inventory = [item], sub_name = "Gräf \"x\"" };
@@ -256,7 +255,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void BodiesAndGravesHaveTheirQuality()
+    public void Bodies_and_graves_have_their_quality()
     {
         var corpse = new Item("corpse") { durability = 0.5f, inventory = [new("heart")] };
         corpse.SetParam("min_quality", 2);
@@ -275,7 +274,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void ThingsRotFasterOrSlowerByTheirPlace()
+    public void Things_rot_faster_or_slower_by_their_place()
     {
         var berries = new Item("berries", 5);
         berries.UpdateDurability(10);
@@ -292,7 +291,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void BreadFeedsOnceInAWhile()
+    public void Bread_feeds_once_in_a_while()
     {
         player.energy = 40;
         var bread = new Item("bread", 3);
@@ -309,7 +308,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void RatsRunByWhatTheyAte()
+    public void Rats_run_by_what_they_ate()
     {
         var rat = new Item("rat") { inventory = [new("cheese")] };
         rat.CalcRatParams();
@@ -320,7 +319,7 @@ public sealed class ItemTests : IDisposable
     [Theory]
     [InlineData(0.25f, 3)]
     [InlineData(1, 0)]
-    public void RepairCostsByTheDamage(float durability, int planks)
+    public void Repair_costs_by_the_damage(float durability, int planks)
     {
         Assert.NotNull(new Item("axe") { durability = durability }.GetFixCraftAndPrice(out var price));
         Assert.Equal(planks, price.GetTotalCount("plank"));
@@ -331,10 +330,10 @@ public sealed class ItemTests : IDisposable
     [InlineData(-2.5f, "-(slv)2 (brz)50")]
     [InlineData(100, "(gld)1")]
     [InlineData(0, "(brz)0")]
-    public void MoneyIsShownInCoins(float money, string text) => Assert.Equal(text, Trading.FormatMoney(money, print_zero: true));
+    public void Money_is_shown_in_coins(float money, string text) => Assert.Equal(text, Trading.FormatMoney(money, print_zero: true));
 
     [Fact]
-    public void AGroupDescribesAllItsQualities()
+    public void A_group_describes_all_its_qualities()
     {
         var beer = GameBalance.me.GetData<CraftDefinition>("brew")!.output[0];
         Assert.Equal(["beer:1", "beer:2"], beer.multiquality_items);
@@ -344,7 +343,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void CountsStandBehindNames()
+    public void Counts_stand_behind_names()
     {
         Assert.Equal("(slv)2 (brz)50", new Item("money", 250).GetItemName());
         Assert.Equal(["axe", "axe (x3)", "faith (x1)"], new[] { new Item("axe"), new Item("axe", 3), new Item("faith") }.Select(item => item.GetItemName()));

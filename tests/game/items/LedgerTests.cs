@@ -1,7 +1,6 @@
 using Hollowmere.Engine;
-using Hollowmere.Tests.Data;
 
-namespace Hollowmere.Tests.Items;
+namespace Hollowmere.Tests;
 
 /// <summary>
 /// Some 100,000 mixed operations over containers, bags and stores of several, beside a plain ledger of what there must
@@ -51,7 +50,7 @@ public sealed class LedgerTests : IDisposable
     [InlineData(1)]
     [InlineData(20250612)]
     [InlineData(777)]
-    public void NothingIsLostDoubledOrRenewed(int seed)
+    public void Nothing_is_lost_doubled_or_renewed(int seed)
     {
         random = new Random(seed);
         for (var i = 0; i < 35_000; i++)

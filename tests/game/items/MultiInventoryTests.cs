@@ -1,7 +1,6 @@
-using Hollowmere.Tests.Data;
 using static Hollowmere.MultiInventory.DestinationType;
 
-namespace Hollowmere.Tests.Items;
+namespace Hollowmere.Tests;
 
 public sealed class MultiInventoryTests : IDisposable
 {
@@ -26,7 +25,7 @@ public sealed class MultiInventoryTests : IDisposable
     [Theory]
     [InlineData(AllFromLast, 1, 0)]
     [InlineData(AllFromFirst, 0, 1)]
-    public void RemovalWalksInItsOrder(MultiInventory.DestinationType destination, int first, int last)
+    public void Removal_walks_in_its_order(MultiInventory.DestinationType destination, int first, int last)
     {
         var store = new MultiInventory(With(("wood", 2)), With(("wood", 4)));
         Assert.True(store.RemoveItem("wood", 5, destination));
@@ -35,7 +34,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void AGroupGivesItsFirstQualitiesFirst()
+    public void A_group_gives_its_first_qualities_first()
     {
         var store = new MultiInventory(With(("gem:a", 1), ("gem:c", 3)), With(("gem:c", 4)));
         var gems = new Item("gem", 5) { multiquality_items = ["gem:a", "gem:b", "gem:c"] };
@@ -51,7 +50,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void AGroupMayHaveOneQualityOnly()
+    public void A_group_may_have_one_quality_only()
     {
         var gem = new Item("gem") { multiquality_items = ["gem:a"] };
         Assert.True(new MultiInventory(With(("gem:a", 1))).RemoveItems([gem]));
@@ -59,7 +58,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void AListWithSomethingUnknownIsRefusedAsAWhole()
+    public void A_list_with_something_unknown_is_refused_as_a_whole()
     {
         var store = new MultiInventory(With());
         Assert.False(store.AddItems([new("wood", 1), new("nonsense", 1)]));
@@ -71,7 +70,7 @@ public sealed class MultiInventoryTests : IDisposable
     [InlineData(4, 1, false)]
     [InlineData(9, 2, false)]
     [InlineData(10, 2, true)]
-    public void IngredientsOfOneQualityMustBeThereTogether(int count, int multiplier, bool is_enough)
+    public void Ingredients_of_one_quality_must_be_there_together(int count, int multiplier, bool is_enough)
     {
         var store = new MultiInventory(With(("gem:a", count - 1)), With(("gem:a", 1)));
         List<Item> needs = [new("gem", 2), new("gem", 3)];
@@ -80,7 +79,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void ABagAmongSeveralIsNotCountedTwice()
+    public void A_bag_among_several_is_not_counted_twice()
     {
         var bag = new Item("bag") { inventory = [new("wood", 3)] };
         Assert.Equal(3, new MultiInventory(new Inventory(bag)).GetTotalCount("wood"));
@@ -88,7 +87,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void MovingKeepsTheVeryThingAndItsCondition()
+    public void Moving_keeps_the_very_thing_and_its_condition()
     {
         var from = new MultiInventory(With(("axe", 1), ("axe", 1), ("berries", 5), ("berries", 5)));
         var to = new MultiInventory(With());
@@ -102,7 +101,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void ABagDoesNotGoIntoItself()
+    public void A_bag_does_not_go_into_itself()
     {
         var home = With(("bag", 1));
         var bag = home.data.inventory[0];
@@ -111,7 +110,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void TheLastFoundIsTheLastOfAll()
+    public void The_last_found_is_the_last_of_all()
     {
         var store = new MultiInventory(With(("wood", 1)), With(("wood", 2), ("wood", 3)));
         store.all[1].data.inventory[0].durability = 0.5f;
@@ -122,7 +121,7 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
-    public void AnInventoryIsInsertedOnlyBeforeTheLast()
+    public void An_inventory_is_inserted_only_before_the_last()
     {
         var (a, b, c, d) = (With(), With(), With(), With());
         var store = new MultiInventory(a, b);

@@ -1,7 +1,6 @@
 using Hollowmere.Engine;
-using Hollowmere.Tests.Data;
 
-namespace Hollowmere.Tests.Save;
+namespace Hollowmere.Tests;
 
 public sealed class GameSaveTests : IDisposable
 {
@@ -18,7 +17,7 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
-    public void ANewPlayerBeginsHealthyAndNotGreedy()
+    public void A_new_player_begins_healthy_and_not_greedy()
     {
         var save = new GameSave();
         save.InitPlayersInventory();
@@ -31,7 +30,7 @@ public sealed class GameSaveTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheWholeGameComesBack(bool asText)
+    public void The_whole_game_comes_back(bool asText)
     {
         player.data.inventory_size = 5;
         player.data.AddItem("axe", 2);
@@ -58,7 +57,7 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstSaveOfANewGameKeepsTheNumbersGiven()
+    public void The_first_save_of_a_new_game_keeps_the_numbers_given()
     {
         var save = new GameSave();
         var last_given = UniqueID.GetUniqueID();
@@ -67,7 +66,7 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
-    public void PointsOfTheWorldStayOnOrOff()
+    public void Points_of_the_world_stay_on_or_off()
     {
         var point = Node.Create("door").Add<GDPoint>();
         point.gd_tag = "door";
@@ -87,7 +86,7 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
-    public void OldListsAreRepaired()
+    public void Old_lists_are_repaired()
     {
         var save = new GameSave
         {
@@ -105,10 +104,10 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
-    public void WeeksHaveSixDays() => Assert.Equal([1, 5, 0, 1], new[] { 1, 5, 12, 13 }.Select(day => new GameSave { day = day }.day_of_week));
+    public void Weeks_have_six_days() => Assert.Equal([1, 5, 0, 1], new[] { 1, 5, 12, 13 }.Select(day => new GameSave { day = day }.day_of_week));
 
     [Fact]
-    public void WorkersAreNumberedFromOne()
+    public void Workers_are_numbered_from_one()
     {
         var workers = new SavedWorkersList();
         var body = new Item("body") { inventory = [new("axe")] };

@@ -1,4 +1,4 @@
-namespace Hollowmere.Tests.Save;
+namespace Hollowmere.Tests;
 
 public class SavedDungeonsListTests
 {
@@ -7,7 +7,7 @@ public class SavedDungeonsListTests
     [InlineData(0, 41855, 39847, 60405)]
     [InlineData(12345, 55072, 19885, 95456)]
     [InlineData(int.MinValue, 40800, 41773, 60341)]
-    public void TheSeededSequenceNeverChanges(int seed, params int[] golden)
+    public void The_seeded_sequence_never_changes(int seed, params int[] golden)
     {
         var random = new SeededRandom(seed);
         for (var i = 0; i < 997; i++) random.Next(0, 100000);
@@ -15,7 +15,7 @@ public class SavedDungeonsListTests
     }
 
     [Fact]
-    public void ALevelsSeedDependsOnTheGlobalSeedAndTheLevelAlone()
+    public void A_levels_seed_depends_on_the_global_seed_and_the_level_alone()
     {
         var dungeons = new SavedDungeonsList();
         dungeons.SetGlobalSeed(12345);
@@ -28,7 +28,7 @@ public class SavedDungeonsListTests
     }
 
     [Fact]
-    public void LevelsAreCreatedOnDemand()
+    public void Levels_are_created_on_demand()
     {
         var dungeons = new SavedDungeonsList();
         var third = dungeons.GetSavedDungeon(3);

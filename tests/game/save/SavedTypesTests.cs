@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Hollowmere.Tests.Save;
+namespace Hollowmere.Tests;
 
 /// <summary>
 /// The format knows no maps, optional values or small integers, and a record must have a constructor without arguments.
@@ -13,7 +13,7 @@ public class SavedTypesTests
     [Theory]
     [InlineData(typeof(GameSave))]
     [InlineData(typeof(SerializableGameMap))]
-    public void EveryFieldOfASaveCanBeStored(Type root)
+    public void Every_field_of_a_save_can_be_stored(Type root)
     {
         var seen = new HashSet<Type>();
         Assert.Empty(FindFaults(root, root.Name, seen));
@@ -25,7 +25,7 @@ public class SavedTypesTests
     public class Fine { public Fine? Inner; public List<DayOfWeek[]> Days = []; }
 
     [Fact]
-    public void FaultyFieldsAreFound()
+    public void Faulty_fields_are_found()
     {
         Assert.Equal(["Optional", "Map", "Unsigned", "Callback", "List"], FindFaults(typeof(Faulty), "", []).Select(fault => fault.Split('.', ' ')[1]));
         Assert.Empty(FindFaults(typeof(Fine), "", []));

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Hollowmere.Engine;
 
-namespace Hollowmere.Tests.Save;
+namespace Hollowmere.Tests;
 
 public class SmartSerializerTests
 {
@@ -47,7 +47,7 @@ public class SmartSerializerTests
     public struct Corner { public int X; public string Name; }
 
     [Fact]
-    public void TheBytesAreTheAgreedOnes()
+    public void The_bytes_are_the_agreed_ones()
     {
         var expected = new MemoryStream();
         var writer = new BinaryWriter(expected);
@@ -74,10 +74,10 @@ public class SmartSerializerTests
     [InlineData("", 371857150)]
     [InlineData("abc", 1099313834)]
     [InlineData("value__", 1826761547)]
-    public void NamesHashAsOldSavesExpect(string name, int hash) => Assert.Equal(hash, SmartSerializer.GetStableHashCode(name));
+    public void Names_hash_as_old_saves_expect(string name, int hash) => Assert.Equal(hash, SmartSerializer.GetStableHashCode(name));
 
     [Fact]
-    public void ANullRootIsKept()
+    public void A_null_root_is_kept()
     {
         var bytes = SmartSerializer.Serialize<Point>(null);
         Assert.Equal(88, bytes.Length);
@@ -85,7 +85,7 @@ public class SmartSerializerTests
     }
 
     [Fact]
-    public void EveryKindOfValueComesBack()
+    public void Every_kind_of_value_comes_back()
     {
         var saved = new Everything { Inner = new() { Many = 9 }, FZero = -0f };
         saved.SetPrivates(33);
@@ -106,7 +106,7 @@ public class SmartSerializerTests
     }
 
     [Fact]
-    public void EqualShortStringsAreStoredOnce()
+    public void Equal_short_strings_are_stored_once()
     {
         var text = new string('q', 30);
         var once = SmartSerializer.Serialize(new Texts { A = text });
@@ -120,7 +120,7 @@ public class SmartSerializerTests
     public class New { public int Last; public int Added = 7; public int Kept; }
 
     [Fact]
-    public void FieldsMayComeGoAndMove()
+    public void Fields_may_come_go_and_move()
     {
         var bytes = SmartSerializer.Serialize(new Old());
         var loaded = SmartSerializer.Deserialize<New>(bytes)!;
@@ -140,7 +140,7 @@ public class SmartSerializerTests
     }
 
     [Fact]
-    public void HooksRunAroundARecord() =>
+    public void Hooks_run_around_a_record() =>
         Assert.Equal(6, SmartSerializer.Deserialize<Hooked>(SmartSerializer.Serialize(new Hooked()))!.After);
 
     public abstract class Shape { }
@@ -150,7 +150,7 @@ public class SmartSerializerTests
     public class Reversed { public int[] Values = []; }
 
     [Fact]
-    public void WhatCannotBeReadIsAnError()
+    public void What_cannot_be_read_is_an_error()
     {
         Assert.ThrowsAny<Exception>(() => SmartSerializer.Deserialize<Drawing>(SmartSerializer.Serialize(new Drawing())));
         Assert.Throws<InvalidDataException>(() => SmartSerializer.Deserialize<Reversed>(SmartSerializer.Serialize(new Numbers())));
@@ -161,7 +161,7 @@ public class SmartSerializerTests
     }
 
     [Fact]
-    public void DamagedSavesEndInAnErrorAndStaySmall()
+    public void Damaged_saves_end_in_an_error_and_stay_small()
     {
         const int seed = 20250611;
         var random = new Random(seed);
@@ -234,7 +234,7 @@ public class SmartSerializerTests
     public class Hall { public List<Hungry> Guests = []; }
 
     [Fact]
-    public void ASmallFileCannotUnfoldIntoAHugeWorld()
+    public void A_small_file_cannot_unfold_into_a_huge_world()
     {
         const int count = 4_000_000;
         AssertRefused<Worlds>("Cells", elementTag: 0);

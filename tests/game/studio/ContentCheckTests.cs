@@ -1,15 +1,14 @@
 using Hollowmere.Studio.Check;
-using Hollowmere.Tests.Data;
 
-namespace Hollowmere.Tests.StudioTools;
+namespace Hollowmere.Tests;
 
 public class ContentCheckTests
 {
     [Fact]
-    public void TheGamesContentIsInOrder() => Assert.Empty(ContentCheck.Run());
+    public void The_games_content_is_in_order() => Assert.Empty(ContentCheck.Run());
 
     [Fact]
-    public void FindingsNameFileLineAndField()
+    public void Findings_name_file_line_and_field()
     {
         using var balance = new Balance("""
             objs_data:
