@@ -12,6 +12,7 @@ public sealed class StartUpTests : IDisposable
         FrameLoop.Reset();
         Input.Clear();
         UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-start-").FullName;
+        PlatformSpecific.ReadSaveSlots(_ => { });
         GameSettings.Forget();
         Log.Written += Hear;
     }
