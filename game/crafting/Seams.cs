@@ -35,9 +35,6 @@ public partial class BuildModeLogics
 /// <summary>Seam: the grid under what is being built.</summary>
 public partial class BuildGrid : Behaviour;
 
-/// <summary>Seam: marks where a worker can stand at what is being built.</summary>
-public partial class DockPointMarker : Behaviour;
-
 /// <summary>Seam: shows a placeable item in hand beside the player.</summary>
 public partial class EngineCallbacks : SnorvEngineCallbacks;
 

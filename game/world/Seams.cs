@@ -235,13 +235,8 @@ public static partial class SubsceneLoadManager
     }
 }
 
-/// <summary>Seam: the hints over what the player can use.</summary>
-public static partial class InteractionBubbleGUI
-{
-    public static void DestroyAll()
-    {
-    }
-}
-
 /// <summary>Seam: the mark over an object.</summary>
 public partial class WGOMark : Behaviour;
+
+/// <summary>Seam: marks where a worker can stand at what is being built.</summary>
+public partial class DockPointMarker : Behaviour;

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Seam: the hints over what the player can use.</summary>
+public static partial class InteractionBubbleGUI
+{
+    public static void DestroyAll()
+    {
+    }
+}
+
+/// <summary>Seam: small texts that rise from whom something happened to.</summary>
+public static partial class EffectBubblesManager
+{
+    public static void ShowImmediately(Vector3 pos, GameRes res)
+    {
+    }
+
+    public static void RemoveAllBubbles(bool stacked_too)
+    {
+    }
+}
+
+/// <summary>Seam: shows what the player carries overhead.</summary>
+public partial class OverheadGUI : Behaviour;
+
+/// <summary>Seam: the replies to choose from.</summary>
+public static partial class MultiAnswerGUI
+{
+    public static void HideAnyctive()
+    {
+    }
+}
+
+/// <summary>Seam: a text that comes when the pointer rests.</summary>
+public partial class Tooltip : Behaviour
+{
+    public void Init()
+    {
+    }
+}
+
+/// <summary>Seam: a cell that shows an item.</summary>
+public partial class BaseItemCellGUI : Behaviour;
