@@ -113,9 +113,6 @@ public sealed partial class Signal
     public Signal Twice => new([.. Samples, .. Samples]);
     public Signal SecondHalf => new(Samples[(Samples.Length / 2)..]);
 
-    /// <summary>Treats a loop with a filter or an echo as if it had always been running.</summary>
-    public Signal Around(Func<Signal, Signal> treatment) => treatment(Twice).SecondHalf;
-
     public float Peak => Samples.Length == 0 ? 0 : Samples.Max(MathF.Abs);
 
     public Signal Normal(float peak = 1) => Peak == 0 ? this : this * (peak / Peak);

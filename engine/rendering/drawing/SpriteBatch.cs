@@ -76,10 +76,6 @@ public sealed class SpriteBatch
     public void Draw(Sprite sprite, in Matrix3x2 place, in Rect area, in Paint paint) =>
         DrawPicture(sprite.Texture, sprite.Source, Mirror(place, paint.Flip, area.Center), area, paint);
 
-    /// <summary>A piece of a sprite, given in its pixels from its upper left corner (y down), stretched over an area.</summary>
-    public void DrawPiece(Sprite sprite, in Rect piece, in Matrix3x2 place, in Rect area, in Paint paint) =>
-        DrawPicture(sprite.Texture, Inside(sprite, piece), Mirror(place, paint.Flip, area.Center), area, paint);
-
     /// <summary>An area in one colour.</summary>
     public void Fill(in Rect area, in Matrix3x2 place, in Paint paint) => DrawPicture(Texture.White, new(0, 0, 1, 1), place, area, paint);
 

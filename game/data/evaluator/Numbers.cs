@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Globalization;
 
 namespace Hollowmere;
@@ -131,16 +132,7 @@ public static class Numbers
     });
 
     // Also serves float: a single rounding of the double result gives the same number.
-    private static double Compute(Operation operation, double a, double b) => operation switch
-    {
-        Operation.Add => a + b,
-        Operation.Subtract => a - b,
-        Operation.Multiply => a * b,
-        Operation.Divide => a / b,
-        _ => a % b,
-    };
-
-    private static decimal Compute(Operation operation, decimal a, decimal b) => operation switch
+    private static T Compute<T>(Operation operation, T a, T b) where T : IFloatingPoint<T> => operation switch
     {
         Operation.Add => a + b,
         Operation.Subtract => a - b,

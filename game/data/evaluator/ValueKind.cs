@@ -24,8 +24,6 @@ public enum ValueKind : byte
 
 public static class ValueKinds
 {
-    public static bool IsWhole(this ValueKind kind) => kind is >= ValueKind.SByte and <= ValueKind.ULong;
-
     public static bool IsBinaryReal(this ValueKind kind) => kind is ValueKind.Float or ValueKind.Double;
 
     public static bool IsReal(this ValueKind kind) => kind is >= ValueKind.Float and <= ValueKind.Decimal;

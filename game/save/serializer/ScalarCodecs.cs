@@ -36,38 +36,31 @@ internal sealed class StringCodec : ValueCodec<string>
     };
 }
 
-internal sealed class Int32Codec : ValueCodec<int>
+/// <summary>A number or a few of them: the usual values are a tag alone, the others stand behind theirs.</summary>
+internal sealed class NumberCodec<T>(FieldType number, Action<SaveWriter, T> write, Func<SaveReader, T> read, params (FieldType Tag, T Value)[] usual)
+    : ValueCodec<T> where T : struct, IEquatable<T>
 {
-    public override void Write(SaveWriter writer, in int value)
+    public override void Write(SaveWriter writer, in T value)
     {
-        if (value == 0) writer.WriteTag(FieldType.Int32_0);
-        else if (value == 1) writer.WriteTag(FieldType.Int32_1);
-        else
+        foreach (var (tag, known) in usual)
         {
-            writer.WriteTag(FieldType.Int32);
-            writer.WriteInt32(value);
+            if (!value.Equals(known)) continue;
+            writer.WriteTag(tag);
+            return;
         }
+        writer.WriteTag(number);
+        write(writer, value);
     }
 
-    protected override int Read(SaveReader reader, FieldType tag) => tag switch
+    protected override T Read(SaveReader reader, FieldType tag)
     {
-        FieldType.Int32_0 => 0,
-        FieldType.Int32_1 => 1,
-        FieldType.Int32 => reader.ReadInt32(),
-        _ => throw SaveReader.WrongTag(tag, typeof(int)),
-    };
-}
-
-internal sealed class Int64Codec : ValueCodec<long>
-{
-    public override void Write(SaveWriter writer, in long value)
-    {
-        writer.WriteTag(FieldType.Int64);
-        writer.WriteInt64(value);
+        if (tag == number) return read(reader);
+        foreach (var (known, value) in usual)
+        {
+            if (tag == known) return value;
+        }
+        throw SaveReader.WrongTag(tag, typeof(T));
     }
-
-    protected override long Read(SaveReader reader, FieldType tag) =>
-        tag == FieldType.Int64 ? reader.ReadInt64() : throw SaveReader.WrongTag(tag, typeof(long));
 }
 
 internal sealed class BooleanCodec : ValueCodec<bool>
@@ -82,133 +75,33 @@ internal sealed class BooleanCodec : ValueCodec<bool>
     };
 }
 
-internal sealed class SingleCodec : ValueCodec<float>
+internal static class NumberCodecs
 {
-    public override void Write(SaveWriter writer, in float value)
+    public static readonly Dictionary<Type, ValueCodec> all = new()
     {
-        if (value == 0) writer.WriteTag(FieldType.Single_0);
-        else if (value == 1) writer.WriteTag(FieldType.Single_1);
-        else
-        {
-            writer.WriteTag(FieldType.Single);
-            writer.WriteSingle(value);
-        }
-    }
-
-    protected override float Read(SaveReader reader, FieldType tag) => tag switch
-    {
-        FieldType.Single_0 => 0,
-        FieldType.Single_1 => 1,
-        FieldType.Single => reader.ReadSingle(),
-        _ => throw SaveReader.WrongTag(tag, typeof(float)),
+        [typeof(int)] = new NumberCodec<int>(FieldType.Int32, static (to, v) => to.WriteInt32(v), static from => from.ReadInt32(),
+            (FieldType.Int32_0, 0), (FieldType.Int32_1, 1)),
+        [typeof(long)] = new NumberCodec<long>(FieldType.Int64, static (to, v) => to.WriteInt64(v), static from => from.ReadInt64()),
+        [typeof(float)] = new NumberCodec<float>(FieldType.Single, static (to, v) => to.WriteSingle(v), static from => from.ReadSingle(),
+            (FieldType.Single_0, 0), (FieldType.Single_1, 1)),
+        [typeof(double)] = new NumberCodec<double>(FieldType.Double, static (to, v) => to.WriteDouble(v), static from => from.ReadDouble()),
+        [typeof(byte)] = new NumberCodec<byte>(FieldType.Byte, static (to, v) => to.WriteByte(v), static from => from.ReadByte()),
+        [typeof(char)] = new NumberCodec<char>(FieldType.Char, static (to, v) => to.WriteText([v]), static from => from.ReadChar()),
+        [typeof(Vector2)] = new NumberCodec<Vector2>(FieldType.Vector2, static (to, v) => Write(to, v.X, v.Y),
+            static from => new(from.ReadSingle(), from.ReadSingle()),
+            (FieldType.Vector2_00, Vector2.Zero), (FieldType.Vector2_11, Vector2.One)),
+        [typeof(Vector3)] = new NumberCodec<Vector3>(FieldType.Vector3, static (to, v) => Write(to, v.X, v.Y, v.Z),
+            static from => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle()),
+            (FieldType.Vector3_000, Vector3.Zero), (FieldType.Vector3_111, Vector3.One)),
+        [typeof(Quaternion)] = new NumberCodec<Quaternion>(FieldType.Quaternion, static (to, v) => Write(to, v.X, v.Y, v.Z, v.W),
+            static from => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle(), from.ReadSingle()),
+            (FieldType.Quaternion_0001, Quaternion.Identity)),
     };
-}
 
-internal sealed class DoubleCodec : ValueCodec<double>
-{
-    public override void Write(SaveWriter writer, in double value)
+    private static void Write(SaveWriter writer, params ReadOnlySpan<float> numbers)
     {
-        writer.WriteTag(FieldType.Double);
-        writer.WriteDouble(value);
+        foreach (var number in numbers) writer.WriteSingle(number);
     }
-
-    protected override double Read(SaveReader reader, FieldType tag) =>
-        tag == FieldType.Double ? reader.ReadDouble() : throw SaveReader.WrongTag(tag, typeof(double));
-}
-
-internal sealed class ByteCodec : ValueCodec<byte>
-{
-    public override void Write(SaveWriter writer, in byte value)
-    {
-        writer.WriteTag(FieldType.Byte);
-        writer.WriteByte(value);
-    }
-
-    protected override byte Read(SaveReader reader, FieldType tag) =>
-        tag == FieldType.Byte ? reader.ReadByte() : throw SaveReader.WrongTag(tag, typeof(byte));
-}
-
-internal sealed class CharCodec : ValueCodec<char>
-{
-    public override void Write(SaveWriter writer, in char value)
-    {
-        writer.WriteTag(FieldType.Char);
-        writer.WriteText([value]);
-    }
-
-    protected override char Read(SaveReader reader, FieldType tag) =>
-        tag == FieldType.Char ? reader.ReadChar() : throw SaveReader.WrongTag(tag, typeof(char));
-}
-
-internal sealed class Vector2Codec : ValueCodec<Vector2>
-{
-    public override void Write(SaveWriter writer, in Vector2 value)
-    {
-        if (value == Vector2.Zero) writer.WriteTag(FieldType.Vector2_00);
-        else if (value == Vector2.One) writer.WriteTag(FieldType.Vector2_11);
-        else
-        {
-            writer.WriteTag(FieldType.Vector2);
-            writer.WriteSingle(value.X);
-            writer.WriteSingle(value.Y);
-        }
-    }
-
-    protected override Vector2 Read(SaveReader reader, FieldType tag) => tag switch
-    {
-        FieldType.Vector2_00 => Vector2.Zero,
-        FieldType.Vector2_11 => Vector2.One,
-        FieldType.Vector2 => new Vector2(reader.ReadSingle(), reader.ReadSingle()),
-        _ => throw SaveReader.WrongTag(tag, typeof(Vector2)),
-    };
-}
-
-internal sealed class Vector3Codec : ValueCodec<Vector3>
-{
-    public override void Write(SaveWriter writer, in Vector3 value)
-    {
-        if (value == Vector3.Zero) writer.WriteTag(FieldType.Vector3_000);
-        else if (value == Vector3.One) writer.WriteTag(FieldType.Vector3_111);
-        else
-        {
-            writer.WriteTag(FieldType.Vector3);
-            writer.WriteSingle(value.X);
-            writer.WriteSingle(value.Y);
-            writer.WriteSingle(value.Z);
-        }
-    }
-
-    protected override Vector3 Read(SaveReader reader, FieldType tag) => tag switch
-    {
-        FieldType.Vector3_000 => Vector3.Zero,
-        FieldType.Vector3_111 => Vector3.One,
-        FieldType.Vector3 => new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
-        _ => throw SaveReader.WrongTag(tag, typeof(Vector3)),
-    };
-}
-
-internal sealed class QuaternionCodec : ValueCodec<Quaternion>
-{
-    public override void Write(SaveWriter writer, in Quaternion value)
-    {
-        if (value.IsIdentity)
-        {
-            writer.WriteTag(FieldType.Quaternion_0001);
-            return;
-        }
-        writer.WriteTag(FieldType.Quaternion);
-        writer.WriteSingle(value.X);
-        writer.WriteSingle(value.Y);
-        writer.WriteSingle(value.Z);
-        writer.WriteSingle(value.W);
-    }
-
-    protected override Quaternion Read(SaveReader reader, FieldType tag) => tag switch
-    {
-        FieldType.Quaternion_0001 => Quaternion.Identity,
-        FieldType.Quaternion => new Quaternion(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
-        _ => throw SaveReader.WrongTag(tag, typeof(Quaternion)),
-    };
 }
 
 /// <summary>Small and unsigned integers have no tag. Such a field is reported and stays at its default.</summary>

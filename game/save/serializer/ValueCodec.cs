@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using FieldType = Hollowmere.SmartSerializer.FieldType;
 
@@ -25,16 +24,8 @@ internal abstract class ValueCodec
     private static ValueCodec Make(Type type)
     {
         if (type == typeof(string)) return new StringCodec();
-        if (type == typeof(int)) return new Int32Codec();
-        if (type == typeof(long)) return new Int64Codec();
+        if (NumberCodecs.all.TryGetValue(type, out var codec)) return codec;
         if (type == typeof(bool)) return new BooleanCodec();
-        if (type == typeof(float)) return new SingleCodec();
-        if (type == typeof(double)) return new DoubleCodec();
-        if (type == typeof(byte)) return new ByteCodec();
-        if (type == typeof(char)) return new CharCodec();
-        if (type == typeof(Vector2)) return new Vector2Codec();
-        if (type == typeof(Vector3)) return new Vector3Codec();
-        if (type == typeof(Quaternion)) return new QuaternionCodec();
         if (type == typeof(byte[])) return new ByteArrayCodec();
         if (type.IsSZArray) return Make(typeof(ArrayCodec<>), type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Make(typeof(ListCodec<>), type.GetGenericArguments()[0]);

@@ -17,11 +17,3 @@ public sealed record Effect(string Name, int Variations, Func<Random, Signal> Ma
         return new(left + right * 0.35f, right + left * 0.35f);
     }
 }
-
-public static class Chance
-{
-    public static float Between(this Random chance, float low, float high) => low + (high - low) * chance.NextSingle();
-
-    /// <summary>About this much, give or take a share of it.</summary>
-    public static float About(this Random chance, float value, float share) => value * chance.Between(1 - share, 1 + share);
-}
