@@ -7,13 +7,15 @@ namespace Hollowmere.Engine;
 internal sealed class ContentMember
 {
     private const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>Compiling an accessor costs as much as this many plain calls; most members of big records are read less often.</summary>
+    private const int WorthCompiling = 500;
+
     private static readonly Dictionary<Type, ContentMember[]> Known = [];
 
     public readonly string Name;
     public readonly Type Type;
     public readonly MemberInfo Info;
-    /// <summary>Compiling an accessor costs as much as this many plain calls; most members of big records are read less often.</summary>
-    private const int WorthCompiling = 500;
 
     private int uses;
     private Action<object, object?>? set;

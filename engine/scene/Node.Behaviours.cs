@@ -20,15 +20,6 @@ public sealed partial class Node
         return behaviour;
     }
 
-    public Behaviour Add(Type type)
-    {
-        var behaviour = (Behaviour)Activator.CreateInstance(type)!;
-        Attach(behaviour);
-        behaviour.WakeIfActive();
-        behaviour.RefreshRunning();
-        return behaviour;
-    }
-
     /// <summary>The node's first behaviour of a class, or of one derived from it.</summary>
     public T? Get<T>() where T : class
     {
