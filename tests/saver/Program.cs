@@ -1,4 +1,4 @@
-// Saves one game after another into a slot until somebody kills it, and reports each time which day is safe.
+// Saves one game after another into a slot until somebody kills it, and says each time which day is safe.
 using Hollowmere;
 using Hollowmere.Engine;
 
@@ -12,4 +12,4 @@ var slot = new SaveSlotData { filename_no_extension = "1" };
 var save = new GameSave();
 for (int i = 0; i < 5000; i++) save.unlocked_crafts.Add($"craft_{i}");
 for (save.day = 1; ; save.day++)
-    if (PlatformSpecific.SaveSlotInfoAndData(slot, save)) File.AppendAllText(args[1], $"{save.day}\n");
+    if (PlatformSpecific.SaveSlotInfoAndData(slot, save)) Console.WriteLine(save.day);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -96,45 +95,35 @@ public sealed class SaveFilesTests : IDisposable
         Assert.Equal(1, Load("1"));
     }
 
-    /// <summary>What lies on the disk while a program stands still is what it would leave behind if it were killed there.</summary>
     [Fact]
     public void A_game_killed_while_saving_finds_the_last_good_save()
     {
-        UserData.Folder = Path.Combine(folder, "saver");
-        string reports = In("reports");
-        string program = Path.Combine(AppContext.BaseDirectory.Replace("tests/game", "tests/saver"), "Hollowmere.Saver.dll");
-        using var saver = Process.Start("dotnet", [program, UserData.Folder, reports]);
-        try
+        const int kills = 200;
+        var folders = new string[kills];
+        var safeDays = new int[kills];
+        Parallel.For(0, kills, new() { MaxDegreeOfParallelism = 4 }, i =>
         {
-            Assert.True(SpinWait.SpinUntil(() => LastReport(reports) > 0, 30_000));
-            for (int i = 0; i < 300; i++)
-            {
-                Thread.Sleep(TimeSpan.FromMilliseconds(i % 50 * 0.2));
-                Signal(saver.Id, Stop);
-                Assert.True(SpinWait.SpinUntil(() => File.ReadAllText($"/proc/{saver.Id}/stat").Contains(") T "), 10_000));
-                int safeDay = LastReport(reports);
-                Assert.InRange(Load("1"), safeDay, safeDay + 1);
-                Signal(saver.Id, Continue);
-            }
-        }
-        finally
+            folders[i] = Directory.CreateTempSubdirectory("hollowmere-killed-").FullName;
+            safeDays[i] = SaveAndKill(folders[i], TimeSpan.FromMilliseconds(i % 50 * 0.7));
+        });
+        for (int i = 0; i < kills; i++)
         {
-            saver.Kill();
-            saver.WaitForExit();
+            UserData.Folder = folders[i];
+            Assert.InRange(Load("1"), safeDays[i], safeDays[i] + 1);
+            Directory.Delete(folders[i], recursive: true);
         }
-        Assert.InRange(Load("1"), LastReport(reports), LastReport(reports) + 1);
     }
 
-    private const int Stop = 19, Continue = 18;
-
-    [DllImport("libc", EntryPoint = "kill")]
-    private static extern int Signal(int process, int signal);
-
-    /// <summary>The last day that was reported as saved.</summary>
-    private static int LastReport(string file)
+    /// <summary>The last day that was reported as saved before the end.</summary>
+    private static int SaveAndKill(string folder, TimeSpan life)
     {
-        if (!File.Exists(file)) return 0;
-        string[] lines = File.ReadAllText(file).Split('\n');
-        return lines.Length < 2 ? 0 : int.Parse(lines[^2]);
+        string program = Path.Combine(AppContext.BaseDirectory.Replace("tests/game", "tests/saver"), "Hollowmere.Saver.dll");
+        using var saver = Process.Start(new ProcessStartInfo("dotnet", [program, folder]) { RedirectStandardOutput = true })!;
+        int day = int.Parse(saver.StandardOutput.ReadLine()!);
+        Thread.Sleep(life);
+        saver.Kill();
+        while (saver.StandardOutput.ReadLine() is { Length: > 0 } line) day = int.Parse(line);
+        saver.WaitForExit();
+        return day;
     }
 }
