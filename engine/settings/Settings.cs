@@ -84,10 +84,11 @@ public static class Settings
         if (!File.Exists(FilePath)) return read;
         try
         {
-            foreach (var (key, value) in JsonNode.Parse(File.ReadAllBytes(FilePath))!.AsObject())
+            // A dictionary, unlike a JsonObject, takes a key that somebody has written twice.
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonNode?>>(File.ReadAllBytes(FilePath))!)
                 if (value is JsonValue known) read[key] = known;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or NullReferenceException or IOException or UnauthorizedAccessException)
         {
             PutAside(error);
         }

@@ -143,6 +143,7 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("states: { a: { ways: [{ to: b }] } }", "\"a\" leads to a state \"b\"")]
     [InlineData("states: { a: { ways: [{ to: a, when: hungry }] } }", "condition \"hungry\"")]
     [InlineData("states: {}", "no states")]
+    [InlineData("states: { a: { length: 0, events: [{ call: Ring }] } }", "\"a\" needs more than 0 frames")]
     [InlineData("ints: { x: 1 }\ntriggers: [x]\nstates: { a: {} }", "two parameters \"x\"")]
     public void Mistakes_in_a_machine_are_named(string text, string expected)
     {

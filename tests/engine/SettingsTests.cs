@@ -43,6 +43,13 @@ public class SettingsTests
     }
 
     [Fact]
+    public void A_key_written_twice_by_hand_counts_as_it_stands_last()
+    {
+        File.WriteAllText(Settings.FilePath, """{ "host.profile": "desktop", "count": 3, "host.profile": "phone" }""");
+        Assert.Equal(("phone", 3), (Settings.Get(HostProfile.ProfileKey, ""), Settings.Get("count", 5)));
+    }
+
+    [Fact]
     public void A_refused_write_says_so_and_keeps_the_old_file()
     {
         Settings.Set("count", 1);

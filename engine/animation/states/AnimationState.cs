@@ -41,6 +41,7 @@ public sealed class AnimationState
         choices = [.. machine.Choices.Where(c => Frames.Contains($"{{{c.Key}}}")).Select(c => c.Value)];
         pictures = new Sprite?[choices.Aggregate(1, (n, c) => n * c.Words.Length)][];
         FrameCount = Length ?? Math.Max(FrameNames(machine, 0).Count, 1);
+        if (FrameCount <= 0) throw new InvalidDataException($"\"{name}\" needs more than {FrameCount} frames");
         Events.Sort(static (a, b) => a.Frame.CompareTo(b.Frame));
         foreach (var way in Ways) way.Link(machine, name);
     }
