@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Hollowmere.Engine;
 using Raylib_cs;
@@ -26,7 +27,8 @@ internal static class DrawingBenchmark
             Measure.Print("  the same in art pixels, with light and shadows", Frame, 300, 300);
         }
         Measure.Print($"the same {Seen} by bare Raylib calls", BareFrame(), 300, 300);
-        CopyTemplates();
+        CopyTemplate("scenery/lantern");            // with its light and moths
+        CopyTemplate("scenery/barrel");
         FrameLoop.Reset();
         Raylib.CloseWindow();
     }
@@ -80,28 +82,17 @@ internal static class DrawingBenchmark
     /// <summary>Reading a pixel makes the card finish, so that its work is timed too.</summary>
     private static unsafe void WaitForCard() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
-    private static void CopyTemplates()
+    private static void CopyTemplate(string name)
     {
-        var template = Resources.Load<Node>("scenery/lantern")!;
+        var template = Resources.Load<Node>(name)!;
         const int copies = 1000;
-        var parent = Node.Create("copies");
-        long start = System.Diagnostics.Stopwatch.GetTimestamp();
         int made = 0;
-        for (; System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds < 2; made += copies)
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 2; made += copies)
         {
+            var parent = Node.Create("copies");
             for (int i = 0; i < copies; i++) template.Copy(parent);
             parent.DestroyNow();
-            parent = Node.Create("copies");
         }
-        Console.WriteLine($"copies of a lantern with its light and moths: {made / 2:N0} a second");
-        start = System.Diagnostics.Stopwatch.GetTimestamp();
-        template = Resources.Load<Node>("scenery/barrel")!;
-        for (made = 0; System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds < 2; made += copies)
-        {
-            for (int i = 0; i < copies; i++) template.Copy(parent);
-            parent.DestroyNow();
-            parent = Node.Create("copies");
-        }
-        Console.WriteLine($"copies of a barrel: {made / 2:N0} a second");
+        Console.WriteLine($"copies of {name}: {made / 2:N0} a second");
     }
 }
