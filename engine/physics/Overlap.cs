@@ -102,7 +102,6 @@ internal sealed class Overlap
         for (int i = 0; i < All.Count; i++)
         {
             if (All[i].stage != Stage.Over) { All[to++] = All[i]; continue; }
-            All[i].Cut();
             Free.Push(All[i]);
         }
         All.RemoveRange(to, All.Count - to);

@@ -32,7 +32,7 @@ public sealed class ContentReader(string file)
         return record;
     }
 
-    /// <summary>The file as a list of records of one class, whatever key or list stands at its top.</summary>
+    /// <summary>A file without a class tag, whose type the caller knows: a record, a list or a dictionary.</summary>
     public static T Read<T>(string path) where T : new()
     {
         var reader = new ContentReader(path);

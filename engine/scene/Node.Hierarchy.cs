@@ -34,7 +34,7 @@ public sealed partial class Node
     public void SetParent(Node? to, bool keepWorld = true)
     {
         if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed.");
-        if (to == null) to = null;
+        to = to.Alive();
         if (ReferenceEquals(to, parent) && Scene != null) return;
         for (var up = to; up is not null; up = up.parent)
             if (ReferenceEquals(up, this)) throw new InvalidOperationException($"{Path} cannot hang below itself.");

@@ -19,8 +19,8 @@ public sealed class GroundPatch
     public float Depth(Vector2 point)
     {
         float nearest = float.MaxValue;
-        for (int i = 0; i < Line.Count; i++) nearest = MathF.Min(nearest, Distance(point, Line[Math.Max(i - 1, 0)], Line[i]));
-        return Wide / 2 - nearest;
+        for (int i = 0; i < Line.Count; i++) nearest = MathF.Min(nearest, Segments.DistanceSquared(point, Line[Math.Max(i - 1, 0)], Line[i]));
+        return Wide / 2 - MathF.Sqrt(nearest);
     }
 
     public GroundPatch Moved(Vector2 by) =>
@@ -28,11 +28,4 @@ public sealed class GroundPatch
 
     public bool InBox(Vector2 point) =>
         Box.Width > 0 && point.X >= Box.X && point.Y >= Box.Y && point.X <= Box.Right && point.Y <= Box.Top;
-
-    private static float Distance(Vector2 point, Vector2 from, Vector2 to)
-    {
-        var way = to - from;
-        float along = way == default ? 0 : Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(point, from + way * along);
-    }
 }
