@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Reflection.Emit;
 
@@ -25,8 +26,11 @@ internal sealed class RecordField<TRecord, TField>(FieldInfo field) : RecordFiel
     private readonly Reference _reference = CompileReference(field);
     private readonly ValueCodec<TField> _codec = ValueCodec.For<TField>();
 
-    /// <summary>A null in a file leaves such a field at its default, so that the game can rely on what the type says.</summary>
-    private readonly bool _is_never_null = !typeof(TField).IsValueType && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull;
+    // The game relies on what a type says, whatever a damaged file holds: a null leaves such a field at its default, and
+    // is left out of such a list.
+    private readonly bool _is_never_null = IsNeverNull(new NullabilityInfoContext().Create(field));
+    private readonly bool _is_list_without_nulls = typeof(IList).IsAssignableFrom(typeof(TField))
+        && new NullabilityInfoContext().Create(field).GenericTypeArguments is [var element] && IsNeverNull(element);
 
     public override void Write(SaveWriter writer, ref TRecord record) => _codec.Write(writer, in _reference(ref record));
 
@@ -34,7 +38,18 @@ internal sealed class RecordField<TRecord, TField>(FieldInfo field) : RecordFiel
     {
         reader.field_name = name;
         var value = _codec.Read(reader);
+        if (_is_list_without_nulls && value is IList list) RemoveNulls(list);
         if (value is not null || !_is_never_null) _reference(ref record) = value;
+    }
+
+    private static bool IsNeverNull(NullabilityInfo declared) => !declared.Type.IsValueType && declared.WriteState == NullabilityState.NotNull;
+
+    private static void RemoveNulls(IList list)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            if (list[i] is null) list.RemoveAt(i);
+        }
     }
 
     /// <summary>The address of the field, private ones included: one small method serves both reading and writing.</summary>

@@ -104,6 +104,17 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
+    public void Nulls_in_a_damaged_file_stay_out_of_the_lists()
+    {
+        var save = new GameSave { gd_points = [null!, new() { gd_tag = "door" }, null!] };
+        save.known_npcs.npcs.Add(null!);
+        save = GameSave.FromBinary(save.ToBinary())!;
+        Assert.Equal("door", Assert.Single(save.gd_points).gd_tag);
+        Assert.Equal("player", save.known_npcs.GetOrCreateNPC("player").npc_id);
+        Assert.Equal(4, save.equipped_items.Length);
+    }
+
+    [Fact]
     public void Weeks_have_six_days() => Assert.Equal([1, 5, 0, 1], new[] { 1, 5, 12, 13 }.Select(day => new GameSave { day = day }.day_of_week));
 
     [Fact]
