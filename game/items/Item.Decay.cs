@@ -38,8 +38,7 @@ public partial class Item
 
     private void TurnInto(string new_id)
     {
-        id = new_id;
-        CheckAndInitBagItem();
+        SetItemID(new_id);
         durability = 1;
     }
 
