@@ -32,15 +32,21 @@ public sealed partial class OptionsMenuGUI
 
     private void SetupVideo()
     {
+        _screen_mode_index = GameSettings.me.screen_mode;
+        _cursor_mode_index = (int)GameSettings.me.cursor_mode;
+        _vsync_mode_index = GameSettings.me.vsync_mode;
+        if (!HostProfile.IsPhone) SetupResolution();
+        ShowVideoChoices();
+    }
+
+    /// <summary>In the current language, with what is chosen so far.</summary>
+    private void ShowVideoChoices()
+    {
         if (HostProfile.IsPhone)
         {
             ConfigureAndroidGraphics();
             return;
         }
-        _screen_mode_index = GameSettings.me.screen_mode;
-        _cursor_mode_index = (int)GameSettings.me.cursor_mode;
-        _vsync_mode_index = GameSettings.me.vsync_mode;
-        SetupResolution();
         SetupChoice(screen_mode_switcher, _screen_modes, _screen_mode_index, index => _screen_mode_index = index);
         SetupChoice(vsync_mode_switcher, _vsync_modes, _vsync_mode_index, index => _vsync_mode_index = index);
         SetupChoice(cursor_mode_switcher, _cursor_modes, _cursor_mode_index, index => _cursor_mode_index = index);
@@ -77,7 +83,11 @@ public sealed partial class OptionsMenuGUI
         _revert_time_start = Time.UnscaledNow;
         _revert_dialog_closed_with_button = false;
         _from_pause = GUIElements.me.ingame_menu.is_shown;
-        if (_from_pause) GUIElements.me.ingame_menu.Hide(false);
+        if (_from_pause)
+        {
+            GUIElements.me.ingame_menu.Hide(false);
+            MainGame.SetPausedMode(true);           // the pause menu comes back after the question
+        }
         GUIElements.me.dialog.Open("video_changed", "apply", () => ApplyVideo(resolution, on_closed), "revert", RevertVideo,
             () => _revert_dialog_closed_with_button = true, GameKey.Select, GameKey.Back);
         UpdateTimerInVideoSettingsDialog(REVERT_SETTINGS_TIME);

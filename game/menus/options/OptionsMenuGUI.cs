@@ -66,7 +66,7 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
             GameSettings.me.ApplyLanguageChange();
             GameSettings.Save();
             label.Text = names[index];
-            SetupVideo();
+            ShowVideoChoices();
         });
     }
 

@@ -197,6 +197,7 @@ public sealed class MenuRoadTests : InterfaceFixture
             Gui.options.screen_mode_switcher.options_switcher!.Inc();
             Gui.options.OnClosePressed();
             Headless.Frames(2);
+            Assert.True(MainGame.paused);           // the question is no moment to play on
             Tap(Key.Escape);
             Assert.Equal(nameof(OptionsMenuGUI), Top);
             Tap(Key.Escape);
@@ -208,6 +209,20 @@ public sealed class MenuRoadTests : InterfaceFixture
             Gui.ingame_menu.OnClosePressed();
             MainGame.game_started = false;
         }
+    }
+
+    [Fact]
+    public void Another_language_leaves_the_chosen_picture()
+    {
+        Gui.options.Open();
+        var modes = Gui.options.screen_mode_switcher.options_switcher!;
+        modes.Inc();
+        var (chosen, index) = (modes.label!.Text, modes.current_option_index);
+        Gui.options.language_switcher.options_switcher!.Inc();
+        Gui.options.language_switcher.options_switcher.Dec();
+        Assert.Equal((chosen, index), (modes.label.Text, modes.current_option_index));
+        Gui.options.OnClosePressed();
+        Assert.Equal(nameof(DialogGUI), Top);
     }
 
     private void ChangeScreenMode()
