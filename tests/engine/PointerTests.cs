@@ -116,8 +116,10 @@ public sealed class PointerTests : InterfaceFixture
         Assert.Equal(["0.3"], Heard);
     }
 
-    [Fact]
-    public void Typing_goes_to_the_selected_input()
+    [Theory]
+    [InlineData(Key.Return)]
+    [InlineData(Key.KeypadEnter)]
+    public void Typing_goes_to_the_selected_input(Key enter)
     {
         var input = Make<Widget>("i").Node.Add<TextInput>();
         input.NumbersOnly = true;
@@ -128,7 +130,7 @@ public sealed class PointerTests : InterfaceFixture
         Headless.Frames(1);
         Input.Hold(Key.Backspace);
         Headless.Frames(1);
-        Input.Hold(Key.Return);
+        Input.Hold(enter);
         Headless.Frames(2);
         Assert.Equal(["12"], Heard);
         Assert.False(input.IsSelected);

@@ -50,8 +50,9 @@ public sealed class TextInput : Control
         if (Input.WasPressed(Key.Backspace) && typed.Length > 0) typed = typed[..^1];
         foreach (char c in Input.Typed) if (typed.Length < LongestText && Takes(c, typed.Length)) typed += c;
         Value = typed;
-        if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter)) Submitted.Run(Node);
-        if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.Escape)) Pointer.Selected = null;
+        bool enter = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
+        if (enter) Submitted.Run(Node);
+        if (enter || Input.WasPressed(Key.Escape)) Pointer.Selected = null;
         Show();
     }
 

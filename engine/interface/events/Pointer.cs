@@ -90,9 +90,9 @@ public static class Pointer
 
     private static void Follow(in Touch touch)
     {
-        int id = touch.Id;
-        var finger = Fingers.Find(f => f.Id == id);
-        if (finger is null) Fingers.Add(finger = new(id));
+        Press? finger = null;
+        foreach (var known in Fingers) if (known.Id == touch.Id) finger = known;
+        if (finger is null) Fingers.Add(finger = new(touch.Id));
         Follow(finger, touch.Position, touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled), FingerSlack);
     }
 
