@@ -6,12 +6,14 @@ namespace Hollowmere;
 public sealed class TitleScreenCamera : Behaviour
 {
     private Camera? _cam;
+    private int _fitted_height;
 
     protected override void OnUpdate()
     {
+        if (Screen.Height == _fitted_height) return;
         _cam ??= Get<Camera>();
         if (_cam == null) return;
-        var size = Screen.Height / (float)ResolutionConfig.GetResolutionConfigOrNull(Screen.Width, Screen.Height).pixel_size;
-        if (MathF.Abs(_cam.HalfHeight - size) > 0.00001f) _cam.HalfHeight = size;
+        _fitted_height = Screen.Height;
+        _cam.HalfHeight = _fitted_height / (float)ResolutionConfig.GetResolutionConfigOrNull(Screen.Width, Screen.Height).pixel_size;
     }
 }

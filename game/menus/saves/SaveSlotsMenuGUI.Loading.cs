@@ -44,11 +44,6 @@ public sealed partial class SaveSlotsMenuGUI
         Intro.need_show_first_intro = false;
         PlatformSpecific.LoadGame(data, save =>
         {
-            if (save == null)
-            {
-                PlatformSpecific.ShowLoadError();
-                return;
-            }
             MainGame.me.save = save;
             NQTimer.AddTimer(0, () =>
             {
