@@ -46,7 +46,7 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         InitPlatformDependentStuff();
         if (!is_shown || gamepad_controller == null) return;
         CollectFocusable();
-        if (for_gamepad) gamepad_controller.RestoreFocus(0);
+        if (shows_focus) gamepad_controller.RestoreFocus(0);
     }
 
     /// <summary>Whoever has only a keyboard presses Select before anything has the focus.</summary>
@@ -67,7 +67,7 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         UpdatePixelPerfect();
         if (!is_shown || gamepad_controller == null) return;
         CollectFocusable();
-        if (for_gamepad) gamepad_controller.FocusOnFirstActive();
+        if (shows_focus) gamepad_controller.FocusOnFirstActive();
     }
 
     public void Reposition()

@@ -8,6 +8,11 @@ public abstract partial class BaseGUI
     private OrderedDictionary<GameKey, Func<bool>> gamekey_delegates = [];
     private readonly List<ScrollWithKeyboard> _keyboard_scrolls = [];
 
+    private static bool _keyboard_in_hand;
+
+    /// <summary>Windows open with a focus for the gamepad, and for a keyboard that was used last; the mouse needs none.</summary>
+    protected static bool shows_focus => for_gamepad || _keyboard_in_hand;
+
     /// <summary>The focus moves with the keyboard's arrows, too.</summary>
     protected virtual bool navigates_by_keyboard => false;
 
@@ -34,9 +39,12 @@ public abstract partial class BaseGUI
     protected override void OnUpdate()
     {
         if (!is_shown_and_top) return;
+        if (for_gamepad || Input.WasPressed(Key.MouseLeft)) _keyboard_in_hand = false;
         foreach (var (key, handler) in gamekey_delegates)
         {
-            if (SnorvInput.GetKeyDown(key) && handler()) SnorvInput.ClearKeyDown(key);
+            if (!SnorvInput.GetKeyDown(key)) continue;
+            if (!for_gamepad) _keyboard_in_hand = true;
+            if (handler()) SnorvInput.ClearKeyDown(key);
         }
         if (CanCloseWithRightClick() && Input.WasPressed(Key.MouseRight)) OnRightClick();
         if (!for_gamepad) ScrollByKeyboard();

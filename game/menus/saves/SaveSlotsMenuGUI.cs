@@ -59,7 +59,7 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         _scroll_view.ResetPosition();
         if (!is_shown || gamepad_controller == null) return;
         gamepad_controller.Enable();
-        gamepad_controller.ReinitItems(for_gamepad && focus_on_first);
+        gamepad_controller.ReinitItems(shows_focus && focus_on_first);
     }
 
     public void Clear()

@@ -80,6 +80,25 @@ public sealed class MenuRoadTests : InterfaceFixture
         AssertFocusIsSeen(Gui.main_menu);
     }
 
+    [Fact]
+    public void The_keyboard_finds_the_focus_in_every_next_window()
+    {
+        Tap(Key.Return);
+        OpenMainMenu();
+        Choose("options", Key.DownArrow, Key.Return);
+        Assert.NotNull(Gui.options.gamepad_controller!.focused_item);
+        Tap(Key.Escape);
+        Assert.NotNull(Gui.main_menu.gamepad_controller!.focused_item);
+        Choose("play", Key.DownArrow, Key.Return);
+        Assert.NotNull(Gui.saves.gamepad_controller!.focused_item);
+        Tap(Key.Escape);
+        Click(Entry(Gui.main_menu, "options"));
+        Tap(Key.MouseLeft);
+        Input.MovePointer(default);
+        Headless.Frames(2);
+        Assert.Null(Gui.options.gamepad_controller!.focused_item);
+    }
+
     private static void AssertFocusIsSeen(BaseMenuGUI menu)
     {
         var entry = menu.gamepad_controller!.focused_item!.Get<MenuItemGUI>()!;
