@@ -57,5 +57,8 @@ public sealed class Mode
         return lowest + (root - lowest + 120) % 12 + above + 12 * ((step - 1) / 7);
     }
 
+    /// <summary>The pitch of a key.</summary>
+    public static float Hertz(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
+
     private static int Place(char letter) => Letters.IndexOf(char.ToLowerInvariant(letter));
 }

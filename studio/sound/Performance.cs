@@ -37,7 +37,6 @@ public static class Performance
     {
         var chance = new Random(index * 7919 + note.Key);
         float strength = (note.Accent ? 0.78f : 0.64f) + chance.NextSingle() * 0.12f;
-        float hertz = 440 * MathF.Pow(2, (note.Key - 69) / 12f);
-        return Instrument.All[note.Instrument].Play(hertz, (float)(note.Beats * tune.BeatSeconds), strength, chance);
+        return Instrument.All[note.Instrument].Play(Mode.Hertz(note.Key), (float)(note.Beats * tune.BeatSeconds), strength, chance);
     }
 }

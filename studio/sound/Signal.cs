@@ -54,6 +54,9 @@ public sealed partial class Signal
         return new(samples);
     }
 
+    /// <summary>The sample at a moment; after the end, the last one.</summary>
+    public float At(float seconds) => Samples[Math.Min(Count(seconds), Samples.Length - 1)];
+
     public Signal Times(Func<float, float> curve)
     {
         var samples = new float[Samples.Length];

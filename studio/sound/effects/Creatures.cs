@@ -40,7 +40,7 @@ public static class Creatures
     {
         var scrape = Signal.Noise(seconds, chance).LowPass(90).Normal();
         var throat = Signal.Tone(seconds, hertz, Timbre.Saw)
-            .Times(t => 1 - hoarse + hoarse * 2 * MathF.Abs(scrape.Samples[Math.Min(Signal.Count(t), scrape.Samples.Length - 1)]));
+            .Times(t => 1 - hoarse + hoarse * 2 * MathF.Abs(scrape.At(t)));
         var breath = Signal.Noise(seconds, chance) * (0.15f + 0.5f * hoarse);
         return Sung.Mouth(throat + breath, mouth).Fade(0.03f, seconds * 0.35f).Normal();
     }

@@ -30,7 +30,7 @@ public static class Materials
     {
         var shreds = Signal.Noise(seconds, chance).LowPass(roughness).Normal();
         return Signal.Noise(seconds, chance).BandPass(hertz, 0.9f)
-            .Times(t => MathF.Pow(MathF.Abs(shreds.Samples[Math.Min(Signal.Count(t), shreds.Samples.Length - 1)]), 1.5f)).Normal();
+            .Times(t => MathF.Pow(MathF.Abs(shreds.At(t)), 1.5f)).Normal();
     }
 
     /// <summary>Many small sounds strewn over a time; density falls towards the end.</summary>

@@ -43,7 +43,7 @@ public static class Rewards
     {
         var sum = Signal.Silence(0);
         foreach (var (at, key) in notes)
-            sum = sum.Mix(player(440 * MathF.Pow(2, (key - 69) / 12f), seconds, 0.75f, chance), at);
+            sum = sum.Mix(player(Mode.Hertz(key), seconds, 0.75f, chance), at);
         return sum;
     }
 }
