@@ -10,30 +10,29 @@ internal static class Floors
     private static readonly int[][] flagJoints = [[4, 24, 38], [12, 30, 46], [6, 20, 40], [14, 34, 47]];
     private static readonly int[][] boardJoints = [[20], [44], [8], [32], [14], [38]];
 
-    public static uint Flags(GroundTile t, int x, int y) => Course(t, x, y, flagJoints, Stone, 3);
-    public static uint Crypt(GroundTile t, int x, int y) => Course(t, x, y, flagJoints, Stone, 2);
+    public static uint Flags(GroundTile t, int x, int y) => Slabs(t, x, y, 3);
+    public static uint Crypt(GroundTile t, int x, int y) => Slabs(t, x, y, 2);
 
-    private static uint Course(GroundTile t, int x, int y, int[][] joints, Ramp ramp, int tone)
+    private static uint Slabs(GroundTile t, int x, int y, int tone)
     {
-        int high = Tile / joints.Length, row = y / high, inRow = y % high;
-        var (slab, inSlab) = Find(joints[row], x);
-        if (inRow == 0 || inSlab == 0) return ramp[tone - 2];
-        float own = Shade(t, row, slab, joints[row]);
+        int high = Tile / flagJoints.Length, row = y / high, inRow = y % high;
+        var (slab, inSlab) = Find(flagJoints[row], x);
+        if (inRow == 0 || inSlab == 0) return Stone[tone - 2];
+        float own = Shade(t, row, slab, flagJoints[row]);
         int shade = own < .2f ? -1 : own > .86f ? 1 : 0;
         if (inRow == 1 && inSlab > 1 && own > .35f) shade++;
         float wear = t.Noise.Patches(x, y, 6, 8);
         if (wear > .76f) shade++;
         else if (wear < .2f) shade--;
-        return ramp[tone + Math.Clamp(shade, -1, 1)];
+        return Stone[tone + Math.Clamp(shade, -1, 1)];
     }
 
     public static uint Boards(GroundTile t, int x, int y)
     {
         int row = y / 8, inRow = y % 8;
         var (board, inBoard) = Find(boardJoints[row], x);
-        if (inRow == 0) return Wood[1];
-        if (inBoard == 0) return Wood[1];
-        if (inBoard is 2 or 46 && inRow is 2 or 6) return Wood[1];
+        bool joint = inRow == 0 || inBoard == 0, nail = inBoard is 2 or 46 && inRow is 2 or 6;
+        if (joint || nail) return Wood[1];
         float grain = t.Noise[x, y, 4, 24, 9], own = Hash(row, board, 3);
         return Wood[(own > .7f ? 3 : 2) + (grain > .74f ? 1 : 0) - (grain < .14f ? 1 : 0)];
     }

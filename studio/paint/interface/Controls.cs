@@ -91,7 +91,7 @@ internal static class Controls
     private static Sprite Close(Ramp ramp)
     {
         var s = new Sprite(15, 15, 7, 7).Box(1, 0, 13, 15, Wood[0]).Box(0, 1, 15, 13, Wood[0]).Box(1, 1, 13, 13, ramp[2]).Box(1, 1, 13, 1, ramp[4]).Box(1, 12, 13, 2, ramp[1]);
-        for (int i = 0; i < 7; i++) s.Box(3 + i, 4 + i, 2, 1, Wood[0]).Box(9 - i + 1, 4 + i, 2, 1, Wood[0]);
+        for (int i = 0; i < 7; i++) s.Box(3 + i, 4 + i, 2, 1, Wood[0]).Box(10 - i, 4 + i, 2, 1, Wood[0]);
         for (int i = 0; i < 7; i++) s.Box(4 + i, 3 + i, 1, 2, Bone[5]).Box(10 - i, 3 + i, 1, 2, Bone[5]);
         return s;
     }

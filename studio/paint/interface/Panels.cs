@@ -84,6 +84,6 @@ internal static class Panels
         var s = new Sprite(9, 7, 4, 6);
         for (int i = 0; i < 5; i++) s.Box(i, i + 2, 9 - 2 * i, 1, Wood[0]);
         for (int i = 0; i < 4; i++) s.Box(1 + i, i + 2, 7 - 2 * i, 1, Bone[4]);
-        return s.Box(1, 1, 7, 1, Bone[3]).Box(1, 0, 7, 1, Bone[4]).Box(1, 1, 7, 1, Bone[4]);
+        return s.Box(1, 0, 7, 2, Bone[4]);
     }
 }

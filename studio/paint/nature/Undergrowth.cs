@@ -56,11 +56,16 @@ internal static class Undergrowth
     private static Sprite Stump()
     {
         var p = new Picture(44, 46, 22, 40, 3);
+        Stump(p);
+        p.Tufts(-15, 15, 4, 5, Grass, 3, 5);
+        return p.Bake();
+    }
+
+    public static void Stump(Picture p)
+    {
         p.Planks(Svg("M-10 -13 L-11 -2 Q-14 1 -16 2 Q0 6 15 2 Q11 -1 11 -3 L10 -13Z"), Wood, 2.6f, 6);
         p.Part().Fill(Oval(0, -13, 10.5f, 4.8f), Wood, 4.4f);
         p.Touch(Oval(0, -13, 6, 2.6f), -1, 1);
-        p.Tufts(-15, 15, 4, 5, Grass, 3, 5);
-        return p.Bake();
     }
 
     private static Sprite Flagstone(int seed)

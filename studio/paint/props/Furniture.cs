@@ -55,15 +55,10 @@ internal static class Furniture
         return p.Bake();
     }
 
-    private static void Legs(Picture p, float half, float high)
-    {
-        foreach (float x in (float[])[-half, half - 5]) p.Planks(Rect(x, -high, 5, high + 1), Wood, 2.4f, 1);
-    }
-
     private static Sprite Table()
     {
         var p = new Picture(76, 54, 38, 44, 4);
-        Legs(p, 29, 18);
+        foreach (int x in (int[])[-29, 24]) p.Planks(Rect(x, -18, 5, 19), Wood, 2.4f, 1);
         p.Part().Fill(Rect(-32, -20, 64, 5), Wood, 2.2f);
         p.Planks(Rect(-32, -36, 64, 17, 1), Wood, 3.8f, 3, false);
         p.Part().Ball(-14, -29, 6, 3.4f, Metal, 4.4f, 3);

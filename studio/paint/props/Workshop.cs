@@ -272,9 +272,7 @@ internal static class Workshop
     private static Sprite ChoppingBlock()
     {
         var p = new Picture(44, 46, 22, 40, 3);
-        p.Planks(Svg("M-10 -13 L-11 -2 Q-14 1 -16 2 Q0 6 15 2 Q11 -1 11 -3 L10 -13Z"), Wood, 2.6f, 6);
-        p.Part().Fill(Oval(0, -13, 10.5f, 4.8f), Wood, 4.4f);
-        p.Touch(Oval(0, -13, 6, 2.6f), -1, 1);
+        Undergrowth.Stump(p);
         p.Push(3, -22, 28);
         p.Part().Rod(Wood, 4, 2.4f, 2.6f, 0, 4, 0, -14);
         p.Part().Fill("M-3 2 L4 2 Q7 6 6 11 L-4 10Z", Metal, 4, 2.2f);

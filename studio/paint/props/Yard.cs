@@ -353,7 +353,7 @@ internal static class Yard
         p.Line(Wood, 1.6f, 1.8f, -14, -43, -14, -33);
     }
 
-    public static void Wheel(Picture p, float x, float y, float radius)
+    private static void Wheel(Picture p, float x, float y, float radius)
     {
         p.Part().Fill(Oval(x, y, radius, radius), Wood, 1);
         p.Part();
