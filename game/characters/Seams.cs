@@ -78,7 +78,10 @@ public static partial class BuffsGUI
 /// <summary>Seam: the graphs of all ways.</summary>
 public static partial class AStarTools
 {
-    public static void InitialAstarScan()
+    public static void InitialAstarScan() => GDPointGraph.me.Scan();
+
+    /// <summary>Something was built or switched on there.</summary>
+    public static void UpdateAstarBounds(Rect bounds)
     {
     }
 

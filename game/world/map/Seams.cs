@@ -68,20 +68,6 @@ public static partial class WorldMap
     }
 }
 
-/// <summary>Seam: a place in the world that scripts know by its tag.</summary>
-public partial class GDPoint : Behaviour
-{
-    public string gd_tag = "";
-
-    public static void RestoreGDPointsState()
-    {
-    }
-
-    public static void StoreGDPointsState()
-    {
-    }
-}
-
 /// <summary>Seam: the remnant of the game for two.</summary>
 public static partial class CustomNetworkManager
 {
