@@ -24,6 +24,9 @@ internal static class PhysicsBenchmark
                 for (int i = 0; i < 200; i++) trees[i].SetActive(!trees[i].ActiveSelf);
                 FrameLoop.Step(Time.DefaultFixedStep);
             });
+            var map = new ObstacleGrid(Vector2.Zero, 16, 118 * 6, 70 * 6) { Radius = 18 };
+            Measure.Print("ground for path searches, the whole map of 118 x 70 tiles", map.Refresh);
+            Measure.Print("the same, three tiles after a change", () => map.Refresh(new(900, 900, 288, 288)));
             var hits = new List<Collider>();
             var casts = new List<CastHit>();
             Measure.Print("100 circle queries of a tile", () => { for (int i = 0; i < 100; i++) Physics.OverlapCircle(new(i * 30, 900), 96, hits); });

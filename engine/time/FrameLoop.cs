@@ -17,7 +17,7 @@ public enum Moment
 
 /// <summary>
 /// One frame, always in this order: pending scene loads, input, starts, fixed steps (each followed by physics),
-/// updates, routines, starts of what is new, animation, late updates, layout, end of frame (destruction, then
+/// results from the background, updates, routines, starts of what is new, animation, late updates, layout, end of frame (destruction, then
 /// end-of-frame routines). Drawing follows and changes nothing.
 /// Who is switched on during a frame starts in that frame but gets its first update in the next one;
 /// who is switched off gets none from that moment on.
@@ -47,6 +47,7 @@ public static class FrameLoop
             Fixed.Walk();
             Run(Moment.AfterFixed);
         }
+        Background.HandBack();
         Run(Moment.BeforeUpdate);
         Updates.Walk();
         Routines.Step();
@@ -95,6 +96,7 @@ public static class FrameLoop
         Scenes.Reset();
         Graveyard.Clear();
         Routines.Reset();
+        Background.Reset();
         Tweens.Reset();
         Audio.Reset();
         Physics.Reset();

@@ -308,4 +308,61 @@ public class PhysicsTests
         // Now and then a pool still grows; the smallest object in each of the 200 steps would be 4,800 bytes.
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
     }
+
+    // ---- ground for path searches
+
+    [Fact]
+    public void An_obstacle_grid_agrees_with_exact_queries_and_follows_changes()
+    {
+        var random = new Random(5);
+        for (int i = 0; i < 60; i++)
+        {
+            var node = Place("thing", random.Next(1000), random.Next(1000), layer: i % 3);
+            node.Rotation = random.Next(360);
+            if (i % 4 == 0) node.Add<CircleCollider>().Radius = random.Next(5, 60);
+            else if (i % 4 == 1) node.Add<CapsuleCollider>().Size = new(random.Next(20, 60), random.Next(60, 120));
+            else if (i % 4 == 2) node.Add<PolygonCollider>().Points = [new(0, 0), new(90, 10), new(80, 90), new(40, 30)];
+            else node.Add<BoxCollider>().Size = new(random.Next(5, 90), random.Next(5, 90));
+        }
+        var grid = new ObstacleGrid(new(100, 100), 16, 50, 45) { Radius = 13, Layers = 0b101 };
+        grid.Refresh();
+        Compare(grid);
+
+        var before = grid.Share();
+        var asItWas = before.ToArray();
+        foreach (var gone in Scenes.FindAll<CircleCollider>())
+        {
+            var bounds = gone.Bounds;
+            gone.Node.SetActive(false);
+            grid.Refresh(bounds);
+        }
+        Compare(grid);
+        Assert.Equal(asItWas, before.ToArray());
+
+        void Compare(ObstacleGrid grid)
+        {
+            int blocked = 0;
+            for (int row = 0; row < grid.Rows; row++)
+                for (int column = 0; column < grid.Columns; column++)
+                {
+                    bool hit = Physics.OverlapCircle(grid.Center(column, row), grid.Radius, hits, grid.Layers) > 0;
+                    if (hit) blocked++;
+                    Assert.Equal((column, row, hit), (column, row, grid[column, row]));
+                }
+            Assert.InRange(blocked, 100, 2000);
+        }
+    }
+
+    [Fact]
+    public void Work_in_the_background_comes_back_to_a_frame_in_order()
+    {
+        var results = new List<int>();
+        int frame = Environment.CurrentManagedThreadId;
+        Background.Run(() => { Thread.Sleep(20); return 1; }, result => { results.Add(result); Assert.Equal(frame, Environment.CurrentManagedThreadId); });
+        Background.Run<int>(() => throw new InvalidOperationException("lost"), _ => results.Add(-1));
+        Background.Run(() => 2, results.Add);
+        Assert.Empty(results);
+        Headless.Frames(1);
+        Assert.Equal([1, 2], results);
+    }
 }

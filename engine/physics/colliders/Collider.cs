@@ -175,7 +175,7 @@ public abstract class Collider : Behaviour
     }
 
     /// <summary>The parts where they are now.</summary>
-    private Piece[] CurrentPieces()
+    internal Piece[] CurrentPieces()
     {
         if (!Attached) return MakePieces(Node.World);
         if (Body is null || seenMove == Body.Moves) return inWorld;

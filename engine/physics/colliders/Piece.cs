@@ -65,6 +65,30 @@ internal readonly record struct Piece(Vector2[] Points, float Radius)
         return share <= 1;
     }
 
+    /// <summary>Which part of a level line lies in this piece, thickened by a margin.</summary>
+    public bool Across(float y, float margin, out float from, out float to)
+    {
+        (from, to) = (float.MaxValue, float.MinValue);
+        float reach = Radius + margin;
+        for (int i = 0; i < Points.Length; i++)
+        {
+            float up = y - Points[i].Y;
+            if (MathF.Abs(up) <= reach)
+            {
+                float half = MathF.Sqrt(reach * reach - up * up);
+                (from, to) = (MathF.Min(from, Points[i].X - half), MathF.Max(to, Points[i].X + half));
+            }
+            var side = Next(i) - Points[i];
+            if (side.Y == 0) continue;          // the corners at its ends reach as far
+            var outward = new Vector2(side.Y, -side.X) * (reach / side.Length());
+            float share = (up - outward.Y) / side.Y;
+            if (share is < 0 or > 1) continue;
+            float x = Points[i].X + outward.X + side.X * share;
+            (from, to) = (MathF.Min(from, x), MathF.Max(to, x));
+        }
+        return from <= to;
+    }
+
     private Vector2 Next(int i) => Points[i + 1 < Points.Length ? i + 1 : 0];
 
     /// <summary>In the core itself, which needs three corners to have an inside.</summary>
