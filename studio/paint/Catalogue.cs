@@ -15,7 +15,7 @@ public static class Catalogue
             Yard.List, Workshop.List, Furniture.List, Effects.List),
         new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Birds.List, Beasts.List, Mobs.List),
-        new("interface", trim: false, Panels.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),
+        new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),
         new("icons", trim: false, FoodIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];
 

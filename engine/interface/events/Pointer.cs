@@ -159,7 +159,7 @@ public static class Pointer
             if (!dragged.IsDestroyed) Guard.Run(dragged, static c => ((Control)c).OnDragEnd());
             return;
         }
-        if (press.Moved && (press.Id >= 0 || press.Target != Find(press.Position))) return;
+        if (press.Id >= 0 ? press.Moved : press.Target != Find(press.Position)) return;
         Clicked?.Invoke(press.Target.Alive());
         Tell(press.Target, static c => c.OnClick());
         bool twice = Time.UnscaledNow - press.LastClick < DoubleClickTime;

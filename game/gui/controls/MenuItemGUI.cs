@@ -6,8 +6,12 @@ namespace Hollowmere;
 public sealed class MenuItemGUI : Behaviour, IMenuEntry
 {
     private const float GAMEPAD_SELECTION_ANIM_TIME = 0;
+    private const int SINK_DEPTH = 2;
 
     public Widget? gamepad_frame;
+
+    /// <summary>Shown in the frame while the mouse holds the entry down.</summary>
+    public Sprite? pressed_sprite;
 
     /// <summary>Text id of the caption.</summary>
     public string locale_token = "";
@@ -22,6 +26,7 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
     private SimpleOptionsSwitcher? _options_switcher;
     private bool _gamepad_active = true;
     private bool _overed;
+    private Sprite? _raised_sprite;
 
     private Action? mobileAction;
     private HitArea? mobileValueCollider;
@@ -51,12 +56,13 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
             caption.Localize();
         }
         if (Get<EventTrigger>() is not { Clicked.Count: > 0 })
-            WidgetExtensions.InitEventTriggers(this, OnMouseOvered, OnMouseOuted, OnMousePressed, clear_previous: true);
+            ListenToMouse();
     }
 
     public void Show()
     {
         _overed = false;
+        Rise();
         HideFrame();
     }
 
@@ -130,6 +136,35 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
             mobileValueCollider = label.Node.GetOrAdd<HitArea>();
         }
         if (mobileValueCollider != null) mobileValueCollider.Enabled = action != null;
+    }
+
+    /// <summary>It sinks when it is pressed and acts when it is let go, so that the mouse can still leave it.</summary>
+    private void ListenToMouse()
+    {
+        WidgetExtensions.InitEventTriggers(this, OnMouseOvered, OnMouseOuted, Sink, clear_previous: true);
+        var trigger = Get<EventTrigger>()!;
+        trigger.Released.Set(Rise);
+        trigger.Clicked.Set(OnMousePressed);
+    }
+
+    private void Sink()
+    {
+        if (_raised_sprite != null || pressed_sprite == null || BaseGUI.for_gamepad || gamepad_frame is not Picture frame) return;
+        (_raised_sprite, frame.Sprite) = (frame.Sprite, pressed_sprite);
+        MoveCaption(-SINK_DEPTH);
+    }
+
+    private void Rise()
+    {
+        if (_raised_sprite == null) return;
+        ((Picture)gamepad_frame!).Sprite = _raised_sprite;
+        _raised_sprite = null;
+        MoveCaption(SINK_DEPTH);
+    }
+
+    private void MoveCaption(int by)
+    {
+        if (Node.GetBelow<LocalizedLabel>(true) is { } caption) caption.Node.LocalPosition += new System.Numerics.Vector2(0, by);
     }
 
     private void HideFrame()

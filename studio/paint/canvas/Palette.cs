@@ -48,5 +48,17 @@ public static class Palette
         return ramp;
     }
 
+    /// <summary>A solid colour between two, for the faintest marks on large surfaces.</summary>
+    public static uint Mix(uint a, uint b, float part)
+    {
+        uint mixed = Solid;
+        for (int shift = 0; shift < 24; shift += 8)
+        {
+            float from = a >> shift & 255, to = b >> shift & 255;
+            mixed |= (uint)(from + (to - from) * part) << shift;
+        }
+        return mixed;
+    }
+
     internal static Ramp ById(int id) => ramps[id - 1];
 }

@@ -7,10 +7,6 @@ internal static class Controls
 {
     public static void List(Album album)
     {
-        album.Add("ui_button", () => Button(Wood, 3));
-        album.Add("ui_button_hot", () => Button(Gold, 3));
-        album.Add("ui_button_pressed", () => Pressed(Gold, 2));
-        album.Add("ui_button_off", () => Button(Stone, 1));
         album.Add("ui_tab", () => Tab(Wood[1], Wood[2], Wood[3], 2));
         album.Add("ui_tab_active", () => Tab(Wood[0], Bone[4], Bone[5], 0));
         album.Add("ui_slot", () => Well(32, 32, Wood, 2));
@@ -32,19 +28,6 @@ internal static class Controls
         album.Add("ui_arrow_up", () => Arrow(Bone).Mirrored().Turned());
         album.Add("ui_close", () => Close(Wood));
         album.Add("ui_close_hot", () => Close(Red));
-    }
-
-    private static Sprite Button(Ramp ramp, int tone)
-    {
-        var s = new Sprite(18, 18).Box(1, 0, 16, 18, Wood[0]).Box(0, 1, 18, 16, Wood[0]);
-        s.Box(1, 1, 16, 15, ramp[tone]).Box(1, 1, 16, 1, ramp[tone + 2]).Box(1, 13, 16, 3, ramp[tone - 1]);
-        return s.Bordered(5);
-    }
-    private static Sprite Pressed(Ramp ramp, int tone)
-    {
-        var s = new Sprite(18, 18).Box(1, 1, 16, 17, Wood[0]).Box(0, 2, 18, 15, Wood[0]);
-        s.Box(1, 3, 16, 14, ramp[tone]).Box(1, 3, 16, 1, ramp[tone - 1]).Box(1, 16, 16, 1, ramp[tone + 1]);
-        return s.Bordered(5);
     }
 
     /// <summary>Stands on the upper edge of a window; the active one is open towards it.</summary>

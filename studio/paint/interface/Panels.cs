@@ -3,7 +3,10 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>Frames and surfaces of windows: dark oak with brass corners; parchment where there is something to read, dusk blue for wells.</summary>
+/// <summary>
+/// Frames and surfaces of windows, oak with brass corners. Parchment is a page to work on; dusk blue is what lies over the
+/// game for a moment, and every well for things. Their surfaces repeat, so show frames with the style Framed.
+/// </summary>
 internal static class Panels
 {
     public static void List(Album album)
@@ -25,18 +28,18 @@ internal static class Panels
 
     private static Sprite Frame(Ramp surface, int tone)
     {
-        var p = new Picture(36, 36, 0, 0, 3);
-        p.Fill(Rect(0, 0, 36, 36, 3), Wood, 0);
-        p.Fill(Rect(1, 1, 34, 34, 3), Wood, 2);
-        p.Fill(Rect(1, 1, 34, 1), Wood, 4);
-        p.Fill(Rect(1, 2, 1, 32), Wood, 3);
-        p.Fill(Rect(2, 33, 33, 2), Wood, 1);
-        p.Fill(Rect(4, 4, 28, 28), Wood, 0);
-        p.Fill(Rect(5, 5, 26, 26), surface, tone);
-        p.Fill(Rect(5, 5, 26, 1), surface, tone - 1);
-        foreach (int x in (int[])[1, 28])
+        const int size = 72, inner = size - 10, far = size - 8;
+        var p = new Picture(size, size, 0, 0, 3);
+        p.Fill(Rect(0, 0, size, size, 3), Wood, 0);
+        p.Fill(Rect(1, 1, size - 2, size - 2, 3), Wood, 2);
+        p.Fill(Rect(1, 1, size - 2, 1), Wood, 4);
+        p.Fill(Rect(1, 2, 1, size - 4), Wood, 3);
+        p.Fill(Rect(2, size - 3, size - 3, 2), Wood, 1);
+        p.Fill(Rect(4, 4, size - 8, size - 8), Wood, 0);
+        p.Fill(Rect(5, 5, inner, inner), surface, tone);
+        foreach (int x in (int[])[1, far])
         {
-            foreach (int y in (int[])[1, 28])
+            foreach (int y in (int[])[1, far])
             {
                 p.Fill(Rect(x, y, 7, 7, 2), Gold, 3);
                 p.Fill(Rect(x, y, 6, 1), Gold, 5);
@@ -45,7 +48,14 @@ internal static class Panels
                 p.Dot(x + 3, y + 3, 1, 1, Gold, 5);
             }
         }
-        return p.Bake(outline: false, inner: false).Bordered(12);
+        var s = p.Bake(outline: false, inner: false);
+        uint face = surface[tone], shade = Mix(face, surface[tone - 1], .35f), light = Mix(face, surface[tone + 1], .35f);
+        s.Box(8, 5, size - 16, 1, surface[tone - 1]).Box(8, 6, size - 16, 1, shade).Box(5, 8, 1, size - 16, shade);
+        foreach (var (x, y, w) in ((int, int, int)[])[(14, 15, 5), (18, 16, 4), (43, 19, 6), (55, 31, 3), (27, 34, 7), (31, 35, 5), (15, 45, 3), (48, 47, 5), (35, 55, 4), (22, 57, 2)]) s.Box(x, y, w, 1, shade);
+        foreach (var (x, y, w) in ((int, int, int)[])[(29, 17, 6), (50, 25, 4), (16, 29, 5), (40, 39, 7), (24, 48, 5), (52, 55, 4)]) s.Box(x, y, w, 1, light);
+        foreach (var (x, y) in ((int, int)[])[(10, 2), (24, 3), (39, 2), (54, 3)]) s.Box(x, y, 9, 1, Wood[1]).Box(x, size - 5 + (y - 2), 9, 1, Wood[1]);
+        foreach (int y in (int[])[12, 30, 47]) s.Box(3, y, 1, 8, Wood[1]).Box(size - 4, y + 4, 1, 8, Wood[3]);
+        return s.Bordered(12);
     }
 
     private static Sprite Inset(uint shadow, uint surface, uint edge) =>
