@@ -1,19 +1,31 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: the parts of a world object that do something.</summary>
-public partial class ComponentsManager
-{
-    public CraftComponent? craft;
-    public BaseCharacterComponent character = new();
-}
+/// <summary>Seam: what work does to the object.</summary>
+public partial class HPActionComponent : WorldGameObjectComponent;
 
 /// <summary>Seam: what can be pushed about.</summary>
-public static partial class KickComponent
+public partial class KickComponent : WorldGameObjectComponent
 {
     public static void ResetAtGameStart()
+    {
+    }
+
+    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = components.character.enabled;
+}
+
+/// <summary>Seam: actions that take their time.</summary>
+public partial class TimerComponent : WorldGameObjectComponent;
+
+/// <summary>Seam: finds what the player can use.</summary>
+public partial class InteractionComponent : WorldGameObjectComponent
+{
+    public WorldGameObject? nearest;
+
+    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.is_player;
+
+    public void UpdateNearestHint()
     {
     }
 }

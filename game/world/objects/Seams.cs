@@ -3,48 +3,32 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// Seam: what the shell asks of a world object.
+// Seam: how the object is used, what it says and what it wears.
 public partial class WorldGameObject
 {
-    public bool is_body_storage => obj_id.StartsWith("corpse_bed") || obj_id.StartsWith("corpse_fridge");
-    public bool is_autopsy_table => obj_id == "autopsi_table" || obj_id.Contains("mf_preparation");
-    public bool is_soul_extractor_table => obj_id is "soul_extractor" or "soul_extractor_2" or "soul_extractor_3";
-    public bool is_rat_cell => obj_id.StartsWith("rat_cell");
-
-    public static void InitAllWorldWGOs()
-    {
-    }
-
-    public void TeleportToGDPoint(string tag)
-    {
-        if (WorldMap.GetGDPointByGDTag(tag, log_if_null: true) is not { } point) return;
-        Node.Position = point.Node.Position;
-        CameraTools.MoveToPos(Node.Position);
-    }
-
-    [Runtime] public bool is_dead;
-    [Runtime] public ComponentsManager components = new();
-
     /// <summary>Where texts about the object appear.</summary>
     public Vector3 bubble_pos => Node.Position3;
 
-    public void Redraw()
+    /// <summary>Without a value, the hints for the keys stay as they are.</summary>
+    public void RedrawBubble(bool? show_interaction_buttons = null)
     {
     }
 
-    public void CustomUpdate()
+    public void CheckNeededAttachedScript()
     {
     }
 
-    public void CustomFixedUpdate()
+    /// <summary>Starts a script on the object.</summary>
+    public void AttachFlowScript(string flowscript_name, WorldGameObject? interractor = null)
     {
     }
 
-    public void CustomLateUpdate()
+    /// <summary>The object's own script hears an event.</summary>
+    private void SendToScript(string event_id, string? param)
     {
     }
 
-    public void RefreshPositionCache()
+    public void TryStartCraft(string craft_name)
     {
     }
 
@@ -53,6 +37,14 @@ public partial class WorldGameObject
     }
 
     public void Say(string text)
+    {
+    }
+}
+
+/// <summary>Seam: special looks of graves, gardens and stores, which show what is in them.</summary>
+public partial class CustomDrawers
+{
+    public void OnObjectRedraw(bool force_redraw)
     {
     }
 }

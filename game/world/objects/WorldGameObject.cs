@@ -2,34 +2,88 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>A live object of the world. Its parameters and its inventory are one item.</summary>
+/// <summary>
+/// A live object of the world: the player, a villager, a grave, a tree. What it is stands in its definition, how it looks
+/// in a part of its own (Visuals), what it holds and how it fares in one item, and what it does in its components.
+/// </summary>
 public partial class WorldGameObject : Behaviour
 {
+    /// <summary>The kind of object. Change it with <see cref="SetObject"/>.</summary>
     public string obj_id = "";
+
+    /// <summary>A name by which scripts find this one object.</summary>
     public string custom_tag = "";
 
-    [Runtime] public Item data = new();
+    /// <summary>Which pictures of the look are shown, one bit each.</summary>
+    public int variation;
+    public int variation_2;
+
+    /// <summary>What a place puts into the object; none until somebody asks, so that copies stay cheap.</summary>
+    [Content] private Item? _data;
+
     [Runtime] public ObjectDefinition? obj_def;
-    [Runtime] public bool is_player;
 
     /// <summary>-1 until the world map registers the object.</summary>
     [Runtime] public long unique_id = -1;
 
-    /// <summary>The zombie worker that this object is, if any.</summary>
-    [Runtime] public long worker_unique_id = -1;
+    [Runtime] public bool is_player;
 
-    public bool is_removing => GetParam("_removing") > 0.1f;
+    /// <summary>The object is on its way out: nobody destroys or replaces it again.</summary>
+    [Runtime] public bool is_removed;
 
-    public bool IsEnough(GameRes? res) => res is null || res.IsEmpty() || data.GetParams().IsEnough(res);
+    /// <summary>It has died; what is left is its dying animation.</summary>
+    [Runtime] public bool is_dead;
 
-    public bool CanSeeDarkness() => true;
+    [Runtime] public bool dont_update;
+    [Runtime] public bool playing_disappearing_anim;
 
-    /// <summary>Until things can lie on the ground, they come into the object's own inventory.</summary>
-    public void DropItems(List<Item> items, Direction direction)
+    /// <summary>A newly placed object says nothing about the quality it brings.</summary>
+    [Runtime] public bool just_built;
+
+    [Runtime] public float auto_craft_time_spent;
+    [Runtime] public bool is_current_craft_gratitude;
+    [Runtime] public string last_opened_tab = "";
+
+    /// <summary>Events that the attached script waits for, the oldest first.</summary>
+    [Runtime] public List<string> custom_interaction_events = [];
+
+    /// <summary>What the totems near the object add to its parameters.</summary>
+    [Runtime] public GameRes totem_effect = new();
+
+    private ComponentsManager? _components_manager;
+    private Vendor? _vendor;
+    private RoundAndSortComponent? _round_and_sort;
+    private ChunkedGameObject? _chunk;
+
+    /// <summary>Parameters and contents of the object.</summary>
+    public Item data { get => _data ??= new(); set => _data = value; }
+
+    public ComponentsManager components => _components_manager ??= new(this);
+
+    public RoundAndSortComponent round_and_sort => _round_and_sort.Alive() ?? (_round_and_sort = Node.GetOrAdd<RoundAndSortComponent>());
+
+    /// <summary>Decides whether the object is switched on.</summary>
+    public ChunkedGameObject chunk => _chunk.Alive() ?? (_chunk = Node.GetOrAdd<ChunkedGameObject>());
+
+    /// <summary>The trader that this object is, if any.</summary>
+    public Vendor? vendor => _vendor ??= FindVendor();
+
+    public bool is_body_storage => obj_id.StartsWith("corpse_bed") || obj_id.StartsWith("corpse_fridge");
+    public bool is_autopsy_table => obj_id == "autopsi_table" || obj_id.Contains("mf_preparation");
+    public bool is_soul_extractor_table => obj_id is "soul_extractor" or "soul_extractor_2" or "soul_extractor_3";
+    public bool is_rat_cell => obj_id.StartsWith("rat_cell");
+
+    /// <summary>The next use of <see cref="components"/> makes new ones.</summary>
+    public void ForceDeinitComponents() => _components_manager = null;
+
+    public void RestoreSavedInventory(Item inventory) => data = inventory;
+
+    public override string ToString() => $"[WGO name={(Node is null ? "none" : Node.Name)} obj_id={obj_id} instance_id={Id}]";
+
+    private Vendor? FindVendor()
     {
-        foreach (var item in items)
-        {
-            if (!data.AddItem(item)) data.inventory.Add(new Item(item));
-        }
+        if (GameBalance.me.GetDataOrNull<VendorDefinition>(obj_id) is not { } definition) return null;
+        if (data.inventory_size == 0) data.inventory_size = obj_def?.inventory_size ?? 0;
+        return new Vendor(new MultiInventory(new Inventory(this)), definition, data);
     }
 }

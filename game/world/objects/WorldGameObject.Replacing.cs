@@ -1,0 +1,46 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The object becomes another one, or goes for good.
+public partial class WorldGameObject
+{
+    public void DestroyMe()
+    {
+        if (is_removed) return;
+        Log.Info($"WGO:DestroyMe {Node.Name}");
+        if (obj_def is { drop_inventory_after_remove: true })
+            foreach (var item in data.inventory) if (item.IsNotEmpty()) DropItem(item);
+        components.craft.enabled = components.timer.enabled = components.hp.enabled = false;
+        ChunkManager.OnDestroyObject(chunk);
+        UnlinkWithSpawnerIfExists();
+        is_removed = true;
+        Node.Destroy();
+        if (!_was_ever_active) OnRemoved();
+        _zone?.Recalculate();
+    }
+
+    public void ProcessRemove()
+    {
+        InteractionBubbleGUI.RemoveBubble(unique_id, immediate: true);
+        DestroyMe();
+    }
+
+    /// <summary>In place: number, contents and waiting events stay.</summary>
+    public void ReplaceWithObject(string new_obj_id, bool show_puff = false, int obj_variation_index = -1)
+    {
+        if (is_removed || this == null) return;
+        Log.Info($"ReplaceWithObject id = {obj_id}, new_id = {new_obj_id}, show_puff = {show_puff}");
+        if (show_puff && MainGame.game_started) DrawPuffFX();
+        OnBeganObjectModifications();
+        SetParam("hp_inited", 0);
+        SetObject(ReplaceStringParams(new_obj_id));
+        if (is_removed) return;
+        if (obj_variation_index != -1) SetVariationByIndex(obj_variation_index);
+        _has_removal_craft = null;
+        chunk.Init(init_after_change_wgo: true);
+        chunk.RescanAStar();
+    }
+
+    public void DrawPuffFX(Rect? bounds = null) => PuffFX.Create(this, bounds ?? GetTotalBounds());
+}

@@ -1,0 +1,109 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The look: a part from the templates, chosen by the object's id.
+public partial class WorldGameObject
+{
+    public const string ID_NOT_SET = "_not_set_";
+
+    private const string CHARACTERS = "mobs/";
+    private const string THINGS = "objects/";
+    private const float HIDING_ALPHA = 0.3f;
+    private const float HIDING_DEPTH = 50;
+    private const float HIDING_WIDTH = 100;
+
+    [Runtime] public WorldObjectPart? wop;
+
+    /// <summary>Further looks that the object's drawers have added.</summary>
+    [Runtime] public List<WorldObjectPart> additional_wops = [];
+
+    private string _obj_id = ID_NOT_SET;
+    private CanGoTransparent[] _trnsps = [];
+    private float _object_alpha = 1;
+
+    public WorldObjectPart? GetWOP() => wop.Alive() ?? (wop = Node.GetBelow<WorldObjectPart>(inactiveToo: true));
+
+    /// <summary>Draws the object anew where something has changed. Another look comes with a puff, except for the first one.</summary>
+    public virtual void Redraw(bool force_redraw = false, bool force_redraw_part = false, bool draw_puff = false)
+    {
+        if (obj_def is null)
+        {
+            InitDockPoints();
+            return;
+        }
+        GetWOP();
+        if (force_redraw_part || _obj_id != obj_id)
+        {
+            draw_puff |= _obj_id is not (ID_NOT_SET or "");
+            var bounds = GetTotalBounds();
+            RedrawPart(ref wop, obj_id, obj_def.IsCharacter() ? CHARACTERS : THINGS, 0);
+            _obj_id = obj_id;
+            if (draw_puff && MainGame.game_started) DrawPuffFX(bounds);
+        }
+        playing_disappearing_anim = false;
+        custom_drawers.OnObjectRedraw(force_redraw);
+        components.UpdateComponentsSet();
+        if (components.craft.enabled) components.craft.FillCraftsList();
+        InitDockPoints();
+        _trnsps = [.. Node.GetAllBelow<CanGoTransparent>()];
+        _object_alpha = 1;
+        UpdateTransparentParts();
+        RedrawVariation();
+        RedrawGroundSprites();
+        if (MainGame.game_started) BuffsLogics.CheckBuffsGiveConditions();
+    }
+
+    /// <summary>Puts another template into a slot. An empty id leaves it empty.</summary>
+    public void RedrawPart(ref WorldObjectPart? slot, string object_id, string path_prefix, float z)
+    {
+        if (slot.Alive() is { } old) TakeAway(old.Node);
+        slot = null;
+        if (object_id is "" or "0" || SmartResourceHelper.GetResource<WorldObjectPart>(path_prefix + object_id) is not { } template) return;
+        slot = SmartInstantiate(template, z);
+        if (obj_def?.IsCharacter() == true) slot.Node.Layer = ComponentsManager.CHAR_LAYER;
+    }
+
+    /// <summary>It ends with the frame, but from now on nobody finds it below the object.</summary>
+    private static void TakeAway(Node part)
+    {
+        part.SetActive(false);
+        part.SetParent(null, keepWorld: false);
+        part.Destroy();
+    }
+
+    public WorldObjectPart SmartInstantiate(WorldObjectPart template, float z)
+    {
+        var part = template.Node.Copy(Node, active: true).Get<WorldObjectPart>()!;
+        part.Node.LocalDepth = z;
+        part.CacheSectors();
+        return part;
+    }
+
+    /// <summary>Around all colliders of the object, in world units.</summary>
+    public Rect GetTotalBounds()
+    {
+        Rect? bounds = null;
+        foreach (var collider in Node.GetAllBelow<Collider>(inactiveToo: true)) bounds = bounds?.Union(collider.Bounds) ?? collider.Bounds;
+        return bounds ?? default;
+    }
+
+    public void ApplySkin(string skin_id)
+    {
+        if (GetWOP() is not { } part) return;
+        part.skin_id = skin_id;
+        ApplyCurrentSkin();
+    }
+
+    /// <summary>Lets the player be seen behind the object.</summary>
+    public void UpdateTransparentParts()
+    {
+        if (_trnsps.Length == 0 || MainGame.disable_all_game) return;
+        var (player, place) = (MainGame.me.player_pos, pos3);
+        var behind = player.Z - place.Z;
+        var alpha = behind > 0 && behind < HIDING_DEPTH && Math.Abs(place.X - player.X) < HIDING_WIDTH ? HIDING_ALPHA : 1;
+        if (alpha.EqualsTo(_object_alpha)) return;
+        _object_alpha = alpha;
+        foreach (var part in _trnsps) part.SetAlpha(alpha);
+    }
+}
