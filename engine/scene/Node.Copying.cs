@@ -24,7 +24,8 @@ public sealed partial class Node
         return copy;
     }
 
-    internal Node CopyDetached()
+    /// <summary>A copy that belongs to no scene: a template of its own.</summary>
+    public Node CopyDetached()
     {
         var references = Lists<(Behaviour From, Behaviour To)>.Rent();
         var copy = CopyTree(references);

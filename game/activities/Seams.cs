@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 public partial class PlayersTavernEngine
@@ -16,6 +18,32 @@ public static partial class RefugeesCampEngine
     }
 
     public static void DeInit()
+    {
+    }
+}
+
+/// <summary>Seam: sends a porter with goods from zone to zone.</summary>
+public partial class PorterStation : Behaviour
+{
+    public void Init(WorldGameObject wgo)
+    {
+    }
+
+    public void OnWorkerLinked(bool is_linked, DockPoint? waiting_place)
+    {
+    }
+
+    public void OnCameToDestination()
+    {
+    }
+
+    public void OnCameToSource()
+    {
+    }
+
+    public SerializableWGO.SerializeblePorterStation SerializeStation() => default;
+
+    public void DeserializeStation(in SerializableWGO.SerializeblePorterStation saved)
     {
     }
 }

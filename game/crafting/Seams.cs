@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -6,6 +7,9 @@ namespace Hollowmere;
 public partial class BuildModeLogics
 {
     public static WorldGameObject? last_build_desk;
+
+    /// <summary>How an object is taken down.</summary>
+    public static CraftDefinition? GetObjectRemoveCraftDefinition(string obj_id) => null;
 
     public void Update()
     {
@@ -39,13 +43,24 @@ public partial class BuildGrid : Behaviour;
 public partial class EngineCallbacks : SnorvEngineCallbacks;
 
 /// <summary>Seam: the work at one workstation.</summary>
-public partial class CraftComponent
+public partial class CraftComponent : WorldGameObjectComponent
 {
-    public bool enabled = true;
     public bool is_crafting;
+    public CraftDefinition? current_craft;
 
     /// <summary>What the station offers.</summary>
     public List<CraftDefinition> crafts = [];
+
+    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.obj_def!.has_craft || wgo.is_removing;
+
+    /// <summary>Not while the station waits for an order.</summary>
+    public bool has_nothing_to_do => enabled && !is_crafting;
+
+    public SerializableWGO.SerializableCraft SerializeCraft() => default;
+
+    public void DeserializeCraft(in SerializableWGO.SerializableCraft saved)
+    {
+    }
 
     public void FillCraftsList()
     {
@@ -76,15 +91,36 @@ public sealed partial class TechDefinition
 /// <summary>Seam: technology points on their way to the player.</summary>
 public partial class TechPointsDrop : Behaviour
 {
+    public static void Drop(Vector3 position, int r, int g, int b)
+    {
+        var player = MainGame.me.player!;
+        player.AddToParams("r", r);
+        player.AddToParams("g", g);
+        player.AddToParams("b", b);
+    }
+
     public static void DestroyAllTechspointsBeforeGameExit()
     {
     }
 }
 
 /// <summary>Seam: a technology point on the ground.</summary>
-public static partial class TechPointDrop
+public partial class TechPointDrop : Behaviour
 {
+    public static readonly List<TechPointDrop> all = [];
+
+    /// <summary>The kind of point: "r", "g", "b" ...</summary>
+    [Runtime] public string id = "";
+
+    public static TechPointDrop? Spawn(int type) => null;
+
     public static void DestroyAll()
     {
     }
+}
+
+public partial class CraftDefinition
+{
+    // Seam: the player has yet to learn it.
+    public bool IsLocked() => false;
 }

@@ -15,6 +15,7 @@ internal static class ContentForms
         ContentText.Read(ReadItem);
         ContentText.Read(text => new ChancedStringValue(text));
         Resources.Provide(name => name == GameBalance.ASSET ? ReadBalance() : null);
+        Resources.Provide(PlacedObjects.Make);
     }
 
     private static GameBalance? ReadBalance()

@@ -9,11 +9,23 @@ public static partial class InteractionBubbleGUI
     public static void DestroyAll()
     {
     }
+
+    public static void RemoveBubble(long unique_id, bool immediate = false)
+    {
+    }
 }
 
 /// <summary>Seam: small texts that rise from whom something happened to.</summary>
 public static partial class EffectBubblesManager
 {
+    public static void ShowImmediately(Vector3 pos, string text, bool is_good, float time)
+    {
+    }
+
+    public static void ShowStackedHP(WorldGameObject wgo, float change)
+    {
+    }
+
     public static void ShowImmediately(Vector3 pos, GameRes res)
     {
     }

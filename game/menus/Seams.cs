@@ -47,3 +47,11 @@ public static partial class TutorialArrowGUI
     {
     }
 }
+
+/// <summary>Seam: the four things at hand.</summary>
+public static partial class ToolbarGUI
+{
+    public static void Redraw()
+    {
+    }
+}

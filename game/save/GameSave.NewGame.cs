@@ -14,7 +14,7 @@ public partial class GameSave
         Log.Info("CreateNewSave");
         var save = new GameSave
         {
-            player_position = MainGame.me.world.Alive()?.player_default_pos ?? default,
+            player_position = World.player_default_pos,
             dungeon_seed = Chance.Range(0, DUNGEON_SEEDS),
         };
         MainGame.me.save = save;

@@ -65,3 +65,11 @@ public partial class QuestSystem
     {
     }
 }
+
+public partial class QuestSystem
+{
+    // Seam: something changed that quests may wait for.
+    public void CheckQuestsState()
+    {
+    }
+}

@@ -52,7 +52,6 @@ public partial class MainGame
         player_char!.SetAnimationState(CharAnimState.Idle);
         player_char.LookAt(Direction.Down);
         player.Node.Position = target.Position;
-        player.RefreshPositionCache();
     }
 
     private string TakePoints()

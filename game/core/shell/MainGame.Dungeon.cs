@@ -57,7 +57,6 @@ public partial class MainGame
     {
         dungeon_root!.DrawTexture(preset);
         player!.Node.Position = dungeon_root.enter_to_dunge!.Position;
-        player.RefreshPositionCache();
         CameraTools.MoveToPos(player.Node.Position);
     }
 

@@ -14,6 +14,9 @@ public static class UniqueID
         return _unique_id;
     }
 
+    /// <summary>Numbers up to this one are taken.</summary>
+    public static void SkipTo(long n) => _unique_id = Math.Max(_unique_id, n);
+
     public static void SetIterator(long n)
     {
         _unique_id = n;

@@ -19,6 +19,7 @@ public sealed partial class SaveSlotsMenuGUI
         var save = MainGame.me.save;
         if (save.unique_id_iterator == -1) save.unique_id_iterator = FIRST_UNIQUE_ID;
         UniqueID.SetIterator(save.unique_id_iterator);
+        UniqueID.SkipTo(save.map.highest_unique_id);
         MainGame.SetPausedMode(false);
         MainGame.game_started = false;
         GUIElements.me.hud_enabled = true;

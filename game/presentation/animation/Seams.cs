@@ -25,3 +25,31 @@ public static partial class LeaveTrailComponent
     {
     }
 }
+
+/// <summary>Seam: a cloud where one thing becomes another.</summary>
+public static partial class PuffFX
+{
+    public static void Create(WorldGameObject wgo, Rect bounds)
+    {
+    }
+}
+
+/// <summary>Seam: the way in which something goes, such as a tree that falls.</summary>
+public partial class DisappearingAnimation : Behaviour
+{
+    public void Play(Action on_done) => on_done();
+}
+
+/// <summary>Seam: plays a named animation.</summary>
+public partial class SmartAnimationController : Behaviour
+{
+    public void TriggerAimation(string trigger)
+    {
+    }
+}
+
+/// <summary>Seam: what an animated object can be told.</summary>
+public partial class AnimatedBehaviour : WorldGameObjectComponent
+{
+    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = components.character.enabled;
+}

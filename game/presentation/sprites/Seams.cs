@@ -21,8 +21,26 @@ public static partial class EasySpriteCollectionManager
 }
 
 /// <summary>Seam: puts what moves onto whole pixels and into its depth.</summary>
-public static partial class RoundAndSortComponent
+public partial class RoundAndSortComponent : Behaviour
 {
+    /// <summary>Moves the line on which the object stands, in world units.</summary>
+    public float floor_line;
+    public int fine_tune_z;
+
+    protected override void OnEnable() => OnMoved();
+
+    protected override void OnMoved() => DoUpdateStuff(false);
+
+    public void OnChangedSprite() => DoUpdateStuff(false);
+
+    public void DoRound() => DoUpdateStuff(false);
+
+    public void DoUpdateStuff(bool force)
+    {
+        var floor = floor_line + (Node.GetBelow<WorldObjectPart>()?.floor_line ?? 0);
+        Node.Depth = Standing.DepthAt(Node.Position.X, Node.Position.Y + floor) + fine_tune_z;
+    }
+
     public static void DisableComponentOnStaticObjects()
     {
     }
@@ -39,6 +57,10 @@ public partial class PixelPerfectGUI : Behaviour
 /// <summary>Seam: lamps and fires.</summary>
 public static partial class DynamicLights
 {
+    public static void SearchForLightsInDestroyedObject(Node go)
+    {
+    }
+
     public static void Init()
     {
     }
@@ -58,4 +80,18 @@ public static partial class ObjectDynamicShadow
     public static void InitOnGameStart()
     {
     }
+}
+
+/// <summary>Seam: a part that lets the player be seen behind it.</summary>
+public partial class CanGoTransparent : Behaviour
+{
+    public void SetAlpha(float a)
+    {
+    }
+}
+
+/// <summary>Seam: lies on the ground and seldom moves.</summary>
+public partial class GroundObject : Behaviour
+{
+    public bool can_move;
 }

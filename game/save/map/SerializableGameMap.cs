@@ -11,5 +11,16 @@ public partial class SerializableGameMap
 
     public List<SerializableWGO> wgos => _wgos;
 
+    /// <summary>New objects are numbered from here on, whatever else the save says.</summary>
+    public long highest_unique_id => _wgos.Count == 0 ? 0 : _wgos.Max(wgo => wgo.unique_id);
+
     public void FromBinary(byte[] bytes) => SmartSerializer.DeserializeInto(this, bytes);
+
+    public byte[] ToBinary(bool at_game_start)
+    {
+        SaveSceneToMe(at_game_start);
+        var bytes = SmartSerializer.Serialize(this);
+        Log.Info($"SerializableGameMap length = {bytes.Length}");
+        return bytes;
+    }
 }

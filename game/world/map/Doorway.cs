@@ -37,7 +37,6 @@ public sealed class Doorway : Behaviour, ITriggerListener
         CameraTools.Fade(() =>
         {
             player.Node.Position = to.doorstep;
-            player.RefreshPositionCache();
             CameraTools.MoveToPos(to.doorstep);
             to.ShowPlace();
             CameraTools.UnFade();

@@ -32,6 +32,13 @@ public partial class WorldGameObject
     {
     }
 
+    public bool CanSeeDarkness() => true;
+
+    // Seam: dresses the object in the skin of its part.
+    public void ApplyCurrentSkin()
+    {
+    }
+
     public void UnEquipItem(Item item)
     {
     }
@@ -42,8 +49,10 @@ public partial class WorldGameObject
 }
 
 /// <summary>Seam: special looks of graves, gardens and stores, which show what is in them.</summary>
-public partial class CustomDrawers
+public partial class CustomDrawers(WorldGameObject wgo)
 {
+    private readonly WorldGameObject _wgo = wgo;
+
     public void OnObjectRedraw(bool force_redraw)
     {
     }

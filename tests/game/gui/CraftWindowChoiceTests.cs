@@ -34,7 +34,7 @@ public sealed class CraftWindowChoiceTests : GuiFixture
     public void A_station_opens_the_window_that_fits_it(string obj_id, string window, params CraftDefinition.CraftType[] crafts)
     {
         var wgo = new WorldGameObject { obj_id = obj_id, obj_def = new() };
-        wgo.components.craft = new() { crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })] };
+        wgo.components.craft.crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })];
         gui.OpenCraftGUI(wgo);
         Assert.Equal(window, BaseGUI.active_gui!.window_type_name);
     }
@@ -43,7 +43,7 @@ public sealed class CraftWindowChoiceTests : GuiFixture
     public void A_busy_station_opens_only_for_a_worker()
     {
         var wgo = new WorldGameObject { obj_id = "bench", obj_def = new() };
-        wgo.components.craft = new() { is_crafting = true };
+        wgo.components.craft.is_crafting = true;
         gui.OpenCraftGUI(wgo);
         Assert.True(BaseGUI.all_guis_closed);
         wgo.obj_def.can_insert_zombie = true;

@@ -33,16 +33,18 @@ public sealed class ItemTests : IDisposable
           cellar: { zone_params: { dur_k_berries: 2 } }
         """);
 
-    private readonly WorldGameObject player = new() { is_player = true };
+    private readonly WorldGameObject player = Node.Create("player").Add<WorldGameObject>();
 
     public ItemTests()
     {
         MainGame.me = new MainGame { player = player };
+        player.is_player = true;
         player.data.inventory_size = 10;
     }
 
     public void Dispose()
     {
+        player.Node.DestroyNow();
         MainGame.me = null!;
         balance.Dispose();
     }

@@ -36,12 +36,15 @@ public sealed class LedgerTests : IDisposable
     public LedgerTests()
     {
         Log.ConsoleLevel = LogLevel.Error + 1;
-        MainGame.me = new MainGame { player = new WorldGameObject { is_player = true, data = containers[0] } };
+        var player = Node.Create("player").Add<WorldGameObject>();
+        (player.is_player, player.data) = (true, containers[0]);
+        MainGame.me = new MainGame { player = player };
     }
 
     public void Dispose()
     {
         Log.ConsoleLevel = consoleLevel;
+        MainGame.me.player!.Node.DestroyNow();
         MainGame.me = null!;
         balance.Dispose();
     }

@@ -1,0 +1,72 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The records become a live world again.
+public partial class SerializableGameMap
+{
+    /// <summary>Puts the world back as it was before any game.</summary>
+    public void RestoreSceneToInitialState()
+    {
+        Log.Info("RestoreSceneToInitialState");
+        if (GameLoader.initial_map_bin is { } initial_map) FromBinary(initial_map);
+        RestoreScene();
+    }
+
+    public void RestoreScene()
+    {
+        Log.Info($"RestoreScene, wgos count = {_wgos.Count}");
+        ClearSceneMap();
+        WorldMap.RescanGDPoints();
+        UniqueID.SkipTo(highest_unique_id);
+        foreach (var saved in _wgos) RestoreObject(saved);
+        foreach (var spawner in MainGame.me.world!.Node.GetAllBelow<MobSpawner>(inactiveToo: true)) RestoreSpawner(spawner);
+    }
+
+    /// <summary>Takes all objects out of the world but the player. At once: the new ones bear the same numbers.</summary>
+    public static void ClearSceneMap()
+    {
+        SaveSlotsMenuGUI.PrepareScene();
+        WorldMap.ClearWGOsList();
+        foreach (var wgo in MainGame.me.world_root!.GetAllBelow<WorldGameObject>(inactiveToo: true))
+            if (wgo.Node.GetBelow<PlayerComponent>(inactiveToo: true) is null && !wgo.IsDestroyed) wgo.Node.DestroyNow();
+        ChunkManager.ClearChunksList();
+        foreach (var chunk in MainGame.me.world_root!.GetAllBelow<ChunkedGameObject>(inactiveToo: true)) chunk.ResetAtTheBeginning();
+    }
+
+    /// <summary>After the objects, when the game starts.</summary>
+    public void DeserializeTechPoints()
+    {
+        Log.Info($"Deserializing tech points, Count = {_tech_drops.Count}");
+        foreach (var saved in _tech_drops)
+            if (TechPointDrop.Spawn((int)saved.type) is { } drop) drop.Node.Position = saved.pos;
+    }
+
+    /// <summary>A broken record costs its object, not the game.</summary>
+    private static void RestoreObject(in SerializableWGO saved)
+    {
+        if (string.IsNullOrEmpty(saved.obj_id))
+        {
+            Log.Warning($"Skipping a saved world object without an ID at {saved.position}");
+            return;
+        }
+        var wgo = WorldGameObject.InstantiateWGOPrefab();
+        try
+        {
+            wgo.RestoreFromSerializedObject(saved, change_hierarchy: true);
+            if (wgo.obj_def is not null) return;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"restoring {saved.obj_id} at {saved.position}");
+        }
+        wgo.Node.DestroyNow();
+    }
+
+    private void RestoreSpawner(MobSpawner spawner)
+    {
+        var place = new IntVector2(spawner.Node.Position);
+        var index = _spawners.FindIndex(saved => saved.coords?.EqualsTo(place) == true);
+        if (index >= 0) spawner.FromSerializable(_spawners[index]);
+    }
+}

@@ -1,0 +1,29 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The live world goes into the records.
+public partial class SerializableGameMap
+{
+    /// <summary>At the start of the program the world is still as its places have it. Without a world the records stay.</summary>
+    public void SaveSceneToMe(bool at_game_start = false)
+    {
+        if (MainGame.me?.world_root.Alive() is not { } root) return;
+        SaveObjects(root, at_game_start);
+        _spawners = root.GetAllBelow<MobSpawner>(inactiveToo: true).ConvertAll(spawner => spawner.ToSerializable());
+        _tech_drops = TechPointDrop.all.ConvertAll(SerializedTechPointDrop.FromTechPointDrop);
+    }
+
+    private void SaveObjects(Node root, bool at_game_start)
+    {
+        var all = root.GetAllBelow<WorldGameObject>(inactiveToo: true);
+        Log.Info($"SaveSceneToMe, count = {all.Count}");
+        _wgos = new(all.Count);
+        foreach (var wgo in all)
+        {
+            if (wgo.is_player || wgo.is_removed || wgo.Node.Name == "Player" || wgo.obj_id == "0") continue;
+            if (at_game_start) wgo.data.SetParam("hp_inited", 0);
+            _wgos.Add(SerializableWGO.FromWGO(wgo));
+        }
+    }
+}
