@@ -38,6 +38,9 @@ internal sealed class ContentMember
         else ((PropertyInfo)Info).SetValue(owner, value);
     }
 
+    /// <summary>Declared with a question mark.</summary>
+    public bool MayBeNull => (Info is FieldInfo f ? new NullabilityInfoContext().Create(f) : new NullabilityInfoContext().Create((PropertyInfo)Info)).WriteState == NullabilityState.Nullable;
+
     /// <summary>A class's members, those of its base classes first.</summary>
     public static ContentMember[] Of(Type type)
     {

@@ -19,6 +19,8 @@ public sealed class ContentReader(string file)
 
     internal Func<string, Type, object?>? FindInTree;
 
+    private RecordNames? names;
+
     /// <summary>A file whose top is a mapping with a class tag ("!GameBalance") or a "type" key.</summary>
     public static object? ReadRecord(ResourceFile file)
     {
@@ -52,15 +54,19 @@ public sealed class ContentReader(string file)
         return stream.Documents.Count == 0 ? null : stream.Documents[0].RootNode;
     }
 
-    internal void Finish()
+    /// <summary>Sets what had to wait until everything was read.</summary>
+    public void Finish()
     {
-        foreach (var step in Later) step();
+        for (int i = 0; i < Later.Count; i++) Later[i]();
         Later.Clear();
+        names = null;
     }
 
     /// <summary>Sets the members that a mapping names.</summary>
     public void Fill(object owner, YamlMappingNode values)
     {
+        var around = names;
+        names = new(around);
         foreach (var (key, value) in values.Children)
         {
             string name = Key(key);
@@ -72,6 +78,7 @@ public sealed class ContentReader(string file)
             }
             Try(value, name, () => SetMember(owner, member, value));
         }
+        names = around;
     }
 
     public object? ReadValue(YamlNode node, Type type)
@@ -91,17 +98,34 @@ public sealed class ContentReader(string file)
 
     private void SetMember(object owner, ContentMember member, YamlNode value)
     {
-        if (IsReference(member.Type) && value is YamlScalarNode { Value: { Length: > 0 } name })
+        if (Refers(value, member.Type)) Postpone(value, member.Name, Set);
+        else Set();
+
+        void Set()
         {
-            Later.Add(() => Try(value, member.Name, () => member.Set(owner, FindReference(value, name, member.Type))));
-            return;
+            var read = ReadValue(value, member.Type);
+            if (read is null && member.Get(owner) is not null && !(member.MayBeNull && value is YamlScalarNode { Value: { Length: > 0 } }))
+                Report(value, $"\"{member.Name}\" is empty; it stays as it was");
+            else member.Set(owner, read);
         }
-        if (ElementOf(member.Type) is { } element && IsReference(element) && value is YamlSequenceNode names)
+    }
+
+    /// <summary>Whether a value names others, who may stand further down.</summary>
+    private static bool Refers(YamlNode node, Type type) => node switch
+    {
+        YamlScalarNode { Value.Length: > 0 } => IsReference(type) || IsRecord(type),
+        YamlSequenceNode list => ElementOf(type) is { } element && list.Any(entry => Refers(entry, element)),
+        _ => false,
+    };
+
+    private void Postpone(YamlNode at, string name, Action read)
+    {
+        var here = names;
+        Later.Add(() =>
         {
-            Later.Add(() => Try(value, member.Name, () => member.Set(owner, Collect(member.Type, element, names, n => FindReference(n, Text(n), element)))));
-            return;
-        }
-        member.Set(owner, ReadValue(value, member.Type));
+            names = here;
+            Try(at, name, read);
+        });
     }
 
     private void Try(YamlNode at, string name, Action read)
@@ -113,7 +137,12 @@ public sealed class ContentReader(string file)
 
     private static bool IsReference(Type type) => typeof(EngineObject).IsAssignableFrom(type);
 
-    private object? FindReference(YamlNode at, string name, Type type) =>
+    /// <summary>A class that content writes as a mapping and has no shorter form for.</summary>
+    private static bool IsRecord(Type type) =>
+        (type.IsClass || type.IsInterface) && type != typeof(string) && type != typeof(object) && !typeof(IEnumerable).IsAssignableFrom(type)
+        && !IsReference(type) && !type.IsDefined(typeof(SharedAttribute), true) && ContentText.Reader(type) is null;
+
+    private object FindReference(YamlNode at, string name, Type type) =>
         FindInTree?.Invoke(name, type) ?? FindResource(name, type) ?? throw new ContentException(File, at, $"there is no {type.Name} \"{name}\"");
 
     private static object? FindResource(string name, Type type)
@@ -127,6 +156,8 @@ public sealed class ContentReader(string file)
     {
         string text = scalar.Value ?? "";
         if (type == typeof(string) || type == typeof(object)) return text;
+        if (IsReference(type)) return FindReference(scalar, text, type);
+        if (IsRecord(type)) return names?.Find(text, type) ?? throw new ContentException(File, scalar, $"no {type.Name} is called \"{text}\" here");
         if (type == typeof(float)) return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : throw Wrong(scalar, type);
         if (type == typeof(int)) return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int i) ? i : throw Wrong(scalar, type);
         if (type == typeof(bool)) return text switch { "true" or "yes" or "1" => true, "false" or "no" or "0" => false, _ => throw Wrong(scalar, type) };
@@ -152,7 +183,7 @@ public sealed class ContentReader(string file)
         if (type == typeof(Rect) && list.Children.Count == 4) return new Rect(Number(list[0]), Number(list[1]), Number(list[2]), Number(list[3]));
         if (type == typeof(Color) && list.Children.Count is 3 or 4)
             return new Color(Number(list[0]), Number(list[1]), Number(list[2]), list.Children.Count == 4 ? Number(list[3]) : 1);
-        if (ElementOf(type) is { } element) return Collect(type, element, list, n => ReadValue(n, element));
+        if (ElementOf(type) is { } element) return Collect(type, element, list);
         return type is { IsClass: true, IsAbstract: false } && type != typeof(string) ? ReadInOrder(list, type) : throw Wrong(list, type);
     }
 
@@ -166,10 +197,15 @@ public sealed class ContentReader(string file)
         return record;
     }
 
-    private object Collect(Type type, Type element, YamlSequenceNode nodes, Func<YamlNode, object?> read)
+    private object Collect(Type type, Type element, YamlSequenceNode nodes)
     {
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
-        foreach (var node in nodes) Try(node, element.Name, () => list.Add(read(node)));
+        foreach (var node in nodes)
+            Try(node, element.Name, () =>
+            {
+                if (ReadValue(node, element) is { } entry) list.Add(entry);
+                else Report(node, "an entry of this list is empty");
+            });
         if (!type.IsArray) return list;
         var array = Array.CreateInstance(element, list.Count);
         list.CopyTo(array, 0);
@@ -194,7 +230,18 @@ public sealed class ContentReader(string file)
     {
         var dictionary = (IDictionary)Activator.CreateInstance(type)!;
         var (key, value) = (type.GenericTypeArguments[0], type.GenericTypeArguments[1]);
-        foreach (var (k, v) in map.Children) Try(v, Text(k), () => dictionary.Add(ReadValue(k, key)!, ReadValue(v, value)));
+        foreach (var (k, v) in map.Children)
+            Try(v, Text(k), () =>
+            {
+                object name = ReadValue(k, key)!;
+                if (Refers(v, value)) Postpone(v, Text(k), () => dictionary.Add(name, ReadValue(v, value)));
+                else if (ReadValue(v, value) is not { } entry) Report(v, $"\"{Text(k)}\" is empty");
+                else
+                {
+                    dictionary.Add(name, entry);
+                    if (IsRecord(value)) names?.Add(Text(k), entry);
+                }
+            });
         return dictionary;
     }
 

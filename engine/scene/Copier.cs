@@ -33,44 +33,37 @@ internal sealed class Copier
     /// <summary>Second pass, when the whole copy stands: fills the deep members.</summary>
     public static void Relink(Node source, Node copy, List<(Behaviour From, Behaviour To)> references)
     {
-        Dictionary<EngineObject, EngineObject>? twins = null;
+        var twins = Twins.Rent(source, copy);
         foreach (var (from, to) in references)
             foreach (var member in from.Kind.Copier.deep)
             {
-                try { member.Set(to, member.Get(from) is { } value ? CopyValue(value, Twin) : null); }
+                try { member.Set(to, member.Get(from) is { } value ? CopyValue(value, twins) : null); }
                 catch (Exception error) { Log.Exception(error, $"{from}: copying {member.Name}"); }
             }
-
-        EngineObject Twin(EngineObject thing)
-        {
-            if (twins is null) Pair(source, copy, twins = []);
-            return twins.GetValueOrDefault(thing, thing);
-        }
+        twins.Return();
     }
 
-    private static void Pair(Node a, Node b, Dictionary<EngineObject, EngineObject> twins)
+    /// <summary>A record that several fields hold, or that leads back to itself, stays one.</summary>
+    private static object CopyValue(object value, Twins twins)
     {
-        twins[a] = b;
-        for (int i = 0; i < a.Behaviours.Length; i++) twins[a.Behaviours[i]] = b.Behaviours[i];
-        for (int i = 0; i < a.ChildCount; i++) Pair(a.Child(i), b.Child(i), twins);
-    }
-
-    private static object CopyValue(object value, Func<EngineObject, EngineObject> twin)
-    {
-        if (value is EngineObject thing) return twin(thing);
+        if (value is EngineObject thing) return twins.Of(thing);
         var type = value.GetType();
         if (IsPlain(type)) return value;
-        if (value is Array array)
-        {
-            var copy = (Array)array.Clone();
-            for (int i = 0; i < copy.Length; i++) if (array.GetValue(i) is { } item) copy.SetValue(CopyValue(item, twin), i);
-            return copy;
-        }
-        object made = Activator.CreateInstance(type)!;
-        if (value is IDictionary map) foreach (DictionaryEntry entry in map) ((IDictionary)made).Add(entry.Key, entry.Value is null ? null : CopyValue(entry.Value, twin));
-        else if (value is IList list) foreach (var item in list) ((IList)made).Add(item is null ? null : CopyValue(item, twin));
-        else foreach (var member in ContentMember.Of(type)) member.Set(made, member.Get(value) is { } inner ? CopyValue(inner, twin) : null);
+        if (twins.Find(value) is { } known) return known;
+        if (value is Array array) return CopyArray(array, twins);
+        object made = twins.Add(value, Activator.CreateInstance(type)!);
+        if (value is IDictionary map) foreach (DictionaryEntry entry in map) ((IDictionary)made).Add(entry.Key, entry.Value is null ? null : CopyValue(entry.Value, twins));
+        else if (value is IList list) foreach (var item in list) ((IList)made).Add(item is null ? null : CopyValue(item, twins));
+        else foreach (var member in ContentMember.Of(type)) member.Set(made, member.Get(value) is { } inner ? CopyValue(inner, twins) : null);
         return made;
+    }
+
+    private static Array CopyArray(Array array, Twins twins)
+    {
+        var copy = (Array)twins.Add(array, array.Clone());
+        if (IsPlain(array.GetType().GetElementType()!)) return copy;
+        for (int i = 0; i < copy.Length; i++) if (array.GetValue(i) is { } item) copy.SetValue(CopyValue(item, twins), i);
+        return copy;
     }
 
     /// <summary>A running routine, say, or a list of who listens belongs to the original alone.</summary>

@@ -148,4 +148,45 @@ public sealed class TemplateTests : IDisposable
         Assert.Contains(content.Errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"nowhere\""));
         Assert.Contains(content.Errors, e => e.Contains("odd.yaml:1:") && e.Contains("\"cellar\""));
     }
+
+    public class Step { public string Says = ""; public Step? Next; public List<Step> Answers = []; public Dictionary<string, Step> Ways = []; }
+
+    public class TestTalk : Behaviour { public Step? Start; public Dictionary<string, Step> Steps = []; public Step? Last = new(); public Step?[] Heard = []; }
+
+    [Fact]
+    public void Records_lead_to_each_other_by_name_in_circles_and_stay_so_in_copies()
+    {
+        content.Write("templates/talk.yaml", """
+            behaviours:
+              TestTalk:
+                Start: hello
+                Last:
+                Heard: [bye, { Says: Hm, Next: hello }]
+                Steps:
+                  hello: { Says: Good day, Answers: [bye, again, { Says: So?, Next: hello }], Ways: { out: bye } }
+                  again: { Next: hello, Answers: [nobody] }
+                  bye: { Says: Farewell }
+            """);
+        var template = Resources.Load<TestTalk>("talk")!;
+        Assert.Equal(2, content.Errors.Count);
+        Assert.Contains(content.Errors, e => e.Contains("talk.yaml:8:") && e.Contains("no Step is called \"nobody\""));
+        Assert.Contains(content.Errors, e => e.Contains("talk.yaml:4:") && e.Contains("\"Last\" is empty"));
+        Check(template);
+        var copy = template.Node.Copy().Get<TestTalk>()!;
+        Check(copy);
+        Assert.NotSame(template.Start, copy.Start);
+
+        static void Check(TestTalk talk)
+        {
+            var (hello, bye) = (talk.Steps["hello"], talk.Steps["bye"]);
+            Assert.Same(hello, talk.Start);
+            Assert.Equal([bye, talk.Steps["again"], hello.Answers[2]], hello.Answers);
+            Assert.Same(bye, hello.Ways["out"]);
+            Assert.Same(hello, talk.Steps["again"].Next);
+            Assert.Same(hello, hello.Answers[2].Next);
+            Assert.Same(bye, talk.Heard[0]);
+            Assert.Same(hello, talk.Heard[1]!.Next);
+            Assert.NotNull(talk.Last);
+        }
+    }
 }
