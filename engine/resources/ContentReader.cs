@@ -45,8 +45,14 @@ public sealed class ContentReader(string file)
 
     public YamlNode? Parse()
     {
-        var stream = new YamlStream();
         using var text = new StreamReader(File);
+        return Parse(text);
+    }
+
+    /// <summary>Some text in place of the whole file.</summary>
+    public YamlNode? Parse(TextReader text)
+    {
+        var stream = new YamlStream();
         var scanner = new Scanner(text);
         try { stream.Load(new Parser(scanner)); }
         catch (YamlException error) { throw new ContentException(File, error.Start.Line, error.InnerException?.Message ?? error.Message); }

@@ -7,7 +7,8 @@ namespace Hollowmere;
 
 /// <summary>
 /// Reads the balance from the files below "game_data". A file names lists, and a list its records by their ids:
-/// <c>items_data: { axe_1: { type: Axe } }</c>. A record can be "like" one that stands before it, and changes what it names.
+/// <c>items_data: { axe_1: { type: Axe } }</c>. A record can be "like" another of its list, in whatever file that
+/// stands, and changes what it names. A mistake costs only itself.
 /// </summary>
 public sealed class BalanceReader
 {
@@ -15,10 +16,13 @@ public sealed class BalanceReader
 
     private static readonly YamlScalarNode like = new("like");
 
-    private readonly Dictionary<(IList List, string Id), YamlMappingNode> _known = [];
+    private readonly Dictionary<(IList List, string Id), Source> _known = [];
 
-    /// <summary>A record, where it stands, and all that it says or takes over.</summary>
-    public readonly record struct Source(object record, string file, long line, YamlMappingNode fields);
+    /// <summary>A record, where it stands, and what it says itself.</summary>
+    public sealed record Source(object record, ContentReader reader, long line, YamlMappingNode fields)
+    {
+        public string file => reader.File;
+    }
 
     public readonly List<Source> sources = [];
 
@@ -27,14 +31,19 @@ public sealed class BalanceReader
     /// <summary>False when there are no files.</summary>
     public bool ReadAll()
     {
-        var files = Resources.InRoom("data").Where(file => file.Name.StartsWith(FOLDER, StringComparison.Ordinal)).ToList();
-        foreach (var file in files) ReadFile(new ContentReader(file.Path));
-        return files.Count > 0;
+        var readers = Resources.InRoom("data").Where(file => file.Name.StartsWith(FOLDER, StringComparison.Ordinal))
+            .Select(file => new ContentReader(file.Path)).ToList();
+        foreach (var reader in readers)
+        {
+            foreach (var part in BalanceFile.Parse(reader)) ReadLists(reader, part);
+        }
+        foreach (var ((list, _), source) in _known) Fill(source.record, list, source, []);
+        foreach (var reader in readers) reader.Finish();
+        return readers.Count > 0;
     }
 
-    private void ReadFile(ContentReader reader)
+    private void ReadLists(ContentReader reader, YamlMappingNode top)
     {
-        if (reader.Parse() is not YamlMappingNode top) return;
         foreach (var (key, value) in top.Children)
         {
             if (FindList(key.ToString()) is { } list && value is YamlMappingNode records) ReadRecords(list, reader, records);
@@ -51,35 +60,29 @@ public sealed class BalanceReader
         foreach (var (key, value) in records.Children)
         {
             var id = key.ToString();
-            var fields = TakeOver(list, reader, value as YamlMappingNode ?? []);
-            if (!_known.TryAdd((list, id), fields))
+            var source = new Source(Activator.CreateInstance(type)!, reader, key.Start.Line, value as YamlMappingNode ?? []);
+            if (!_known.TryAdd((list, id), source))
             {
                 reader.Report(key, $"there is a \"{id}\" already");
                 continue;
             }
-            var record = Activator.CreateInstance(type)!;
-            reader.Fill(record, fields);
-            SetId(record, id);
-            list.Add(record);
-            sources.Add(new Source(record, reader.File, key.Start.Line, fields));
+            list.Add(source.record);
+            sources.Add(source);
+            SetId(source.record, id);
         }
     }
 
-    /// <summary>The fields of the record that this one is like, under its own.</summary>
-    private YamlMappingNode TakeOver(IList list, ContentReader reader, YamlMappingNode fields)
+    /// <summary>Gives a record what its model says, and then what it says itself.</summary>
+    private void Fill(object record, IList list, Source source, HashSet<Source> models)
     {
-        if (!fields.Children.TryGetValue(like, out var model)) return fields;
-        if (!_known.TryGetValue((list, model.ToString()), out var taken))
+        if (source.fields.Children.TryGetValue(like, out var model))
         {
-            reader.Report(model, $"there is no \"{model}\" before this record");
-            taken = [];
+            models.Add(source);
+            if (!_known.TryGetValue((list, model.ToString()), out var taken)) source.reader.Report(model, $"there is no \"{model}\" to be like");
+            else if (models.Contains(taken)) source.reader.Report(model, $"\"{model}\" is like this record itself");
+            else Fill(record, list, taken, models);
         }
-        var all = new YamlMappingNode(taken.Children);
-        foreach (var (name, value) in fields.Children)
-        {
-            if (!name.Equals(like)) all.Children[name] = value;
-        }
-        return all;
+        source.reader.Fill(record, new YamlMappingNode(source.fields.Children.Where(field => !field.Key.Equals(like))));
     }
 
     private static void SetId(object record, string id)
