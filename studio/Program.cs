@@ -11,8 +11,10 @@ switch (args)
     case ["eastern"]: EasternFonts.CutAll(Workspace.Content); break;
     case ["sound", .. var names]: SoundStudio.Run(Workspace.Content, names); break;
     case ["check"]:
-        var findings = ContentCheck.Run();
+        var unwritten = new List<string>();
+        var findings = ContentCheck.Run(unwritten);
         foreach (var finding in findings) Console.WriteLine(finding);
+        if (unwritten.Count > 0) Console.WriteLine($"scripts still to be written: {string.Join(", ", unwritten.Order())}");
         Console.WriteLine(findings.Count == 0 ? "the content is in order" : $"{findings.Count} findings");
         return findings.Count == 0 ? 0 : 1;
     default:

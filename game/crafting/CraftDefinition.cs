@@ -33,7 +33,7 @@ public partial class CraftDefinition : BalanceBaseObject
     }
 
     /// <summary>The objects that offer the craft.</summary>
-    public List<string> craft_in = [];
+    [Names(Target.Object)] public List<string> craft_in = [];
     public List<Item> needs = [];
 
     /// <summary>Taken from the station itself, such as its fire.</summary>
@@ -53,7 +53,7 @@ public partial class CraftDefinition : BalanceBaseObject
     public List<Item> output_to_wgo_on_start = [];
     public ToolActions tool_actions = new();
     public SmartExpression condition = new();
-    public string end_script = "";
+    [Names(Target.Script)] public string end_script = "";
     public string end_event = "";
     public int flag;
 
@@ -64,7 +64,7 @@ public partial class CraftDefinition : BalanceBaseObject
     public SmartExpression sanity = new();
     public bool hidden;
     public bool needs_unlock;
-    public string icon = "";
+    [Names(Target.Sprite)] public string icon = "";
     public CraftType craft_type;
 
     /// <summary>The station works by itself.</summary>
@@ -77,10 +77,10 @@ public partial class CraftDefinition : BalanceBaseObject
     public float game_res_to_mirror_max;
 
     /// <summary>The object that the station becomes.</summary>
-    public string change_wgo = "";
+    [Names(Target.Object)] public string change_wgo = "";
     public bool use_variations;
     public int variation_index;
-    public string craft_after_finish = "";
+    [Names(Target.Craft)] public string craft_after_finish = "";
     public bool one_time_craft;
     public bool force_multi_craft;
     public bool disable_multi_craft;
@@ -101,18 +101,18 @@ public partial class CraftDefinition : BalanceBaseObject
 
     // What decides the stars of the product.
     public float difficulty;
-    public List<string> linked_perks = [];
-    public List<string> linked_buffs = [];
+    [Names(Target.Perk)] public List<string> linked_perks = [];
+    [Names(Target.Buff)] public List<string> linked_buffs = [];
 
-    public string custom_name = "";
-    public string tab_id = "";
+    [Names(Target.Text)] public string custom_name = "";
+    [Names(Target.Text)] public string tab_id = "";
 
     // Sermons and rat cells.
-    public string buff = "";
+    [Names(Target.Buff)] public string buff = "";
     public float needs_quality;
     public float k_money;
     public float k_faith;
-    public string linked_sub_id = "";
+    [Names(Target.PrayEvent)] public string linked_sub_id = "";
 
     public bool dont_close_window_on_craft;
     public float dur_parameter;

@@ -10,12 +10,12 @@ public sealed partial class ObjectCraftDefinition : CraftDefinition
         None,
     }
 
-    public string out_obj = "";
+    [Names(Target.Object)] public string out_obj = "";
     public BuildType build_type;
 
     /// <summary>The build desks whose catalogue lists the craft.</summary>
-    public List<string> builder_ids = [];
-    public List<string> locked_builders_ids = [];
+    [Names(Target.Object)] public List<string> builder_ids = [];
+    [Names(Target.Object)] public List<string> locked_builders_ids = [];
     public bool enabled = true;
     public string sub_zone_id = "";
     public bool is_remove_without_hp_work;

@@ -10,7 +10,8 @@ public static class ContentCheck
 {
     private const string Language = "en";
 
-    public static IReadOnlyList<string> Run()
+    /// <param name="unwritten">Receives the scripts that records name and that nobody has written.</param>
+    public static IReadOnlyList<string> Run(ICollection<string>? unwritten = null)
     {
         var findings = new List<string>();
         Log.Written += Listen;
@@ -25,7 +26,7 @@ public static class ContentCheck
             Log.Written -= Listen;
 
             MainGame.me = new MainGame { player = new WorldGameObject() };
-            foreach (var source in reader.sources) new RecordCheck(source, findings).Check();
+            foreach (var source in reader.sources) new RecordCheck(source, findings, unwritten).Check();
         }
         finally
         {

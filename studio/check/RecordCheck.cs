@@ -6,7 +6,7 @@ using YamlDotNet.RepresentationModel;
 namespace Hollowmere.Studio.Check;
 
 /// <summary>Walks the fields that content gives to one record, however deep they lie.</summary>
-internal sealed class RecordCheck(BalanceReader.Source source, List<string> findings)
+internal sealed class RecordCheck(BalanceReader.Source source, List<string> findings, ICollection<string>? unwritten)
 {
     private static readonly WorldGameObject SampleObject = new();
 
@@ -37,7 +37,8 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
                 break;
             // An object's script whose name begins with a colon is a formula.
             case string script when target == Target.Script:
-                if (script.StartsWith(':') && SmartExpression.ParseExpression(script[1..]) is { } action) CheckFormula(action, node, path);
+                if (!script.StartsWith(':')) NoteScript(script);
+                else if (SmartExpression.ParseExpression(script[1..]) is { } action) CheckFormula(action, node, path);
                 break;
             case string id:
                 if (id != "" && target is { } wanted) CheckId(wanted, id, node, path);
@@ -63,6 +64,12 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
     {
         if (formula.FindMistake(SampleObject, sampleItems) is { } mistake) Report(node, path, mistake);
         foreach (var (target, id) in References.IdsIn(formula.GetRawExpressionString())) CheckId(target, id, node, path);
+    }
+
+    /// <summary>Stories are written after the things that start them, so a missing one is no mistake yet.</summary>
+    private void NoteScript(string name)
+    {
+        if (name != "" && !References.Exists(Target.Script, name) && unwritten?.Contains(name) == false) unwritten.Add(name);
     }
 
     private void CheckId(Target target, string id, YamlNode node, string path)

@@ -6,20 +6,20 @@ public sealed class FishDefinition : BalanceBaseObject
     public sealed class WeightData
     {
         /// <summary>The fishing spot.</summary>
-        public string data_name = "";
+        [Names(Target.Reservoir)] public string data_name = "";
         public float weight;
     }
 
     public sealed class BaitData
     {
-        public string bait_name = "";
+        [Names(Target.Item)] public string bait_name = "";
         public float weight_k;
 
         /// <summary>Seconds to the bite.</summary>
         public float wait_time;
     }
 
-    public string item_id = "";
+    [Names(Target.Item)] public string item_id = "";
 
     /// <summary>How it pulls.</summary>
     public string fish_preset = "";

@@ -4,6 +4,6 @@ namespace Hollowmere;
 public sealed class CutscenesDLCDefinition : BalanceBaseObject
 {
     /// <summary>Its icon pictures the scene.</summary>
-    public string item = "";
+    [Names(Target.Item)] public string item = "";
     public string flow_script = "";
 }

@@ -23,7 +23,7 @@ public sealed partial class BuffDefinition : BalanceBaseObject
     public SmartExpression se_start = new();
     public SmartExpression se_finish = new();
     public SmartExpression se_tick = new();
-    public string custom_icon = "";
+    [Names(Target.Sprite)] public string custom_icon = "";
 
     /// <summary>The buff comes by itself to a player who has this much.</summary>
     public GameRes condition_player_res = new();

@@ -5,7 +5,7 @@ public sealed class PerkDefinition : BalanceBaseObject
 {
     /// <summary>Added to the player's parameters once.</summary>
     public GameRes output_res = new();
-    public string icon = "";
+    [Names(Target.Sprite)] public string icon = "";
 
     /// <summary>What it adds to the quality of the crafts that it belongs to.</summary>
     public float stars;

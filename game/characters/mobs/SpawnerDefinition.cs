@@ -4,10 +4,10 @@ public sealed class SpawnerDefinition : BalanceBaseObject
 {
     public sealed class MobDefinition
     {
-        public string mob_name = "";
+        [Names(Target.Object)] public string mob_name = "";
         public int weight;
         public int mobs_count;
-        public string craft_name = "";
+        [Names(Target.Craft)] public string craft_name = "";
     }
 
     public string spawner_id = "";

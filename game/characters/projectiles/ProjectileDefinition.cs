@@ -28,8 +28,8 @@ public sealed partial class ProjectileDefinition : BalanceBaseObject
 /// <summary>What a moment in the life of a projectile does.</summary>
 public sealed class EventDefinition
 {
-    public string spawn_wgo = "";
-    public string drop_item = "";
+    [Names(Target.Object)] public string spawn_wgo = "";
+    [Names(Target.Item)] public string drop_item = "";
     public string anim_trigger = "";
     public GameRes set_game_res = new();
     public string event_to_fire = "";

@@ -3,7 +3,7 @@ namespace Hollowmere;
 /// <summary>The three forms of a worker.</summary>
 public sealed class WorkerDefinition : BalanceBaseObject
 {
-    public string item_overhead = "";
-    public string item_on_ground = "";
-    public string worker_wgo = "";
+    [Names(Target.Item)] public string item_overhead = "";
+    [Names(Target.Item)] public string item_on_ground = "";
+    [Names(Target.Object)] public string worker_wgo = "";
 }

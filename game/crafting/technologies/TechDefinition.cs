@@ -12,15 +12,15 @@ public sealed partial class TechDefinition : BalanceBaseObject
     public GameRes price = new();
 
     // Ids that begin with "@" unlock without being shown.
-    public List<string> crafts = [];
-    public List<string> works = [];
+    [Names(Target.Craft)] public List<string> crafts = [];
+    [Names(Target.Group)] public List<string> works = [];
     public List<string> phrases = [];
-    public List<string> perks = [];
+    [Names(Target.Perk)] public List<string> perks = [];
 
-    [Content] private string[] _parents = [];
+    [Names(Target.Technology)] [Content] private string[] _parents = [];
     public float x;
     public float y;
-    public string icon = "";
+    [Names(Target.Sprite)] public string icon = "";
     public string flowscript = "";
     public bool hidden;
     public bool invisible;

@@ -7,9 +7,9 @@ public sealed class BodyDefinition : BalanceBaseObject
 {
     private const int BODY_SIZE = 99;
 
-    public List<string> parts_ids = [];
+    [Names(Target.Item)] public List<string> parts_ids = [];
     public int tier;
-    public string linked_item_id = "";
+    [Names(Target.Item)] public string linked_item_id = "";
 
     public Item GenerateBodyItem()
     {

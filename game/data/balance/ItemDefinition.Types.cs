@@ -93,7 +93,7 @@ public sealed partial class ItemDefinition
     public sealed class ItemReplaceData
     {
         public string player_flag = "";
-        public string replace_id = "";
+        [Names(Target.Item)] public string replace_id = "";
     }
 
     public sealed class ItemDetails

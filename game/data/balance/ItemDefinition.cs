@@ -12,8 +12,8 @@ public sealed partial class ItemDefinition : BalanceBaseObject
     /// <summary>Stands for "no item" where a definition is needed.</summary>
     public static readonly ItemDefinition none = new();
 
-    public string icon = "";
-    public string custom_ovr_icon = "";
+    [Names(Target.Sprite)] public string icon = "";
+    [Names(Target.Sprite)] public string custom_ovr_icon = "";
     public bool not_used;
     public ItemType type;
     public List<int> can_be_placed_on = [];
@@ -24,7 +24,7 @@ public sealed partial class ItemDefinition : BalanceBaseObject
     // Trade: the price is base_price while base_count of the item are in stock.
     public int base_count;
     public int product_tier;
-    public string run_script_after_drop = "";
+    [Names(Target.Script)] public string run_script_after_drop = "";
     public bool destroy_after_drop;
     public float base_price;
     public float custom_sell_price_koeff;
@@ -50,20 +50,20 @@ public sealed partial class ItemDefinition : BalanceBaseObject
     public float efficiency;
     public float armor;
 
-    public string on_use_script = "";
-    public string on_use_snd = "";
+    [Names(Target.Script)] public string on_use_script = "";
+    [Names(Target.Sound)] public string on_use_snd = "";
     public List<SmartExpression> on_use_expressions = [];
     public List<SmartExpression> on_trade_expressions = [];
     public bool dont_break_on_zero_dur;
 
     /// <summary>What the item becomes when it has decayed.</summary>
-    public string dur_0_change = "";
+    [Names(Target.Item)] public string dur_0_change = "";
     public List<Item> drop_on_use = [];
 
     // White and red skulls for a grave.
     public int q_plus;
     public int q_minus;
-    public string q_hint = "";
+    [Names(Target.Text)] public string q_hint = "";
     public bool player_cant_throw_out;
     public SmartExpression cooldown = new();
 
@@ -71,7 +71,7 @@ public sealed partial class ItemDefinition : BalanceBaseObject
     public string cooldown_left => field ??= "_cooldown_" + id;
 
     public bool stay_on_use = true;
-    public List<string> product_types = [];
+    [Names(Target.ProductType)] public List<string> product_types = [];
     public int product_weight;
     public bool can_be_used;
     public bool close_inv_on_use;

@@ -18,7 +18,7 @@ public sealed class JobAtomDefinition : BalanceBaseObject
     public string action = "";
     public string target = "";
     public string location = "";
-    public string job = "";
+    [Names(Target.Job)] public string job = "";
     public int time;
     public int anim;
     public BromCode code = new();
@@ -28,7 +28,7 @@ public sealed class JobAtomDefinition : BalanceBaseObject
 /// <summary>Which jobs a character can do, and how fast.</summary>
 public sealed class CharDefinition : BalanceBaseObject
 {
-    public List<string> jobs_can_do = [];
+    [Names(Target.Job)] public List<string> jobs_can_do = [];
     public float time_k = 1;
     public GameRes perc_vector = new();
 }

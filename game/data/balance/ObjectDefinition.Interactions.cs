@@ -3,9 +3,9 @@ namespace Hollowmere;
 /// <summary>A scripted thing to do with an object. Without a hint it is never offered.</summary>
 public sealed class ObjectInteractionDefinition
 {
-    public string script = "";
+    [Names(Target.Script)] public string script = "";
     public SmartExpression condition = new();
-    public string hint = "";
+    [Names(Target.Text)] public string hint = "";
 }
 
 public sealed partial class ObjectDefinition

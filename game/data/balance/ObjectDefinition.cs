@@ -33,7 +33,7 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public ToolActions tool_actions = new();
 
     /// <summary>What the object becomes when its hit points are gone.</summary>
-    public ChancedStringValue after_hp_0 = new();
+    [Names(Target.Object)] public ChancedStringValue after_hp_0 = new();
     public bool save_variation;
     public InteractionType interaction_type;
     public bool can_insert_zombie;
@@ -42,13 +42,13 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public ObjectInteractionDefinition? pre_interaction_2;
     public ObjectInteractionDefinition? interaction_1;
     public ObjectInteractionDefinition? interaction_2;
-    public string script_after_hp_0 = "";
-    public string craft_after_hp_0 = "";
-    public string work = "";
-    public string attached_script = "";
+    [Names(Target.Script)] public string script_after_hp_0 = "";
+    [Names(Target.Craft)] public string craft_after_hp_0 = "";
+    [Names(Target.Work)] public string work = "";
+    [Names(Target.Script)] public string attached_script = "";
     public bool need_unlock_work;
-    [Content] private List<string> _object_groups = [];
-    [Content] private List<string> _affected_object_groups = [];
+    [Names(Target.Group)] [Content] private List<string> _object_groups = [];
+    [Names(Target.Group)] [Content] private List<string> _affected_object_groups = [];
     public DropPoint drop_point;
     public bool has_craft;
     public float damage_factor;
@@ -59,27 +59,27 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public SmartExpression add_player_param_after_hp_0_k = new();
 
     /// <summary>The zone that a build desk builds in.</summary>
-    public string zone_id = "";
+    [Names(Target.Zone)] public string zone_id = "";
     public GameRes totem_params = new();
     public float totem_radius;
     public SmartExpression quality = new();
     public float quality_multiplier;
-    public string overrode_quality_icon = "";
+    [Names(Target.Sprite)] public string overrode_quality_icon = "";
     public bool has_overrode_quality_icon;
     public bool ignore_counting_at_zone;
-    public List<string> can_insert_items = [];
+    [Names(Target.Item)] public List<string> can_insert_items = [];
     public List<CustomItemInsertion> custom_insertions = [];
     public int can_insert_items_limit;
 
     /// <summary>What the object does to the decay of the items in it.</summary>
     public float durability_modificator;
-    public List<string> res_product_types = [];
+    [Names(Target.ProductType)] public List<string> res_product_types = [];
     public string craft_preset = "";
     public int voice_id;
-    public string ovr_music = "";
-    public string custom_interaction_icon = "";
-    public string work_sfx = "";
-    public string work_end_sfx = "";
+    [Names(Target.Music)] public string ovr_music = "";
+    [Names(Target.Sprite)] public string custom_interaction_icon = "";
+    [Names(Target.Sound)] public string work_sfx = "";
+    [Names(Target.Sound)] public string work_end_sfx = "";
     public float mass;
     public float drag;
     public float armor;
@@ -87,24 +87,24 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     /// <summary>The character stands in the list of known ones.</summary>
     public bool npc_in_list;
     public bool check_only_interactions;
-    public string npc_alias = "";
-    public string custom_head_spr = "";
+    [Names(Target.Object)] public string npc_alias = "";
+    [Names(Target.Sprite)] public string custom_head_spr = "";
     public int filter_craft_subtype;
-    public string custom_icon = "";
-    public List<string> additional_header_items = [];
+    [Names(Target.Sprite)] public string custom_icon = "";
+    [Names(Target.Item)] public List<string> additional_header_items = [];
     public bool can_belong_to_zone = true;
     public bool interactive_in_tutorial = true;
     public HintPos hint_pos;
-    public string day_icon = "";
+    [Names(Target.Sprite)] public string day_icon = "";
     public int sort_n = 99999;
-    public string drop_sound = "";
+    [Names(Target.Sound)] public string drop_sound = "";
     public bool dont_restore_last_craft;
-    public List<string> additional_worldzone_inventories = [];
+    [Names(Target.Zone)] public List<string> additional_worldzone_inventories = [];
     public int multi_inventory_priority = 100;
 
     /// <summary>Never switched off far from the camera.</summary>
     public bool always_active;
-    public string craft_start_sound = "";
+    [Names(Target.Sound)] public string craft_start_sound = "";
     public string anim_on_craft_start = "";
     public string anim_on_craft_finish = "";
 

@@ -7,7 +7,7 @@ public sealed class ObjectGroupDefinition : BalanceBaseObject
 {
     public List<string> aura_emitters = [];
     public List<string> aura_receivers = [];
-    public string tech_icon = "";
+    [Names(Target.Sprite)] public string tech_icon = "";
 
     /// <summary>The members, found when the balance is loaded.</summary>
     [Runtime] public List<ObjectDefinition> objects = [];

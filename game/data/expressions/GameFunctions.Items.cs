@@ -29,7 +29,7 @@ internal static partial class GameFunctions
     {
         var id = a[0].EvaluateAsString(v);
         var name = a[1].EvaluateAsString(v);
-        var value = a[2].EvaluateAsFloat(v);
+        var value = Storable(a[2].EvaluateAsFloat(v));
         if (!HasItems()) return 0;
         foreach (var item in current!._items!)
         {

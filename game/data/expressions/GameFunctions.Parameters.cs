@@ -18,7 +18,7 @@ internal static partial class GameFunctions
 
     private static Value SetPlayerParameter(IExpression[] a, IDictionary<string, Value>? v)
     {
-        player.SetParam(a[0].EvaluateAsString(v), a[1].EvaluateAsFloat(v));
+        player.SetParam(a[0].EvaluateAsString(v), Storable(a[1].EvaluateAsFloat(v)));
         return player.GetParam(a[0].EvaluateAsString(v));
     }
 
@@ -46,7 +46,7 @@ internal static partial class GameFunctions
             "energy" => Math.Clamp(value, 0, save.max_energy),
             _ => value,
         };
-        player.SetParam(name, value);
+        player.SetParam(name, Storable(value));
         return value;
     }
 }

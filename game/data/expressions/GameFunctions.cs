@@ -18,21 +18,17 @@ internal static partial class GameFunctions
 
     private static WorldGameObject player => SmartExpression.player;
 
-    internal static ExpressionParser CreateParser(bool is_trial = false)
+    private static ExpressionParser CreateParser()
     {
         var parser = new ExpressionParser(CalcwrightOptions.None);
-        foreach (var (name, function) in ParameterFunctions.Concat(ProgressFunctions).Concat(ItemFunctions))
+        foreach (var (name, function) in ParameterFunctions.Concat(ProgressFunctions).Concat(ItemFunctions).Concat(WorldFunctions))
             parser.RegisterFunction(name, function);
-        foreach (var (name, function) in WorldFunctions) parser.RegisterFunction(name, is_trial ? OnlyRead : function);
         return parser;
     }
 
-    /// <summary>Evaluates the arguments and nothing more.</summary>
-    private static Value OnlyRead(IExpression[] a, IDictionary<string, Value>? v)
-    {
-        foreach (var argument in a) argument.Evaluate(v);
-        return 1;
-    }
+    /// <summary>What is kept must be a number: one that isn't would spoil all that is ever reckoned with it.</summary>
+    private static float Storable(float value) =>
+        float.IsFinite(value) ? value : throw new NotFiniteNumberException("The result is no finite number and isn't stored.", value);
 
     private static WorldGameObject? FindObject()
     {

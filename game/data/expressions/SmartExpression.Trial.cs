@@ -8,15 +8,14 @@ public sealed partial class SmartExpression
     public string? FindMistake(WorldGameObject wgo, List<Item> items)
     {
         if (_expression == "" || _simplified) return null;
-        trial_parser ??= GameFunctions.CreateParser(is_trial: true);
+        trial_parser ??= GameFunctions.CreateTrialParser();
         (_wgo, _items) = (wgo, items);
         GameFunctions.current = this;
         try
         {
             var result = new Expression(_expression, trial_parser).Evaluate();
             result.ToBoolean();
-            result.ToFloat();
-            return null;
+            return result.Kind == ValueKind.Text || IsFinite(result.ToFloat()) ? null : "the result is no finite number";
         }
         catch (Exception error)
         {

@@ -61,7 +61,10 @@ public sealed partial class SmartExpression
         if (_expression == "") return default_value;
         if (_simplified) return _simpified_float;
         if (!Run(wgo, character, out var result)) return 1;
-        return result.Kind == ValueKind.Text ? (float)result.ToDecimal() : result.ToFloat();
+        var number = result.Kind == ValueKind.Text ? (float)result.ToDecimal() : result.ToFloat();
+        if (IsFinite(number)) return number;
+        Log.Error($"Error in expression: the result is no finite number\n{_expression}");
+        return 1;
     }
 
     public bool EvaluateBoolean(WorldGameObject? wgo = null, WorldGameObject? character = null)
@@ -92,6 +95,9 @@ public sealed partial class SmartExpression
     }
 
     public override string ToString() => _expression;
+
+    /// <summary>As a decimal number can be, so not beyond its range either.</summary>
+    private static bool IsFinite(float number) => Math.Abs(number) < (float)decimal.MaxValue;
 
     private bool Run(WorldGameObject? wgo, WorldGameObject? character, out Value result)
     {

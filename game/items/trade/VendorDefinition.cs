@@ -3,7 +3,7 @@ namespace Hollowmere;
 /// <summary>What a vendor deals in; the id is that of the vendor's world object.</summary>
 public sealed partial class VendorDefinition : BalanceBaseObject
 {
-    public List<string> product_types = [];
+    [Names(Target.ProductType)] public List<string> product_types = [];
     public int start_tire;
     public float start_money;
     public float daily_money_income;
@@ -20,7 +20,7 @@ public sealed partial class VendorDefinition : BalanceBaseObject
 /// <summary>A vendor's own stock of an item, from a tier on.</summary>
 public struct CountModificator
 {
-    public string item_name;
+    [Names(Target.Item)] public string item_name;
     public int tier;
     public int base_count;
 }
@@ -28,6 +28,6 @@ public struct CountModificator
 /// <summary>An item that a vendor leaves alone: at one tier, or at every tier when it is 0.</summary>
 public struct ItemModificator
 {
-    public string item_name;
+    [Names(Target.Item)] public string item_name;
     public int tier;
 }

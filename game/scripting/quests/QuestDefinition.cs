@@ -17,7 +17,7 @@ public partial class QuestDefinition : BalanceBaseObject
 
     // Where the tutorial's arrow points.
     public string arrow_wgo_custom_tag = "";
-    public string arrow_wgo_obj_id = "";
+    [Names(Target.Object)] public string arrow_wgo_obj_id = "";
 
     public List<SmartExpression> success_expressions = [];
     public List<SmartExpression> fail_expressions = [];

@@ -9,6 +9,6 @@ public sealed class CustomItemInsertion
         OnUse,
     }
 
-    public string item_id = "";
+    [Names(Target.Item)] public string item_id = "";
     public InsertionType insertion_type;
 }

@@ -11,8 +11,8 @@ public sealed partial class WorldZoneDefinition : BalanceBaseObject
 
     public QualityCalcMethod calc_method;
     public string quality_icon = "";
-    public string hud_descr_str = "";
-    public string gui_descr_str = "";
+    [Names(Target.Text)] public string hud_descr_str = "";
+    [Names(Target.Text)] public string gui_descr_str = "";
     public string string_format = "";
     public string zone_group = "";
 

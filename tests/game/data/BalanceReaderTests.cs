@@ -4,6 +4,8 @@ public sealed class BalanceReaderTests : IDisposable
 {
     private readonly ContentFolder _content = new();
 
+    public BalanceReaderTests() => GameBalance.Unload();
+
     public void Dispose()
     {
         GameBalance.Unload();

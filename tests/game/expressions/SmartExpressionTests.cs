@@ -95,6 +95,20 @@ public sealed class SmartExpressionTests : IDisposable
         Assert.Equal(3, Parse("Ifn($x > 2) + 2").EvaluateFloat());
     }
 
+    [Theory]
+    [InlineData("1 / 0")]
+    [InlineData("0 / 0")]
+    [InlineData("Sqrt(0 - 1)")]
+    public void What_is_no_finite_number_is_neither_a_result_nor_stored(string text)
+    {
+        player.SetParam("hp", 40);
+        Assert.Equal(1, Parse(text).EvaluateFloat());
+        Parse($"$hp = {text}").Evaluate();
+        Parse($"$hp -= {text}").Evaluate();
+        Assert.Equal(40, player.GetParam("hp"));
+        Assert.Equal(3, errors.Count);
+    }
+
     [Fact]
     public void Reads_the_object_of_the_evaluation()
     {

@@ -20,6 +20,7 @@ public class ContentCheckTests
                 needs: [iron 2]
                 energy: "ppar(1)"
                 colour: red
+              rope: { like: nails, energy: 'If3(1, Ppar("x"), Ppar())', sanity: "1 / 0", craft_time: 'Ppar("x", 0)' }
             """);
         const string file = "data/game_data/records.yaml";
         Assert.Equal(
@@ -32,6 +33,9 @@ public class ContentCheckTests
             $"{file}:6: CraftDefinition \"nails\".craft_in[1]: there is no object \"table\"",
             $"{file}:7: CraftDefinition \"nails\".needs[0]: there is no item \"iron\"",
             $"{file}:8: CraftDefinition \"nails\".energy: Unrecognised token 'ppar'",
+            $"{file}:10: CraftDefinition \"rope\".energy: Ppar takes 1 argument(s), not 0",
+            $"{file}:10: CraftDefinition \"rope\".sanity: the result is no finite number",
+            $"{file}:10: CraftDefinition \"rope\".craft_time: Ppar takes 1 argument(s), not 2",
         ], ContentCheck.Run().Where(finding => finding.StartsWith(file)));
         Assert.Contains(ContentCheck.Run(), finding => finding.EndsWith("records.yaml:9: CraftDefinition has no field \"colour\""));
     }
