@@ -201,7 +201,10 @@ public static partial class PathFinding
 }
 
 /// <summary>Seam: what flies at somebody.</summary>
-public partial class ProjectileObject : Behaviour;
+public partial class ProjectileObject : Behaviour
+{
+    public void OnOutOfScreen() => Node.Destroy();
+}
 
 /// <summary>Seam: the list of the player's buffs.</summary>
 public static partial class BuffsGUI

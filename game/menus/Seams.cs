@@ -5,6 +5,18 @@ namespace Hollowmere;
 /// <summary>Seam: what the player sees of the running game's state.</summary>
 public partial class HUD : Behaviour, IGUIElement
 {
+    public Label? zone_name;
+    public Label? zone_descr;
+
+    /// <summary>Where the player is, and what the place is worth.</summary>
+    public void UpdateZoneInfo(string name, string? description)
+    {
+        if (zone_name != null) zone_name!.Text = name;
+        if (zone_descr == null) return;
+        zone_descr!.Node.SetActive(!string.IsNullOrEmpty(description));
+        zone_descr.Text = description ?? "";
+    }
+
     public void Init() => Node.SetActive(false);
 
     public void Open() => Node.SetActive(MainGame.game_started && GUIElements.me.hud_enabled);

@@ -19,6 +19,11 @@ public partial class GameSave
     /// <summary>The player works with what the belt holds, never with a tool of the save.</summary>
     public ItemDefinition? GetToolForAction(ItemDefinition.ItemType item_type) => null;
 
+    public void OnEnteredWorldZone(WorldZone z)
+    {
+        if (!known_world_zones.Contains(z.id)) known_world_zones.Add(z.id);
+    }
+
     /// <summary>The toolbar slot with the item, or -1.</summary>
     public int GetEquippedIndex(string item_id) => Array.IndexOf(equipped_items, item_id);
 }

@@ -57,6 +57,13 @@ public abstract class Collider : Behaviour
         return false;
     }
 
+    /// <summary>Also while it is switched off.</summary>
+    public bool OverlapsBox(in Rect box)
+    {
+        Physics.TakeChanges();
+        return Overlaps(Piece.Box(box.Center, box.Size));
+    }
+
     /// <summary>Who touches it now.</summary>
     internal readonly List<Overlap> Partners = [];
 

@@ -30,6 +30,12 @@ public sealed class Texture
     /// <summary>A white disc, for pools of shade.</summary>
     internal static Texture Disc { get; } = new("disc", 32, 32, DrawDisc) { Whole = new(0, 0, 32, 32) };
 
+    /// <summary>Reads the picture now, so that nobody waits for it when it is first drawn.</summary>
+    public void Prepare()
+    {
+        if (Window.IsOpen) _ = Id;
+    }
+
     internal uint Id => id != 0 ? id : id = make();
 
     internal static void Register() => Resources.Room("textures", ".png", file => FromFile(file.Path));

@@ -40,7 +40,6 @@ public partial class MainGame
         SmartResourceHelper.me.max_simultaneous_loading_files = PlatformSpecific.SIMULTANEOUS_ASYNC_RESOURCE_LOADING_THREADS;
         PreloadResources();
         GameSettings.me.ApplyLanguageChange();
-        EasySpritesCollection.Load("sprite_collection");
         camera_z = Node.Depth;
         GameSettings.Init();
         Time.FixedStep = SnorvConsts.FIXED_DELTA_TIME;
@@ -96,7 +95,6 @@ public partial class MainGame
         CustomUpdateManager.Init();
         CustomNetworkManager.is_running = Scenes.Find<GameDebugConfiguration>()?.multiplayer ?? false;
         ChunkManager.RescanAllObjects();
-        RoundAndSortComponent.DisableComponentOnStaticObjects();
         Log.Info($"GeneralInit - Done, time = {Time.Now}");
         NQTimer.AddTimer(0, StartMenuMusic);
     }
@@ -131,7 +129,7 @@ public partial class MainGame
 
     private static void StartMenuMusic()
     {
-        EasySpritesCollection.LoadAllAtlasesAsync("sprite_collection_atlases");
+        EasySpritesCollection.LoadAllAtlasesAsync();
         SmartAudioEngine.PlayOnlyPlaylist("menu", "menu");
     }
 }

@@ -79,9 +79,9 @@ public sealed partial class SaveSlotsMenuGUI
         WorldMap.RescanGDPoints();
         GDPoint.RestoreGDPointsState();
         save.PrepareAfterLoad();
+        ChunkManager.RescanAllObjects();            // while the world sleeps, so that only what is near wakes
         game.world_root.Alive()?.SetActive(true);
         WorldZone.InitZonesSystem();
-        ChunkManager.RescanAllObjects();
         WorldGameObject.InitAllWorldWGOs();
         WorldZone.RecalculateAllZones();
         PlayerComponent.SpawnPlayer(true, save.GetSavedPlayerInventory());
@@ -123,7 +123,6 @@ public sealed partial class SaveSlotsMenuGUI
         GUIElements.me.hud.Open();
         BuffsGUI.Redraw();
         if (MainGame.loaded_from_scene_main) GoToBed();
-        GameAwakenerEngine.StartRestoringSimplifiedObjects();
         NQTimer.AddTimer(0.05f, BeginToPlay);
     }
 

@@ -21,11 +21,6 @@ public partial class SmartAudioEngine : Behaviour
 
     public void TransitionToSnapshot(string snapshot_name, float time) => Audio.TransitionTo(snapshot_name, time);
 
-    // Seam: the sounds of zones and weather.
-    public void StopAllSmartSounds()
-    {
-    }
-
     public static void SetChannelVolume(string channel, float volume, float extra_db)
     {
         var x = (MathF.Log10(volume + 0.1f) + 1) * 0.96f;

@@ -59,5 +59,5 @@ public partial class WorldGameObject
         if (obj_def is { can_belong_to_zone: true }) _zone = WorldZone.GetZoneOfObject(this);
     }
 
-    public bool HasSoulsTotemInZone() => _zone?.HasSoulsTotem() == true;
+    public bool HasSoulsTotemInZone() => _zone?.HasSoulsTotemInZone() == true;
 }

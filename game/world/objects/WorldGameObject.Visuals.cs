@@ -54,12 +54,19 @@ public partial class WorldGameObject
         if (MainGame.game_started) BuffsLogics.CheckBuffsGiveConditions();
     }
 
+    /// <summary>The template of how the object looks.</summary>
+    public WorldObjectPart? FindLook() =>
+        (obj_def ??= GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id)) is { } kind ? FindLook(obj_id, kind.IsCharacter() ? CHARACTERS : THINGS) : null;
+
+    private static WorldObjectPart? FindLook(string object_id, string path_prefix) =>
+        object_id is "" or "0" ? null : SmartResourceHelper.GetResource<WorldObjectPart>(path_prefix + object_id);
+
     /// <summary>Puts another template into a slot. An empty id leaves it empty.</summary>
     public void RedrawPart(ref WorldObjectPart? slot, string object_id, string path_prefix, float z)
     {
         if (slot.Alive() is { } old) TakeAway(old.Node);
         slot = null;
-        if (object_id is "" or "0" || SmartResourceHelper.GetResource<WorldObjectPart>(path_prefix + object_id) is not { } template) return;
+        if (FindLook(object_id, path_prefix) is not { } template) return;
         slot = SmartInstantiate(template, z);
         if (obj_def?.IsCharacter() == true) slot.Node.Layer = ComponentsManager.CHAR_LAYER;
     }

@@ -1,39 +1,41 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: a region of the world with a quality of its own.</summary>
-public partial class WorldZone
+// Seam: what zones and streaming ask of a world object.
+public partial class WorldGameObject
 {
-    public static void InitZonesSystem()
+    /// <summary>What the definition lets in.</summary>
+    public bool CanInsertItem(Item item) =>
+        obj_def is { } kind && kind.can_insert_items.Contains(item.id) &&
+        (kind.can_insert_items_limit == 0 || data.GetItemsCount(item.id) < kind.can_insert_items_limit);
+
+    /// <summary>Comes before the object is switched off far from the camera: the thoughts of a mob stop.</summary>
+    public void PreDisable()
     {
     }
 
-    public static void RecalculateAllZones()
+    /// <summary>Shows what the object is worth.</summary>
+    public void SetQualityHint(bool show_quality)
     {
     }
+}
 
-    public static WorldZone? GetZoneByID(string id, bool null_is_error = true) => null;
+public partial class PlayerComponent
+{
+    [Runtime] public bool show_wgo_qualities = true;
+}
 
-    public static WorldZone? GetZoneOfPoint(Vector2 pos) => null;
-
-    public static WorldZone? GetZoneOfObject(WorldGameObject wgo) => null;
-
-    public WorldZoneDefinition? definition => GameBalance.me.GetDataOrNull<WorldZoneDefinition>(id);
-
-    public float GetTotalQuality() => 0;
-
-    public void Recalculate()
+/// <summary>Seam: a running script.</summary>
+public static partial class CustomFlowScript
+{
+    public static void Create(Node? parent_go, FlowGraph g, bool is_global, Action<string>? on_finished, string? custom_script_name)
     {
     }
+}
 
-    public bool HasSoulsTotem() => false;
-
-    public List<WorldGameObject> GetZoneWGOs() => [];
-
-    public List<Inventory>? GetMultiInventory(List<WorldGameObject>? exceptions, MultiInventory.PlayerMultiInventory player_mi, bool include_toolbelt = false, bool sort_wgos = false) => null;
-
-    /// <summary>Shares things out among the objects of the zone.</summary>
-    public void PutToAllPossibleInventoriesSmart(List<Item> drop_list, out List<Item> cant_insert) => cant_insert = drop_list;
+public partial class BuildModeLogics
+{
+    /// <summary>Seam: what the player is just placing.</summary>
+    public static WorldGameObject? floating_object => null;
 }
