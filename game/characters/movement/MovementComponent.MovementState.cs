@@ -11,4 +11,15 @@ public partial class MovementComponent
         AnimCurve = 4,
         Dash = 5,
     }
+
+    public enum GoToMethod
+    {
+        /// <summary>Round everything that stands in the way.</summary>
+        AStar = 0,
+
+        /// <summary>From marker point to marker point, also through doors.</summary>
+        GDGraph = 1,
+
+        Direct = 2,
+    }
 }

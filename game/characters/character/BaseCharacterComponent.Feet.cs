@@ -1,0 +1,22 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// Feet that don't slide: the walk is played as fast as the ground goes by.
+public sealed partial class BaseCharacterComponent
+{
+    private const float SLOWEST_WALK = 0.35f;
+    private const float FASTEST_WALK = 1.6f;
+
+    private Animator? _walk_animator;
+
+    private void KeepFeetOnTheGround()
+    {
+        if (_walk_animator == null) _walk_animator = go.GetBelow<Animator>();
+        if (_walk_animator is not { } animator) return;
+        animator.Speed = _anim_state == CharAnimState.Walking
+            ? Math.Clamp(GroundSpeed / SnorvConsts.PLAYER_SPEED, SLOWEST_WALK, FASTEST_WALK)
+            : 1;
+    }
+}

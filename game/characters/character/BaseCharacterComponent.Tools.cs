@@ -1,0 +1,57 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The tool, weapon or torch in the character's hand.
+public sealed partial class BaseCharacterComponent
+{
+    private const int TORCH = (int)ItemDefinition.ItemType.Torch;
+
+    public void SetToolGraphics(int tool)
+    {
+        if (player is not { spr_tool: { } display } shown) return;
+        Log.Info($"SetToolGraphics {tool}");
+        skin.weapon = tool;
+        if (tool <= 0)
+        {
+            display.Sprite = null;
+            SetOverheadItem(overhead_item);
+        }
+        else
+        {
+            SetWalkAnimationType(WalkAnimationType.WithTool);
+            shown.spr_overhead_obj?.Node.SetActive(false);
+        }
+        ShowSecondHand(shown, tool);
+    }
+
+    public void SetWeaponGraphics(int tool)
+    {
+        if (player is not { spr_tool: not null } shown) return;
+        skin.weapon = tool;
+        ShowSecondHand(shown, tool);
+    }
+
+    public void SwitchTorch()
+    {
+        var tool = wgo.current_item_type == ItemDefinition.ItemType.Torch ? 0 : TORCH;
+        wgo.SetCurrentItem((ItemDefinition.ItemType)tool);
+        SetToolGraphics(tool);
+    }
+
+    /// <summary>Shows a worker at its work; 0 ends it. Who works is awake, also out of sight.</summary>
+    public void SetWorkerToolNum(int tool_type)
+    {
+        go.SetActive(true);
+        wgo.chunk.active_now_because_of_work = tool_type != 0;
+        if (components.animator.ParamExists(WORK_TOOL_NUM)) components.animator.SetInteger(WORK_TOOL_NUM, tool_type);
+    }
+
+    public void SetNoWorkerTool() => SetWorkerToolNum(0);
+
+    private static void ShowSecondHand(PlayerComponent shown, int tool)
+    {
+        if (shown.spr_tool_2 is { } second) second.Sprite = shown.spr_tool!.Sprite;
+        shown.light_go?.SetActive(tool == TORCH);
+    }
+}
