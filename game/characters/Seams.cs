@@ -3,70 +3,20 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: moves an object about.</summary>
-public partial class MovementComponent : WorldGameObjectComponent
+/// <summary>Seam: strikes at somebody.</summary>
+public abstract partial class BaseCharacterAttack : WorldObjectPartComponent
 {
-    /// <summary>How far it goes at a time, in tiles.</summary>
-    public float step;
-
-    public SerializableWGO.SerializebleMovementComponent SerializeMovement() => default;
-
-    public void DeserializeMovement(in SerializableWGO.SerializebleMovementComponent saved)
-    {
-    }
+    public bool performing;
 }
 
-/// <summary>Seam: what makes an object a character.</summary>
-public partial class BaseCharacterComponent : MovementComponent
+// Seam: ends its attack without a word.
+public partial class BaseCharacterComponent
 {
-    public bool can_be_locally_controlled;
-    public bool control_enabled = true;
-
-    /// <summary>Where it looks.</summary>
-    public Vector2 direction = new(0, -1);
-
-    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) =>
-        enabled = wgo.is_player || obj_type is ObjectDefinition.ObjType.Mob or ObjectDefinition.ObjType.NPC;
-
-    public bool IsMoving() => false;
-
-    /// <summary>Looks for its attack and idle parts again.</summary>
-    public void Recache()
+    public void InterruptAttack()
     {
     }
 
-    public void SetAnimationState(CharAnimState state)
-    {
-    }
-
-    public void SetIdleAnimation(int idle_animation)
-    {
-    }
-
-    public void LookAt(Direction dir) => direction = dir.ToVec();
-
-    /// <summary>Gives up the dock that it has chosen.</summary>
     public void ResetDockPoints()
-    {
-    }
-
-    /// <summary>Ends its attack and its way.</summary>
-    public void InterruptActions()
-    {
-    }
-
-    /// <summary>The spawner no longer counts it.</summary>
-    public void LeaveSpawner()
-    {
-    }
-
-    public void SetOverheadItem(Item item)
-    {
-    }
-
-    public BaseCharacterIdle.SerializableCharacterIdle? SerializeIdle() => null;
-
-    public void DeserializeIdle(BaseCharacterIdle.SerializableCharacterIdle? saved)
     {
     }
 }
@@ -81,6 +31,12 @@ public partial class CombatComponent : WorldGameObjectComponent
 public partial class ToolComponent : WorldGameObjectComponent
 {
     public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.is_player;
+
+    public bool playing_animation => false;
+
+    public void TryStop()
+    {
+    }
 
     public void AnimationEventAction()
     {
@@ -97,13 +53,8 @@ public partial class VisibilitySector : Behaviour
     public void Init(BaseCharacterComponent character)
     {
     }
-}
 
-/// <summary>How a character with some look moves its picture.</summary>
-[Shared]
-public sealed class MovementCurve
-{
-    public Curve? curve;
+    public bool IsTouching(Vector3 target, bool ignore_obstacles) => false;
 }
 
 /// <summary>Seam: a place that mobs come from.</summary>
@@ -141,24 +92,17 @@ public partial class Worker
     }
 }
 
-/// <summary>What a character is doing, as its animation knows it.</summary>
-public enum CharAnimState
-{
-    Walking = -1,
-    Idle = 0,
-    Tool = 1,
-    Attack = 2,
-    Jump = 3,
-    Fishing = 4,
-    Dying = 5,
-    ThrowBody = 6,
-    Disabled = 999,
-}
-
 /// <summary>Seam: what makes a character the player.</summary>
 public partial class PlayerComponent : Behaviour
 {
+    public SpriteView? spr_overhead_obj, spr_tool, spr_tool_2;
+    public Node? light_go;
+
     public WorldGameObject wgo => Node.GetAbove<WorldGameObject>()!;
+
+    public void OnThrowBodyAnimationFinished()
+    {
+    }
 
     public static void SpawnPlayer(bool is_local_player, Item player_item)
     {
@@ -192,14 +136,6 @@ public static partial class BuffsLogics
     }
 }
 
-/// <summary>Seam: the ways of all walkers.</summary>
-public static partial class PathFinding
-{
-    public static void Scan()
-    {
-    }
-}
-
 /// <summary>Seam: what flies at somebody.</summary>
 public partial class ProjectileObject : Behaviour
 {
@@ -210,21 +146,6 @@ public partial class ProjectileObject : Behaviour
 public static partial class BuffsGUI
 {
     public static void Redraw()
-    {
-    }
-}
-
-/// <summary>Seam: the graphs of all ways.</summary>
-public static partial class AStarTools
-{
-    public static void InitialAstarScan() => GDPointGraph.me.Scan();
-
-    /// <summary>Something was built or switched on there.</summary>
-    public static void UpdateAstarBounds(Rect bounds)
-    {
-    }
-
-    public static void FlushGraphUpdates()
     {
     }
 }

@@ -56,3 +56,11 @@ public partial class Tooltip : Behaviour
 
 /// <summary>Seam: a cell that shows an item.</summary>
 public partial class BaseItemCellGUI : Behaviour;
+
+// Seam: texts and hints over the world.
+public partial class GUIElements
+{
+    public static void ChangeBubblesVisibility(bool visible)
+    {
+    }
+}

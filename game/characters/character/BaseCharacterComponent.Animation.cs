@@ -33,7 +33,9 @@ public sealed partial class BaseCharacterComponent
     private Vector2 _last_anim_vec_dir;
     private float _anim_dir_angle;
     private float _dir_angle;
-    private WorldGameObject? _docked_obj;
+
+    /// <summary>What it stands at to work.</summary>
+    private WorldGameObject? _docked_obj { get; set; }
 
     /// <summary>Where it looks, as the last movement or order said.</summary>
     public Vector2 direction { get; private set; } = new(0, -1);

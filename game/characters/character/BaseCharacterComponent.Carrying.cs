@@ -11,8 +11,6 @@ public sealed partial class BaseCharacterComponent
     /// <summary>The big thing that it carries over its head.</summary>
     public Item? overhead_item;
 
-    public readonly CharacterSkin skin = new();
-
     public bool has_overhead => overhead_item is { definition: not null } item && item.IsNotEmpty();
 
     public Item? GetOverheadItem() => has_overhead ? overhead_item : null;
@@ -42,7 +40,7 @@ public sealed partial class BaseCharacterComponent
             return;
         }
         var side = to_right ? _anim_direction.ClockwiseDir() : _anim_direction;
-        DropResGameObject.Drop(tf.Position3, overhead_item, go.Parent, side, DROP_FORCE, Chance.Range(0, 2), check_walls: true);
+        DropResGameObject.Drop(tf.Position3, overhead_item!, go.Parent, side, DROP_FORCE, Chance.Range(0, 2), check_walls: true);
         SetOverheadItem(null);
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -16,7 +15,7 @@ public sealed partial class BaseCharacterComponent
         if (_walk_animator == null) _walk_animator = go.GetBelow<Animator>();
         if (_walk_animator is not { } animator) return;
         animator.Speed = _anim_state == CharAnimState.Walking
-            ? Math.Clamp(GroundSpeed / SnorvConsts.PLAYER_SPEED, SLOWEST_WALK, FASTEST_WALK)
+            ? Math.Clamp(ground_speed / SnorvConsts.PLAYER_SPEED, SLOWEST_WALK, FASTEST_WALK)
             : 1;
     }
 }

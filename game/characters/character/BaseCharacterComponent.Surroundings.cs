@@ -8,8 +8,6 @@ public sealed partial class BaseCharacterComponent
 {
     public readonly List<WorldGameObject> chests_in_area = [];
 
-    private bool _disabled_interaction_shown;
-
     public void OnEnterChestArea(WorldGameObject chest)
     {
         if (!chests_in_area.Contains(chest)) chests_in_area.Add(chest);

@@ -13,7 +13,6 @@ public sealed partial class BaseCharacterComponent
         if (!wgo.is_player)
         {
             tf.Position = dest * SnorvConsts.GRID_SIZE;
-            wgo.RefreshPositionCache();
             return;
         }
         if (wgo.dont_update) return;

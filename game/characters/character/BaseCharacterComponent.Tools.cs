@@ -11,7 +11,6 @@ public sealed partial class BaseCharacterComponent
     {
         if (player is not { spr_tool: { } display } shown) return;
         Log.Info($"SetToolGraphics {tool}");
-        skin.weapon = tool;
         if (tool <= 0)
         {
             display.Sprite = null;
@@ -28,13 +27,12 @@ public sealed partial class BaseCharacterComponent
     public void SetWeaponGraphics(int tool)
     {
         if (player is not { spr_tool: not null } shown) return;
-        skin.weapon = tool;
         ShowSecondHand(shown, tool);
     }
 
     public void SwitchTorch()
     {
-        var tool = wgo.current_item_type == ItemDefinition.ItemType.Torch ? 0 : TORCH;
+        var tool = wgo.GetCurrentItemType() == ItemDefinition.ItemType.Torch ? 0 : TORCH;
         wgo.SetCurrentItem((ItemDefinition.ItemType)tool);
         SetToolGraphics(tool);
     }

@@ -107,5 +107,8 @@ public sealed partial class BaseCharacterComponent : MovementComponent
         wgo.chunk.always_active = true;
     }
 
+    /// <summary>The spawner no longer counts it.</summary>
+    public void LeaveSpawner() => spawner = null;
+
     private T? FindPart<T>() where T : WorldObjectPartComponent => go.GetBelow<T>(inactiveToo: true);
 }

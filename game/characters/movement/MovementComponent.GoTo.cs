@@ -72,11 +72,12 @@ public abstract partial class MovementComponent
             case GoToMethod.AStar:
                 astar.EnablePathSmoother(true);
                 if (wgo.is_player) AStarTools.RefreshPlayerGraph(from, dest);
-                astar.Find(dest, OnPathFound, OnPathFailed, AStarTools.GraphOf(wgo));
+                astar.Find(dest, OnPathFound, OnPathFailed);
                 break;
             case GoToMethod.GDGraph:
                 astar.EnablePathSmoother(false);
-                astar.FindByGDPoints(dest, OnPathFound, OnPathFailed);
+                var target = _target_gd_point_tag == "" ? null : WorldMap.GetGDPointByGDTag(_target_gd_point_tag);
+                astar.FindByGDPoints(dest, target, OnPathFound, OnPathFailed);
                 break;
             case GoToMethod.Direct:
                 astar.SetDest(dest);

@@ -107,6 +107,6 @@ public abstract partial class MovementComponent
         if (point_tag != "" && WorldMap.GetGDPointByGDTag(point_tag, log_if_null: true, skip_disabled: true) is { } point) wgo.OnCameToGDPoint(point);
         if (wgo.obj_def is { } definition && definition.IsNPC()) wgo.RedrawBubble();
         told?.Invoke();
-        if (happened != "") wgo.FireEvent(happened);
+        if (happened != "") wgo.FireEvent(happened, 0);
     }
 }

@@ -18,6 +18,9 @@ public abstract partial class MovementComponent
     private Modifier? _mod_accel_always;
     private Modifier? _mod_speed;
 
+    /// <summary>Tiles a second over the ground, as if it lay flat.</summary>
+    protected float ground_speed => velocity * CurrentSpeed();
+
     /// <summary>Tiles a second. What isn't above 0 changes nothing.</summary>
     public void SetSpeed(float speed)
     {
@@ -105,6 +108,7 @@ public abstract partial class MovementComponent
         }
         if (!definition.res.Has(ObjectDefinition.ACCELERATION)) definition.res.Set(ObjectDefinition.ACCELERATION, 1);
         if (!definition.res.Has(ObjectDefinition.FRICTION)) definition.res.Set(ObjectDefinition.FRICTION, 0);
+        if (wgo.GetParam(ObjectDefinition.SPEED) <= 0) SetSpeed(definition.res.Get(ObjectDefinition.SPEED));
     }
 
     /// <summary>Who finds his own way walks through what would push him off it; the player's keys push against walls.</summary>

@@ -81,7 +81,6 @@ public abstract partial class MovementComponent
     private Vector2 GoThroughDoor(Vector3 exit)
     {
         tf.Position = new(exit.X, exit.Y);
-        wgo.RefreshPositionCache();
         return tf.Position;
     }
 

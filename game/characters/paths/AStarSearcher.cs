@@ -29,20 +29,26 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
 
     private WorldGameObject wgo => _movement_comp.wgo;
 
-    /// <summary>Round everything that stands on the walker's ground.</summary>
-    public void Find(Vector2 dest, Action on_completed, Action on_failed, ObstacleGrid ground)
+    /// <summary>Round everything. The player's fine ground ends soon, so a longer way round leads over everybody's.</summary>
+    public void Find(Vector2 dest, Action on_completed, Action on_failed)
     {
         var from = wgo.Node.Position;
-        var shared = new PathGround(ground);
-        Begin(dest, on_completed, on_failed, () => PathSearch.Find(shared, from, dest, AStarTools.REACH)?.ConvertAll(static point => new Vector3(point, 0)));
+        var world = new PathGround(AStarTools.world_ground);
+        var near = wgo.is_player ? new PathGround(AStarTools.players_ground) : null;
+        Begin(dest, on_completed, on_failed, () =>
+        {
+            var way = near is null ? null : PathSearch.Find(near, from, dest, AStarTools.REACH);
+            way ??= PathSearch.Find(world, from, dest, AStarTools.REACH);
+            return way?.ConvertAll(static point => new Vector3(point, 0));
+        });
     }
 
     /// <summary>Round everything to the nearest marker point, and from there along the points' links.</summary>
-    public void FindByGDPoints(Vector2 dest, GDPoint? target, Action on_completed, Action on_failed, ObstacleGrid ground)
+    public void FindByGDPoints(Vector2 dest, GDPoint? target, Action on_completed, Action on_failed)
     {
         var from = wgo.Node.Position;
         var points = GDPointPaths.Find(from, dest, target);
-        var shared = new PathGround(ground);
+        var shared = new PathGround(AStarTools.world_ground);
         Begin(dest, on_completed, on_failed, () =>
         {
             if (points is null) return null;

@@ -23,9 +23,7 @@ public static class AStarTools
     private const float WORLDS_MARGIN = 6 * SnorvConsts.GRID_SIZE;
 
     public static ObstacleGrid world_ground { get; private set; } = new(Vector2.Zero, NODE_SIZE, 1, 1);
-    private static ObstacleGrid _players = new(Vector2.Zero, SMALL_ASTAR_NODE_SIZE, 1, 1);
-
-    public static ObstacleGrid GraphOf(WorldGameObject wgo) => wgo.is_player ? _players : world_ground;
+    public static ObstacleGrid players_ground { get; private set; } = new(Vector2.Zero, SMALL_ASTAR_NODE_SIZE, 1, 1);
 
     public static void InitialAstarScan()
     {
@@ -39,8 +37,8 @@ public static class AStarTools
         if (MainGame.me?.world_root.Alive() is not { } root) return;
         Rect? area = null;
         foreach (var collider in root.GetAllBelow<Collider>())
-            if (collider.Node.Layer == SnorvConsts.DEFAULT_LAYER && !collider.IsTrigger) area = area?.Union(collider.Bounds) ?? collider.Bounds;
-        foreach (var point in WorldMap.gd_points) if (point != null) area = area?.Union(Rect.Around(point.pos.XY(), Vector2.Zero)) ?? Rect.Around(point.pos.XY(), Vector2.Zero);
+            if (collider.Node.Layer == SnorvConsts.DEFAULT_LAYER && !collider.IsTrigger) area = Add(area, collider.Bounds);
+        foreach (var point in WorldMap.gd_points) if (point != null) area = Add(area, Rect.Around(point.Node.Position, Vector2.Zero));
         if (area is { } world) world_ground = Lay(world.Grow(WORLDS_MARGIN), NODE_SIZE, WALKERS_RADIUS);
     }
 
@@ -60,22 +58,24 @@ public static class AStarTools
 
     public static void RefreshPlayerGraph(Vector2 from, Vector2 to)
     {
-        const float LATTICE = 2 * SMALL_ASTAR_NODE_SIZE;
-        var center = (from + to) / 2 / LATTICE;
-        var size = (Vector2.Abs(from - to) + new Vector2(MARGIN_NODES * SMALL_ASTAR_NODE_SIZE)) / LATTICE;
-        _players = Lay(
-            Rect.Around(new Vector2(MathF.Round(center.X), MathF.Round(center.Y)) * LATTICE, new Vector2(MathF.Ceiling(size.X), MathF.Ceiling(size.Y)) * LATTICE),
+        const float lattice = 2 * SMALL_ASTAR_NODE_SIZE;
+        var center = (from + to) / 2 / lattice;
+        var size = (Vector2.Abs(from - to) + new Vector2(MARGIN_NODES * SMALL_ASTAR_NODE_SIZE)) / lattice;
+        players_ground = Lay(
+            Rect.Around(new Vector2(MathF.Round(center.X), MathF.Round(center.Y)) * lattice, new Vector2(MathF.Ceiling(size.X), MathF.Ceiling(size.Y)) * lattice),
             SMALL_ASTAR_NODE_SIZE, SMALL_ASTAR_PLAYER_DIAMETER * SMALL_ASTAR_NODE_SIZE / 2);
     }
 
     public static Vector2? NearestFree(Vector2 to, bool for_player)
     {
         if (for_player) RefreshPlayerGraph(to, to);
-        var ground = new PathGround(for_player ? _players : world_ground);
+        var ground = new PathGround(for_player ? players_ground : world_ground);
         return ground.NearestFree(to, REACH) is >= 0 and var cell ? ground.Center(cell) : null;
     }
 
     public static bool IsFreeBetween(Vector2 from, Vector2 to) => new PathGround(world_ground).Sees(from, to);
+
+    private static Rect Add(in Rect? area, in Rect more) => area?.Union(more) ?? more;
 
     private static ObstacleGrid Lay(in Rect area, int node_size, float radius)
     {

@@ -38,21 +38,21 @@ public sealed class FunnelModifierXY : PathModifier
         right.AddRange([from, to]);
     }
 
-    public static bool RunFunnel(List<Vector3> left, List<Vector3> right, List<Vector3> funnelPath)
+    public static bool RunFunnel(List<Vector3> left, List<Vector3> right, List<Vector3> funnel_path)
     {
         ArgumentNullException.ThrowIfNull(left);
         ArgumentNullException.ThrowIfNull(right);
-        ArgumentNullException.ThrowIfNull(funnelPath);
+        ArgumentNullException.ThrowIfNull(funnel_path);
         if (left.Count != right.Count) throw new ArgumentException("left and right lists must have equal length");
         if (left.Count < 3 || !OpenFunnel(left, right)) return false;
         if (!VectorMathXY.IsClockwiseXY(left[0], left[1], right[1]) && !VectorMathXY.IsColinearXY(left[0], left[1], right[1])) (left, right) = (right, left);
 
-        funnelPath.Add(left[0]);
+        funnel_path.Add(left[0]);
         var (apex, portal_left, portal_right) = (left[0], left[1], right[1]);
         var (left_index, right_index) = (1, 1);
         for (var i = 2; i < left.Count; i++)
         {
-            if (funnelPath.Count > MOST_POINTS)
+            if (funnel_path.Count > MOST_POINTS)
             {
                 Log.Warning("Avoiding infinite loop. Remove this check if you have this long paths.");
                 break;
@@ -77,12 +77,12 @@ public sealed class FunnelModifierXY : PathModifier
                 (portal_left, left_index) = (a, i);
             }
         }
-        funnelPath.Add(left[^1]);
+        funnel_path.Add(left[^1]);
         return true;
 
         int TurnAt(Vector3 corner, int index)
         {
-            funnelPath.Add(corner);
+            funnel_path.Add(corner);
             apex = portal_left = portal_right = corner;
             return left_index = right_index = index;
         }

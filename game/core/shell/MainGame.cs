@@ -127,7 +127,7 @@ public partial class MainGame : Behaviour
 
     public static void SetCameraPlayerFollow(Node t) => CameraTools.AddToCameraTargets(t);
 
-    public static void RescanPathMap() => PathFinding.Scan();
+    public static void RescanPathMap() => AStarTools.Rescan();
 
     protected override void OnUpdate()
     {

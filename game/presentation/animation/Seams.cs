@@ -39,17 +39,3 @@ public partial class DisappearingAnimation : Behaviour
 {
     public void Play(Action on_done) => on_done();
 }
-
-/// <summary>Seam: plays a named animation.</summary>
-public partial class SmartAnimationController : Behaviour
-{
-    public void TriggerAimation(string trigger)
-    {
-    }
-}
-
-/// <summary>Seam: what an animated object can be told.</summary>
-public partial class AnimatedBehaviour : WorldGameObjectComponent
-{
-    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = components.character.enabled;
-}

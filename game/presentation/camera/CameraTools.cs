@@ -29,6 +29,14 @@ public static partial class CameraTools
         if (MainGame.me.world_cam?.Get<CameraFollower>() is { } follower && follower.target == transform) follower.target = null;
     }
 
+    public static void PlayCinematics(WorldGameObject wgo, float ease_in, float hold, NQCommons.VoidDelegate? on_ended = null)
+    {
+    }
+
+    public static void StopCinematics()
+    {
+    }
+
     public static void Fade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
 
     public static void UnFade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();

@@ -45,7 +45,7 @@ public partial struct SerializableWGO
     private readonly void RestoreComponents(ComponentsManager components)
     {
         components.InitAllComponents();
-        components.character.DeserializeMovement(movement_component);
+        components.character.DeserializeMovementComponent(movement_component);
         components.craft.DeserializeCraft(craft);
         if (idle_serialized) components.character.DeserializeIdle(idle);
     }

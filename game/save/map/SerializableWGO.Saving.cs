@@ -47,7 +47,7 @@ public partial struct SerializableWGO
         if (wgo.obj_def is not { } definition) return;
         var components = wgo.components;
         craft = components.craft.SerializeCraft();
-        movement_component = components.character.SerializeMovement();
+        movement_component = components.character.GetSerializedMovementComponent();
         idle = components.character.SerializeIdle();
         idle_serialized = idle is not null;
         if (definition.IsNPC()) anim_state_json = components.animator.stored_state.ToJSON();

@@ -16,7 +16,16 @@ public partial class KickComponent : WorldGameObjectComponent
 }
 
 /// <summary>Seam: actions that take their time.</summary>
-public partial class TimerComponent : WorldGameObjectComponent;
+public partial class TimerComponent : WorldGameObjectComponent
+{
+    public void SetCallbacks(Action<float> update, Action loop)
+    {
+    }
+
+    public void RemoveCallbacks(Action<float> update, Action loop)
+    {
+    }
+}
 
 /// <summary>Seam: finds what the player can use.</summary>
 public partial class InteractionComponent : WorldGameObjectComponent

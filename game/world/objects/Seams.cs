@@ -43,6 +43,10 @@ public partial class WorldGameObject
     {
     }
 
+    public ItemDefinition.ItemType GetCurrentItemType() => ItemDefinition.ItemType.None;
+
+    public bool SetCurrentItem(ItemDefinition.ItemType new_item) => true;
+
     public void Say(string text)
     {
     }

@@ -30,5 +30,5 @@ public partial class WorldGameObject
     /// <summary>It is not waiting for an order.</summary>
     public bool CanProcessWork() => !components.craft.has_nothing_to_do;
 
-    public bool IsMoving() => obj_def?.IsNPC() == true && components.character.IsMoving();
+    public bool IsMoving() => obj_def?.IsNPC() == true && components.character.IsInMovingState();
 }

@@ -15,7 +15,7 @@ public partial class WorldGameObject
     public void DoPreZeroHPActivity()
     {
         Log.Info($"Do pre zero HP activity on {Node.Name}");
-        if (is_player || obj_def!.IsMob()) components.character.InterruptActions();
+        if (is_player || obj_def!.IsMob()) components.character.InterruptAttack();
         _already_dropped_drop = false;
         var is_thing = !is_player && !is_dead && obj_def!.type == ObjectDefinition.ObjType.Default;
         if (is_thing || !components.animator.ParamExists(DYING_TRIGGER))

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class PlayerWalkTests : Walkers
+{
+    private readonly WorldGameObject player;
+
+    public PlayerWalkTests() => player = Player(0, 0);
+
+    private string Picture => player.Node.GetBelow<SpriteView>()!.Sprite!.Name;
+
+    [Fact]
+    public void He_walks_looks_steps_and_stands()
+    {
+        var steps = 0;
+        player.Node.GetBelow<Footsteps>()!.on_step += () => steps++;
+        Input.Hold(Key.D);
+        Headless.Frames(3);
+        Assert.StartsWith("player_right_walk", Picture);
+        Hold(57 / 60f, Key.D);
+        Assert.Equal(3.3f, player.Node.LocalPosition.X, 0.1f);
+        Assert.StartsWith("player_right_idle", Picture);
+        Assert.InRange(steps, 4, 6);
+        Hold(1, Key.W);
+        Assert.Equal(3.3f * 0.8f, player.Node.LocalPosition.Y, 0.1f);
+        Assert.StartsWith("player_up_idle", Picture);
+        player.components.character.SetWalkAnimationType(BaseCharacterComponent.WalkAnimationType.OverheadItem);
+        Headless.Frames(1);
+        Assert.StartsWith("player_up_carry_idle", Picture);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void He_stops_at_a_wall_and_slides_along_it()
+    {
+        Wall(2, 0, 0.5f, 20);
+        Hold(2, Key.D, Key.W);
+        Near(new(1.75f - 0.16f, 2 * 3.3f * 0.8f / MathF.Sqrt(2)), player.Node.LocalPosition);
+        var stands = player.Node.Position;
+        player.components.character.control_enabled = false;
+        Hold(0.5f, Key.A);
+        Assert.Equal(stands, player.Node.Position);
+    }
+
+    [Fact]
+    public void A_script_leads_him_round_a_wall_and_gives_him_back()
+    {
+        Wall(2, 0, 0.5f, 3);
+        AStarTools.Rescan();
+        var character = player.components.character;
+        character.control_enabled = false;
+        var arrived = 0;
+        character.GoTo(new Vector2(4, 0) * 96, on_complete: () => arrived++, on_failed: () => arrived -= 100, from_script: true);
+        Assert.True(character.player_controlled_by_script);
+        Assert.True(Headless.Until(() => arrived != 0, 10));
+        Assert.Equal(1, arrived);
+        Near(new(4, 0), player.Node.LocalPosition, 0.01f);
+        Assert.False(character.player_controlled_by_script);
+        character.control_enabled = true;
+        Hold(1, Key.D);
+        Assert.Equal(7.3f, player.Node.LocalPosition.X, 0.1f);
+    }
+}
