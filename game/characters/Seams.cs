@@ -113,6 +113,7 @@ public partial class PlayerComponent : Behaviour
         var player = figure.Add<PlayerComponent>();
         figure.SetActive(true);
         MainGame.me.SetMainPlayer(player);
+        wgo.components.character.control_enabled = true;
     }
 }
 

@@ -16,6 +16,12 @@ public sealed class StateMachine
     /// <summary>Words that stand in curly brackets in the states' frames, chosen by parameters: one state for all directions.</summary>
     public Dictionary<string, Choice> Choices = [];
 
+    /// <summary>Another machine beside this one that it is a copy of: all people walk alike.</summary>
+    public string Like = "";
+
+    /// <summary>Words in curly brackets that are the same throughout, such as who it is.</summary>
+    public Dictionary<string, string> Words = [];
+
     /// <summary>The first one is where it begins.</summary>
     public Dictionary<string, AnimationState> States = [];
 
@@ -34,10 +40,19 @@ public sealed class StateMachine
 
     internal static void Register() => Resources.Room("animations", ".yaml", static file =>
     {
-        var machine = ContentReader.Read<StateMachine>(file.Path);
+        var machine = Read(file.Path);
         machine.Link();
         return machine;
     });
+
+    private static StateMachine Read(string path)
+    {
+        var machine = ContentReader.Read<StateMachine>(path);
+        if (machine.Like == "") return machine;
+        var copied = Read(Path.Combine(Path.GetDirectoryName(path)!, machine.Like + ".yaml"));
+        foreach (var (name, word) in machine.Words) copied.Words[name] = word;
+        return copied;
+    }
 
     /// <summary>Connects what is said by names, and reports what leads nowhere. Needed after making one in code.</summary>
     public void Link()
@@ -46,6 +61,7 @@ public sealed class StateMachine
         foreach (var (name, value) in Floats) Add(name, ParameterType.Float, value);
         foreach (var (name, value) in Bools) Add(name, ParameterType.Bool, value ? 1 : 0);
         foreach (var name in Triggers) Add(name, ParameterType.Trigger, 0);
+        foreach (var state in States.Values) foreach (var (name, word) in Words) state.Frames = state.Frames.Replace($"{{{name}}}", word);
         if (States.Count == 0) throw new InvalidDataException("it has no states");
         Start = States.First().Value;
         foreach (var choice in Choices.Values) choice.Link(this);

@@ -76,6 +76,14 @@ public abstract class Walkers : IDisposable
         return wall;
     }
 
+    /// <summary>Lets the walkers know what stands where, as the start of a game does.</summary>
+    protected void Survey()
+    {
+        Wall(-20, -20, 1, 1);
+        Wall(20, 20, 1, 1);
+        AStarTools.Rescan();
+    }
+
     protected static void Hold(float seconds, params Key[] keys)
     {
         foreach (var key in keys) Input.Hold(key);
