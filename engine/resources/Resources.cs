@@ -29,6 +29,7 @@ public static class Resources
         Call.Register();
         Texture.Register();
         SortingLayer.Register();
+        FlowGraph.Register();
         FrameLoop.On(Moment.Input, LoadWaiting);
     }
 

@@ -97,6 +97,7 @@ public static class FrameLoop
         Graveyard.Clear();
         Routines.Reset();
         Background.Reset();
+        GraphClock.Reset();
         Tweens.Reset();
         Audio.Reset();
         Physics.Reset();

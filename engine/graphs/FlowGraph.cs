@@ -1,0 +1,56 @@
+using System.Reflection;
+
+namespace Hollowmere.Engine;
+
+/// <summary>A story as its author wrote it: which steps there are and how they hang together. Any number of runs share it.</summary>
+[Shared]
+public sealed class FlowGraph
+{
+    public string Name { get; internal init; } = "";
+
+    internal readonly List<NodePlan> Plans = [];
+
+    /// <summary>The steps that begin by themselves.</summary>
+    internal NodePlan[] Events = [];
+
+    public IReadOnlyList<NodePlan> Nodes => Plans;
+
+    internal static void Register() => Resources.Room("graphs", ".yaml", static file => GraphReader.Read(file));
+}
+
+/// <summary>A way from an exit to an entrance, a value's way from a node's output.</summary>
+public sealed record FlowTie(NodePlan To, string Port);
+
+public sealed record ValueTie(NodePlan From, string Port);
+
+/// <summary>One step as written: its class, its fields, and what is tied to its ports.</summary>
+public sealed class NodePlan
+{
+    internal readonly Dictionary<string, object?> Stored = [];
+    internal readonly Dictionary<string, ValueTie> Sources = [];
+    internal readonly Dictionary<string, List<FlowTie>> Flows = [];
+    internal readonly List<(ContentMember Member, object? Value)> Fields = [];
+    internal int Index;
+
+    /// <summary>The author lets the way end here.</summary>
+    internal bool Stops;
+
+    public Type Type { get; internal init; } = null!;
+    public int Line { get; internal init; }
+
+    /// <summary>A node that never runs, to ask for its ports and fields.</summary>
+    public FlowNode Pattern { get; private set; } = null!;
+
+    public string? Text(string port) => Stored.GetValueOrDefault(port) as string;
+
+    internal void MakePattern() => Pattern = Make(null!);
+
+    internal FlowNode Make(GraphOwner owner)
+    {
+        var node = (FlowNode)Activator.CreateInstance(Type, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, null, null, null)!;
+        foreach (var (member, value) in Fields) member.Set(node, value);
+        node.Owner = owner;
+        node.Register(this);
+        return node;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Hollowmere.Engine;
+
+/// <summary>
+/// One step of a graph. A node says once which ports it has, in <see cref="RegisterPorts"/>, and does its work in what it
+/// hands to <see cref="Do"/> or <see cref="Enter"/>. Its public fields are set by the graph before that, so they may decide
+/// about the ports. Every run has nodes of its own, made when the story first reaches them.
+/// </summary>
+public abstract class FlowNode
+{
+    private readonly List<Port> ports = new(4);
+
+    /// <summary>The running graph that the node belongs to.</summary>
+    protected internal GraphOwner Owner { get; internal set; } = null!;
+
+    internal NodePlan Plan = null!;
+
+    public IReadOnlyList<Port> Ports => ports;
+
+    protected abstract void RegisterPorts();
+
+    /// <summary>A value that the node needs.</summary>
+    protected ValueInput<T> In<T>(string name, string? id = null) => Add(new ValueInput<T>(name, id));
+
+    /// <summary>A value that the node gives.</summary>
+    protected void Out<T>(string name, Func<T> get, string? id = null) => Add(new ValueOutput<T>(get, name, id));
+
+    /// <summary>A way on.</summary>
+    protected FlowOutput Exit(string name = "Out", string? id = null) => Add(new FlowOutput(name, id));
+
+    /// <summary>A way in.</summary>
+    protected void Enter(Action enter, string name = "In", string? id = null) => Add(new FlowInput(enter, name, id));
+
+    /// <summary>The usual step: it comes in, does this, and goes on.</summary>
+    protected void Do(Action work)
+    {
+        var next = Exit();
+        Enter(() =>
+        {
+            work();
+            next.Fire();
+        });
+    }
+
+    /// <summary>Does something after some seconds of game time, unless the graph has ended by then.</summary>
+    protected void After(float seconds, Action work) => GraphClock.After(Owner, seconds, work);
+
+    internal void Register(NodePlan plan)
+    {
+        Plan = plan;
+        RegisterPorts();
+    }
+
+    /// <summary>The port of a kind by its id or its name; without one, the first.</summary>
+    public T? Find<T>(string? key = null) where T : Port
+    {
+        foreach (var port in ports) if (port is T found && (key is null || found.Id == key)) return found;
+        foreach (var port in ports) if (port is T found && found.Name == key) return found;
+        return null;
+    }
+
+    private T Add<T>(T port) where T : Port
+    {
+        port.Node = this;
+        port.Tie(Plan);
+        ports.Add(port);
+        return port;
+    }
+}
+
+/// <summary>A step that nobody leads to: it begins by itself when something happens.</summary>
+public abstract class EventNode : FlowNode
+{
+    protected internal virtual void OnGraphStarted()
+    {
+    }
+
+    protected internal virtual void OnEvent(string id, string? value)
+    {
+    }
+}
+
+/// <summary>For events that look at every frame while their graph runs.</summary>
+public interface IEachFrame
+{
+    void EachFrame();
+}
+
+/// <summary>A value worked out from others whenever somebody asks for it.</summary>
+public abstract class FunctionNode<T> : FlowNode
+{
+    protected void Give(Func<T> get) => Out("Value", get);
+}

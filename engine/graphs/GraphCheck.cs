@@ -1,0 +1,31 @@
+namespace Hollowmere.Engine;
+
+/// <summary>Looks for what a reader of a graph would miss: steps that nobody reaches, and ways that lead nowhere.</summary>
+public static class GraphCheck
+{
+    /// <param name="mustEnd">Each way has to reach a step without exits, or a "stop".</param>
+    public static IEnumerable<string> Problems(FlowGraph graph, bool mustEnd)
+    {
+        var reached = Reach(graph);
+        if (graph.Events.Length == 0) yield return $"{graph.Name}: has no \"start\" and no \"on ...\"";
+        foreach (var plan in graph.Plans)
+        {
+            if (!reached.Contains(plan)) yield return $"{graph.Name}:{plan.Line}: nobody reaches this {plan.Type.Name}";
+            else if (mustEnd && !plan.Stops && plan.Flows.Count == 0 && plan.Pattern.Find<FlowOutput>() is not null)
+                yield return $"{graph.Name}:{plan.Line}: the story gets stuck behind this {plan.Type.Name}; write \"end\" or \"stop\"";
+        }
+    }
+
+    private static HashSet<NodePlan> Reach(FlowGraph graph)
+    {
+        var reached = new HashSet<NodePlan>();
+        var open = new Stack<NodePlan>(graph.Events);
+        while (open.TryPop(out var plan))
+        {
+            if (!reached.Add(plan)) continue;
+            foreach (var tie in plan.Flows.Values.SelectMany(t => t)) open.Push(tie.To);
+            foreach (var tie in plan.Sources.Values) open.Push(tie.From);
+        }
+        return reached;
+    }
+}

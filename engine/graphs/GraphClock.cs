@@ -1,0 +1,38 @@
+namespace Hollowmere.Engine;
+
+/// <summary>What graphs wait for. Waiting costs nothing until the time has come.</summary>
+internal static class GraphClock
+{
+    private static readonly PriorityQueue<(GraphOwner Owner, int Session, Action Work), double> Waiting = new();
+    private static readonly List<(GraphOwner Owner, int Session, IEachFrame Node)> Watching = [];
+
+    static GraphClock() => FrameLoop.On(Moment.AfterUpdate, Step);
+
+    public static void After(GraphOwner owner, float seconds, Action work) => Waiting.Enqueue((owner, owner.Session, work), Time.Now + Math.Max(0, seconds));
+
+    public static void Watch(GraphOwner owner, IEachFrame node) => Watching.Add((owner, owner.Session, node));
+
+    public static void Reset()
+    {
+        Waiting.Clear();
+        Watching.Clear();
+        GraphOwner.AllRun = true;
+    }
+
+    private static void Step()
+    {
+        int due = Waiting.Count;            // what is asked for meanwhile waits at least for the next frame
+        while (due-- > 0 && Waiting.TryPeek(out _, out double time) && time <= Time.Now)
+        {
+            var (owner, session, work) = Waiting.Dequeue();
+            if (owner.IsIn(session)) owner.Guarded(work);
+        }
+        int watching = Watching.Count;
+        for (int i = 0; i < watching; i++)
+        {
+            var (owner, session, node) = Watching[i];
+            if (owner.IsIn(session)) owner.Guarded(node.EachFrame);
+        }
+        Watching.RemoveAll(static w => w.Owner.IsDestroyed || !w.Owner.IsRunning || w.Owner.Session != w.Session);
+    }
+}

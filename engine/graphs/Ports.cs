@@ -1,0 +1,83 @@
+namespace Hollowmere.Engine;
+
+/// <summary>A place of a node where others can be tied on. Graphs call it by its id, or by the name that a reader sees.</summary>
+public abstract class Port(string name, string? id)
+{
+    public string Name { get; } = name;
+    public string Id { get; } = id ?? name;
+
+    internal FlowNode Node = null!;
+
+    /// <summary>Takes over what the graph has tied to the port.</summary>
+    internal virtual void Tie(NodePlan plan)
+    {
+    }
+
+    internal bool IsCalled(string key) => Id == key || Name == key;
+}
+
+/// <summary>Where the story comes in.</summary>
+public sealed class FlowInput(Action enter, string name, string? id) : Port(name, id)
+{
+    internal readonly Action Enter = enter;
+}
+
+/// <summary>Where the story goes on.</summary>
+public sealed class FlowOutput(string name, string? id) : Port(name, id)
+{
+    private List<FlowTie>? ties;
+
+    public bool Connected => ties is not null;
+
+    /// <summary>All that follows runs before this returns, up to the next node that waits.</summary>
+    public void Fire()
+    {
+        if (ties is null) return;
+        foreach (var tie in ties) Node.Owner.Follow(tie);
+    }
+
+    internal override void Tie(NodePlan plan) => ties = plan.Flows.GetValueOrDefault(Id);
+}
+
+public abstract class ValueInput(string name, string? id) : Port(name, id)
+{
+    protected ValueTie? Source { get; private set; }
+
+    public bool Connected => Source is not null;
+    public abstract Type Type { get; }
+    public abstract bool HasStored { get; }
+
+    internal override void Tie(NodePlan plan) => Source = plan.Sources.GetValueOrDefault(Id);
+}
+
+/// <summary>A value that a node needs: what is tied to it, read at that moment, or else what the graph has stored.</summary>
+public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id)
+{
+    public T? Stored { get; private set; }
+
+    public T Value => Source is { } source ? Node.Owner.Read<T>(source)! : Stored!;
+    public override Type Type => typeof(T);
+    public override bool HasStored => !EqualityComparer<T>.Default.Equals(Stored, default);
+
+    internal override void Tie(NodePlan plan)
+    {
+        base.Tie(plan);
+        Stored = plan.Stored.TryGetValue(Id, out var value) ? (T?)value : default;
+    }
+
+    public static implicit operator T(ValueInput<T> input) => input.Value;
+}
+
+public abstract class ValueOutput(string name, string? id) : Port(name, id)
+{
+    public abstract Type Type { get; }
+    internal abstract object? Any { get; }
+}
+
+/// <summary>A value that a node gives; others ask whenever they need it.</summary>
+public sealed class ValueOutput<T>(Func<T> get, string name, string? id) : ValueOutput(name, id)
+{
+    public T Value => get();
+    public override Type Type => typeof(T);
+    internal override object? Any => get();
+}

@@ -1,0 +1,65 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>A step that knows the game: whose script it belongs to, and what that script remembers.</summary>
+public abstract class MyFlowNode : FlowNode
+{
+    /// <summary>The world object that the graph belongs to.</summary>
+    protected WorldGameObject? wgo => GetWGOFromNode(this);
+
+    /// <summary>The run script that the graph belongs to; graphs of the scene and of objects have none.</summary>
+    protected CustomFlowScript? cfs => Owner.Get<CustomFlowScript>();
+
+    public static WorldGameObject? GetWGOFromNode(FlowNode node) => GetWGO(node).Alive();
+
+    private static WorldGameObject? GetWGO(FlowNode node) =>
+        node.Owner.Alive() is not { } owner ? null : owner.Get<WorldGameObject>() ?? owner.Node.Parent?.Get<WorldGameObject>();
+
+    /// <summary>An object that is not named is the one that the script belongs to.</summary>
+    protected WorldGameObject? WGOParamOrSelf(ValueInput<WorldGameObject> param)
+    {
+        var found = param.Value.Alive() ?? wgo;
+        if (found == null) Log.Error("WGO is null");
+        return found;
+    }
+
+    protected T GetVariable<T>(string name) => cfs!.storage.Get<T>(name);
+    protected void SetVariable<T>(string name, T value) => cfs!.storage.Set(name, value);
+
+    /// <summary>The usual step with an object: without one, it says so and the way ends here.</summary>
+    protected void DoWith(ValueInput<WorldGameObject> param, Action<WorldGameObject> work, string? error = null)
+    {
+        var next = Exit();
+        Enter(() =>
+        {
+            if (WGOParamOrSelf(param) is { } target)
+            {
+                work(target);
+                next.Fire();
+            }
+            else if (error != null) Log.Error(error);
+        });
+    }
+}
+
+/// <summary>A value that has to do with the graph's own object.</summary>
+public abstract class MyPureFunctionNode<T> : FlowNode
+{
+    protected WorldGameObject? wgo => MyFlowNode.GetWGOFromNode(this);
+
+    protected abstract T Invoke();
+
+    protected override void RegisterPorts() => Out("Value", Invoke);
+}
+
+public static class MyFlowloomExtensions
+{
+    /// <summary>Whether the input carries something: an object only when one is tied to it, anything else also when the graph stores it.</summary>
+    public static bool HasValue<T>(this ValueInput<T> input)
+    {
+        if (typeof(EngineObject).IsAssignableFrom(typeof(T))) return input.Connected && input.Value is EngineObject { IsDestroyed: false };
+        return input.Connected || input.HasStored;
+    }
+}
