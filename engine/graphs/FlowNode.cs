@@ -10,7 +10,7 @@ public abstract class FlowNode
     private readonly List<Port> ports = new(4);
 
     /// <summary>The running graph that the node belongs to.</summary>
-    protected internal GraphOwner Owner { get; internal set; } = null!;
+    public GraphOwner Owner { get; internal set; } = null!;
 
     internal NodePlan Plan = null!;
 

@@ -88,13 +88,13 @@ internal sealed partial class GraphReader
 
     private Step ReadPhrase(YamlNode at, string word, YamlNode value)
     {
+        if (GraphWords.FindPhrase(word) is { } writeOut) return MakeStep(at, writeOut(value));
+        if (GraphWords.FindNode(word) is { } type) return MakeStep(at, type, value);
         if (!value.Tag.IsEmpty)                     // "cart: !Flow_SpawnWGO" gives a step a name
         {
             values.Add(word);
             return named[word] = ReadStep(value);
         }
-        if (GraphWords.FindPhrase(word) is { } writeOut) return MakeStep(at, writeOut(value));
-        if (GraphWords.FindNode(word) is { } type) return MakeStep(at, type, value);
         if (GraphWords.Speech is { } speech) return MakeStep(at, speech(word, value));
         throw new ContentException(reader.File, at, $"unknown step \"{word}\"");
     }
@@ -109,7 +109,7 @@ internal sealed partial class GraphReader
     {
         var plan = NewPlan(at, type);
         var step = new Step { Plan = plan, At = at };
-        var entries = (content as YamlMappingNode)?.Children.ToList() ?? [];
+        var entries = IsValue(content, type) ? [] : (content as YamlMappingNode)?.Children.ToList() ?? [];
         foreach (var entry in entries.ToArray())
         {
             if (ContentMember.Find(type, reader.Key(entry.Key)) is not { } member) continue;
@@ -117,11 +117,15 @@ internal sealed partial class GraphReader
             entries.Remove(entry);
         }
         plan.MakePattern();
-        if (content is YamlScalarNode { Value.Length: > 0 } && plan.Pattern.Find<ValueInput>() is { } input) ReadInput(plan, input, content);
+        if (IsValue(content, type) && plan.Pattern.Find<ValueInput>() is { } input) ReadInput(plan, input, content!);
         foreach (var (key, value) in entries) Try(() => ReadPort(step, reader.Key(key), key, value));
         ties.Add(() => Continue(step));
         return step;
     }
+
+    /// <summary>What stands behind a word is its first value, unless it names the ports.</summary>
+    private static bool IsValue(YamlNode? content, Type type) =>
+        content is YamlScalarNode { Value.Length: > 0 } || content is { Tag.IsEmpty: false } && GraphWords.FindNode(content.Tag.Value.TrimStart('!')) != type;
 
     private NodePlan NewPlan(YamlNode at, Type type)
     {

@@ -26,6 +26,7 @@ public sealed class Label : Widget
     private TextStyle style;
     private float squeeze = 1;
     private bool torn;
+    private int revealed = int.MaxValue;
     private Vector2 printed;
 
     [Content] public string Text { get => text; set { value ??= ""; if (text != value) { text = value; Unset(); } } }
@@ -44,6 +45,9 @@ public sealed class Label : Widget
     [Content] public TextAlignment Alignment { get => alignment; set { alignment = value; Refresh(); } }
     [Content] public TextEffect Effect { get => effect; set { effect = value; Refresh(); } }
     [Content] public Color EffectColor { get => effectColor; set { effectColor = value; Refresh(); } }
+
+    /// <summary>So much of the text is printed; the rest only keeps its room. For texts that appear letter by letter.</summary>
+    public int Revealed { get => revealed; set { if (revealed != value) { revealed = value; Refresh(); } } }
 
     public Vector2 EffectDistance = Vector2.One;
     public bool Markup = true;
@@ -122,7 +126,7 @@ public sealed class Label : Widget
             for (int j = line.First; j < end; j++)
             {
                 var letter = Layout.Letters[j];
-                if (behind != null && letter.Flat) continue;
+                if (letter.At >= revealed || behind != null && letter.Flat) continue;
                 float x = spread ? MathF.Floor(room * letter.Gap / line.Spaces) : start;
                 var at = new Rect(corner.X + x + letter.X * squeeze, corner.Y - (letter.Y + letter.Height) * squeeze, letter.Width * squeeze, letter.Height * squeeze);
                 var color = behind is { } one ? one.WithAlpha(one.A * letter.Color.A) : letter.Pure ? letter.Color : letter.Color * tint;

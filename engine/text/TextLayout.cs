@@ -13,7 +13,8 @@ public readonly record struct TextStyle(BitmapFont Font, int FontSize = 0, int S
 /// <param name="Gap">How many spaces the line has before it.</param>
 /// <param name="Pure">Its colour is not tinted by the label's.</param>
 /// <param name="Flat">It never has a shadow or outline.</param>
-internal readonly record struct Letter(int X, int Y, int Width, int Height, Rect Source, int Gap, Color Color, bool Pure, bool Flat = false, Sprite? Icon = null, Texture? Borrowed = null);
+/// <param name="At">Where it stands in the text.</param>
+internal readonly record struct Letter(int At, int X, int Y, int Width, int Height, Rect Source, int Gap, Color Color, bool Pure, bool Flat = false, Sprite? Icon = null, Texture? Borrowed = null);
 
 internal readonly record struct TextLine(int First, int Width, int Spaces, bool EndsParagraph);
 
@@ -36,7 +37,7 @@ internal sealed class TextLayout
     public bool TornWord { get; private set; }
 
     private TextStyle style;
-    private int scale, pen, lineStart, spaces;
+    private int scale, pen, lineStart, spaces, place;
     private int word, wordPen, wordSpaces, widthBeforeWord;      // the place where the line can be broken
 
     public int LineHeight(in TextStyle of) => of.Font.LineHeight * of.Scale + of.SpacingY;
@@ -56,6 +57,7 @@ internal sealed class TextLayout
 
     private int Take(ReadOnlySpan<char> text, int at, ref Markup markup)
     {
+        place = at;
         char c = text[at];
         if (c == '\n')
         {
@@ -95,7 +97,7 @@ internal sealed class TextLayout
         int width = (int)glyph.Source.Width * scale;
         MakeRoom(glyph.X * scale + width);
         var (tint, pure) = color ?? (Color.White, false);
-        Letters.Add(new(pen + glyph.X * scale, LineTop + glyph.Y * scale, width, (int)glyph.Source.Height * scale, glyph.Source, spaces, tint, pure, Borrowed: glyph.Borrowed));
+        Letters.Add(new(place, pen + glyph.X * scale, LineTop + glyph.Y * scale, width, (int)glyph.Source.Height * scale, glyph.Source, spaces, tint, pure, Borrowed: glyph.Borrowed));
         pen += glyph.Advance * scale + style.SpacingX;
     }
 
@@ -105,7 +107,7 @@ internal sealed class TextLayout
         MakeRoom(width);
         // A dimmed text dims its icons, but does not colour them.
         var tint = Color.White.WithAlpha(markup.Current?.Color.A ?? 1);
-        Letters.Add(new(pen, LineTop + Middle - height / 2, width, height, icon.Source, spaces, tint, true, true, icon));
+        Letters.Add(new(place, pen, LineTop + Middle - height / 2, width, height, icon.Source, spaces, tint, true, true, icon));
         pen += width + 1 + style.SpacingX;
     }
 
@@ -122,13 +124,13 @@ internal sealed class TextLayout
         foreach (char c in text.Slice(at + 1, length)) inner += style.Font.Get(c).Advance * scale;
         int width = Math.Max(inner + 5, (int)cap.Width), height = (int)cap.Height;
         MakeRoom(width);
-        Letters.Add(new(pen, LineTop + Middle - height / 2 + 1, width, height, cap.Source, spaces, Color.White, true, true, cap));
+        Letters.Add(new(place, pen, LineTop + Middle - height / 2 + 1, width, height, cap.Source, spaces, Color.White, true, true, cap));
         int end = pen + width + 1;
         pen += (width - inner + 1) / 2;
         foreach (char c in text.Slice(at + 1, length))
         {
             var glyph = style.Font.Get(c);
-            Letters.Add(new(pen + glyph.X * scale, LineTop + glyph.Y * scale, (int)glyph.Source.Width * scale, (int)glyph.Source.Height * scale, glyph.Source, spaces, CapInk, true, true));
+            Letters.Add(new(place, pen + glyph.X * scale, LineTop + glyph.Y * scale, (int)glyph.Source.Width * scale, (int)glyph.Source.Height * scale, glyph.Source, spaces, CapInk, true, true));
             pen += glyph.Advance * scale;
         }
         pen = end;

@@ -14,6 +14,7 @@ internal static class ContentForms
         ContentText.Read(text => SmartExpression.ParseExpression(text) ?? new SmartExpression());
         ContentText.Read(ReadItem);
         ContentText.Read(text => new ChancedStringValue(text));
+        ContentText.Read(SmartRes.Parse);
         Resources.Provide(name => name == GameBalance.ASSET ? ReadBalance() : null);
         Resources.Provide(PlacedObjects.Make);
     }

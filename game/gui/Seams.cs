@@ -6,6 +6,10 @@ namespace Hollowmere;
 /// <summary>Seam: the hints over what the player can use.</summary>
 public static partial class InteractionBubbleGUI
 {
+    public static void ChangeVisibility(bool show)
+    {
+    }
+
     public static void DestroyAll()
     {
     }
@@ -18,11 +22,21 @@ public static partial class InteractionBubbleGUI
 /// <summary>Seam: small texts that rise from whom something happened to.</summary>
 public static partial class EffectBubblesManager
 {
-    public static void ShowImmediately(Vector3 pos, string text, bool is_good, float time)
+    public static void ShowStackedHP(WorldGameObject wgo, float change)
     {
     }
 
-    public static void ShowStackedHP(WorldGameObject wgo, float change)
+    public enum BubbleColor
+    {
+        White = -1,
+        Red = 0,
+        Green = 1,
+        Energy = 2,
+        Sanity = 3,
+        Relation = 4,
+    }
+
+    public static void ShowImmediately(Vector3 position, string text, BubbleColor color = BubbleColor.White, bool ignore_timescale = true, float custom_time = -1)
     {
     }
 
@@ -37,14 +51,6 @@ public static partial class EffectBubblesManager
 
 /// <summary>Seam: shows what the player carries overhead.</summary>
 public partial class OverheadGUI : Behaviour;
-
-/// <summary>Seam: the replies to choose from.</summary>
-public static partial class MultiAnswerGUI
-{
-    public static void HideAnyctive()
-    {
-    }
-}
 
 /// <summary>Seam: a text that comes when the pointer rests.</summary>
 public partial class Tooltip : Behaviour

@@ -1,40 +1,5 @@
 namespace Hollowmere;
 
-/// <summary>Seam: a designer's script.</summary>
-public partial class FlowGraph;
-
-/// <summary>Seam: runs all scripts.</summary>
-public static partial class FlowScriptEngine
-{
-    public static void SetEnabled(bool enabled)
-    {
-    }
-
-    public static void StartAllBehaviours()
-    {
-    }
-
-    public static void StopAllBehaviours()
-    {
-    }
-
-    public static void Init()
-    {
-    }
-}
-
-/// <summary>Seam: what scripts can do to the whole game.</summary>
-public static partial class GS
-{
-    public static void RunFlowScript(string name)
-    {
-    }
-
-    public static void SetPlayerEnable(bool player_enabled, bool affect_cinematic)
-    {
-    }
-}
-
 /// <summary>Seam: the quests on the screen.</summary>
 public static partial class QuestListGUI
 {
@@ -47,29 +12,21 @@ public static partial class QuestListGUI
     }
 }
 
-public partial class KnownNPCList
+/// <summary>Seam: the list of tasks on the screen, to which each new one flies.</summary>
+public static partial class HUDTasksGUI
 {
-    // Seam: the character's entry, made when there is none.
-    public KnownNPC GetOrCreateNPC(string npc_id)
-    {
-        var known = npcs.Find(npc => npc.npc_id == npc_id);
-        if (known == null) npcs.Add(known = new() { npc_id = npc_id });
-        return known;
-    }
-}
-
-public partial class QuestSystem
-{
-    // Seam: takes up the quests where the save left them.
-    public void InitQuestSystem()
+    public static void ShowChange(string npc_id, string task_id, KnownNPC.TaskState.State state)
     {
     }
 }
 
-public partial class QuestSystem
+/// <summary>Seam: pictures that tell a part of the story, with a line below.</summary>
+public static partial class IllustrationsGUI
 {
-    // Seam: something changed that quests may wait for.
-    public void CheckQuestsState()
+    /// <summary>The answer is how long the line should stay.</summary>
+    public static float ShowSubtitle(string text) => SpeechBubbleGUI.CalculateWaitTime(NQL.L(text).Length);
+
+    public static void HideSubtitle()
     {
     }
 }

@@ -11,4 +11,26 @@ public partial class AchievementsSystem
     [Content] private List<string> _completed = [];
 
     [Content] private List<int> _completed_n = [];
+
+    /// <summary>Counts an event for every achievement that listens to it.</summary>
+    public void CheckKeyQuests(string key, int increment = 1)
+    {
+        foreach (var achievement in GameBalance.me.achievements_data)
+            if (achievement.start_key.Contains(key) && !_completed_fully.Contains(achievement.id) && achievement.IsSucceed()) Count(achievement, increment);
+    }
+
+    private void Count(AchievementDefinition achievement, int increment)
+    {
+        var place = _completed.IndexOf(achievement.id);
+        if (place < 0)
+        {
+            place = _completed.Count;
+            _completed.Add(achievement.id);
+            _completed_n.Add(0);
+        }
+        _completed_n[place] += increment;
+        if (_completed_n[place] < achievement.counter) return;
+        _completed_fully.Add(achievement.id);
+        PlatformSpecific.OnAchievementComplete(achievement);
+    }
 }

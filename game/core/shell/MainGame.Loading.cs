@@ -106,7 +106,6 @@ public partial class MainGame
         DynamicLights.Init();
         SnorvInput.Init();
         Sounds.Init();
-        FlowScriptEngine.Init();
         GameSettings.me.ApplyVolume();
         if (!Preloader.awake_was_done) GameSettings.me.ApplyScreenMode();
         ShadowsPool.Init();

@@ -44,6 +44,11 @@ public partial class GUIElements : Behaviour
     public LoadingGUI loading = null!;
     public CreditsGUI credits = null!;
     public HUD hud = null!;
+    public TextWindowGUI text_window = null!;
+    public CinematicTextGUI cinematic_text = null!;
+    public CornerTalkGUI corner_talk = null!;
+    public SpeechBubbleGUI speech_bubble = null!;
+    public MultiAnswerGUI multi_answer = null!;
 
     [Runtime] public bool hud_enabled = true;
 

@@ -37,6 +37,10 @@ public static partial class CameraTools
     {
     }
 
+    public static void TweenLetterbox(bool show)
+    {
+    }
+
     public static void Fade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
 
     public static void UnFade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();

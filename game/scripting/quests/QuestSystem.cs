@@ -2,7 +2,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>The quests of one game: those that run, and how the others ended.</summary>
+/// <summary>
+/// The quests of one game: those that run, and how the others ended. Every notable event passes <see cref="CheckKeyQuests"/>
+/// as a short text. How quests start stands in QuestSystem.Starting.cs, how they end in QuestSystem.Ending.cs.
+/// </summary>
 public partial class QuestSystem
 {
     [Content] internal List<string> _failed_quests = [];
@@ -12,9 +15,37 @@ public partial class QuestSystem
     /// <summary>Every quest that was ever started, once each.</summary>
     [Content] internal List<string> _executed_quests = [];
 
+    // A start within an end, or an end within a start, runs at once; only when both are under way does the next one wait.
     public bool ending_quests_in_progress;
     public bool starting_quests_in_progress;
 
-    /// <summary>Every notable event of the game passes here. True when a quest starts by it; none does until quests are told.</summary>
-    public bool CheckKeyQuests(string key) => false;
+    /// <summary>Takes up the quests where the save left them.</summary>
+    public void InitQuestSystem()
+    {
+        // A save can have been written, or a script can have failed, in the middle of a start or an end.
+        starting_quests_in_progress = ending_quests_in_progress = false;
+        ListStartKeys();
+    }
+
+    /// <summary>True when a quest starts by it.</summary>
+    public bool CheckKeyQuests(string key)
+    {
+        MainGame.me.save.achievements.CheckKeyQuests(key);
+        var any = QueueQuestsOf(key);
+        if (any) StartNextQuest();
+        CheckQuestsState();
+        return any;
+    }
+
+    public bool IsQuestCurrent(string quest_id) => _currnet_quests.Exists(quest => quest.definition.id == quest_id);
+    public bool IsQuestFaild(string quest_id) => _failed_quests.Contains(quest_id);
+    public bool IsQuestSucced(string quest_id) => _succed_quests.Contains(quest_id);
+    public bool CheckIfQuestWasExecuted(string quest_id) => _executed_quests.Contains(quest_id);
+    public List<QuestState> GetCurrentQuests() => _currnet_quests;
+    public bool QuestScriptInProgress() => starting_quests_in_progress && ending_quests_in_progress;
+
+    /// <summary>It runs, or it is over for good.</summary>
+    public bool IsQuestInUse(QuestDefinition quest) => IsOverForGood(quest) || IsQuestCurrent(quest.id);
+
+    private bool IsOverForGood(QuestDefinition quest) => quest.one_time_quest && (IsQuestFaild(quest.id) || IsQuestSucced(quest.id));
 }

@@ -6,25 +6,8 @@ namespace Hollowmere;
 // Seam: how the object is used, what it says and what it wears.
 public partial class WorldGameObject
 {
-    /// <summary>Where texts about the object appear.</summary>
-    public Vector3 bubble_pos => Node.Position3;
-
     /// <summary>Without a value, the hints for the keys stay as they are.</summary>
     public void RedrawBubble(bool? show_interaction_buttons = null)
-    {
-    }
-
-    public void CheckNeededAttachedScript()
-    {
-    }
-
-    /// <summary>Starts a script on the object.</summary>
-    public void AttachFlowScript(string flowscript_name, WorldGameObject? interractor = null)
-    {
-    }
-
-    /// <summary>The object's own script hears an event.</summary>
-    private void SendToScript(string event_id, string? param)
     {
     }
 
@@ -46,10 +29,6 @@ public partial class WorldGameObject
     public ItemDefinition.ItemType GetCurrentItemType() => ItemDefinition.ItemType.None;
 
     public bool SetCurrentItem(ItemDefinition.ItemType new_item) => true;
-
-    public void Say(string text)
-    {
-    }
 }
 
 /// <summary>Seam: special looks of graves, gardens and stores, which show what is in them.</summary>

@@ -14,6 +14,13 @@ public partial class WorldGameObject
         else Log.Error($"Can't trigger animation {smart_anim_trigger} because SmartAnimationController is not found: {this}");
     }
 
+    /// <summary>Tells when the animation has played; after the given seconds at the latest, should it never begin.</summary>
+    public void TriggerSmartAnimation(string smart_anim_trigger, Action on_done, float workaround_time)
+    {
+        TriggerSmartAnimation(smart_anim_trigger);
+        NQTimer.AddTimer(workaround_time, () => on_done());
+    }
+
     public void ResetAnimator() => components.animator.SetTrigger("reset");
 
     public void AnimatorExitAnyCustomLoop()

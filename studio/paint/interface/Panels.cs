@@ -20,6 +20,7 @@ internal static class Panels
         album.Add("ui_tooltip", Tooltip);
         album.Add("ui_speech", Speech);
         album.Add("ui_speech_tail", SpeechTail);
+        album.Add("ui_thought_tail", ThoughtTail);
         album.Add("ui_separator", () => new Sprite(24, 3) { Border = new(8, 0, 8, 0) }.Box(2, 1, 20, 1, Wood[2]).Box(0, 1, 2, 1, Gold[2]).Box(22, 1, 2, 1, Gold[2]).Box(2, 2, 20, 1, Bone[3]));
         album.Add("ui_separator_dark", () => new Sprite(24, 2) { Border = new(8, 0, 8, 0) }.Box(0, 0, 24, 1, Slate[0]).Box(0, 1, 24, 1, Slate[2]));
         album.Add("ui_shade", () => new Sprite(4, 4) { Border = new(1, 1, 1, 1) }.Box(0, 0, 4, 4, 0xa0120f1c));
@@ -96,4 +97,8 @@ internal static class Panels
         for (int i = 0; i < 4; i++) s.Box(1 + i, i + 2, 7 - 2 * i, 1, Bone[4]);
         return s.Box(1, 0, 7, 2, Bone[4]);
     }
+
+    /// <summary>Two little clouds instead of a tail.</summary>
+    private static Sprite ThoughtTail() =>
+        new Sprite(9, 7, 4, 6).Box(2, 0, 5, 4, Wood[0]).Box(3, 1, 3, 2, Bone[4]).Box(3, 4, 3, 3, Wood[0]).Box(4, 5, 1, 1, Bone[4]);
 }

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Hollowmere.Engine;
+using Kestrune.Port;
+
+namespace Hollowmere;
+
+/// <summary>
+/// A piece of the interface that hangs on a point, of the world or of the screen. It opens to the side that has room and
+/// stays on the screen. Its templates are hidden; what is shown are copies, which go when they are done.
+/// </summary>
+public abstract class BaseBubbleGUI : Behaviour, IGUIElement
+{
+    public const int LD = 0;
+    public const int RD = 1;
+    public const int LU = 2;
+    public const int RU = 3;
+    public const int BOTTOM_CENTER = 4;
+
+    private const float NEAR_ZERO = 0.00001f;
+    private const float BAND = 0.009f;
+
+    public float alpha_anim_time = 0.2f;
+
+    /// <summary>By corner index; only the one at the anchor is shown.</summary>
+    public List<Node> corners = [];
+
+    /// <summary>Moves the bubble after it was placed.</summary>
+    public Vector2 offset;
+
+    [Runtime] public bool rigth = true;
+    [Runtime] public bool up = true;
+    [Runtime] public bool try_show_to_left;
+    [Runtime] public bool try_show_down;
+    [Runtime] public bool try_bottom_center;
+    [Runtime] public int current_corner_index = -1;
+
+    /// <summary>What the bubble follows.</summary>
+    [Runtime] public Node? linked_tf;
+
+    /// <summary>Called once, when the bubble has gone.</summary>
+    [Runtime] public NQCommons.VoidDelegate? on_disappeared;
+
+    private readonly List<BubbleCornerPoint> _points = [];
+    private InterfaceRoot? _root;
+
+    /// <summary>Its size is the bubble's.</summary>
+    public Widget widget => Get<Widget>()!;
+
+    /// <summary>Where the bubble may lie, in pixels of the screen.</summary>
+    protected virtual Rect AndroidSafeArea => Screen.SafeArea;
+
+    public virtual void Init()
+    {
+        CollectPoints();
+        Node.SetActive(false);
+    }
+
+    /// <summary>After the size has changed.</summary>
+    public void OnContentChanged()
+    {
+        if (_points.Count == 0) CollectPoints();
+        Box.UpdateAllAnchors(Node);
+        foreach (var point in _points) point.CalcShift(Node);
+    }
+
+    public void UpdateBubble(Vector2 world_pos, bool use_world_cam = true, Vector2? alternative_world_pos = null)
+    {
+        _root ??= Node.GetAbove<InterfaceRoot>();
+        if (_root == null || _points.Count == 0) return;
+        var area = AndroidSafeArea;
+        var anchor = ToScreen(world_pos, use_world_cam);
+        var below = alternative_world_pos is { } other ? ToScreen(other, use_world_cam) : anchor;
+        ChooseSide(area, anchor, below);
+        ShowCorner(try_bottom_center && corners.Count > BOTTOM_CENTER ? BOTTOM_CENTER : (up ? LD : LU) + (rigth ? 0 : 1));
+        Node.Position = _root.FromScreen(up ? anchor : below) + _points[current_corner_index].shift;
+        Node.LocalPosition += offset;
+        var corner = _root.ToScreen(widget.Area.Transform(Node.World).Min);
+        var bounds = new Rect(corner.X, corner.Y, Size.X, Size.Y);
+        Node.LocalPosition = (Node.LocalPosition + (AndroidBubbleLayout.Contain(bounds, area) / InterfaceRoot.UnitPixels)).Round(1);
+    }
+
+    public void StartAppear() => WidgetExtensions.ChangeAlpha(widget, 0, 1, alpha_anim_time);
+
+    public void StartDisappear()
+    {
+        if (alpha_anim_time < NEAR_ZERO) Go();
+        else WidgetExtensions.ChangeAlpha(widget, widget.Alpha, 0, alpha_anim_time, Go);
+    }
+
+    public virtual void DestroyBubble() => Node.Destroy();
+
+    protected override void OnLateUpdate()
+    {
+        if (linked_tf != null) UpdateBubble(linked_tf!.Position);
+    }
+
+    /// <summary>Tells whoever waits for the end, once.</summary>
+    protected void TellDisappeared()
+    {
+        var waiting = on_disappeared;
+        on_disappeared = null;
+        waiting?.Invoke();
+    }
+
+    private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
+
+    private void Go()
+    {
+        DestroyBubble();
+        TellDisappeared();
+    }
+
+    private void CollectPoints()
+    {
+        _points.Clear();
+        foreach (var corner in corners) _points.Add(corner.GetBelow<BubbleCornerPoint>(true)!);
+    }
+
+    private Vector2 ToScreen(Vector2 place, bool use_world_cam) =>
+        use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
+
+    /// <summary>Near an edge the bubble keeps the side it has, so that it doesn't flicker.</summary>
+    private void ChooseSide(Rect area, Vector2 anchor, Vector2 below)
+    {
+        var band = Math.Clamp(area.Height * BAND, 2, 8);
+        rigth = !try_show_to_left && AndroidBubbleLayout.IsBelowEdge(anchor.X + Size.X, area.Right, rigth, band);
+        up = try_show_down
+            ? AndroidBubbleLayout.IsBelowEdge(below.Y - Size.Y, area.Y, up, band)
+            : AndroidBubbleLayout.IsBelowEdge(anchor.Y + Size.Y, area.Top, up, band);
+    }
+
+    private void ShowCorner(int index)
+    {
+        if (index == current_corner_index) return;
+        current_corner_index = index;
+        for (var i = 0; i < corners.Count; i++) corners[i].SetActive(i == index);
+    }
+}

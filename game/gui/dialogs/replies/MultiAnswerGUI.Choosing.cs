@@ -1,0 +1,69 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// Up, down and select; the pointer moves the same focus.
+public sealed partial class MultiAnswerGUI
+{
+    private float _until_ready;
+
+    private bool _all_anims_finished => _until_ready <= 0;
+    private GamepadNavigationController _navigation => Get<GamepadNavigationController>()!;
+
+    public void Focus(MultiAnswerOptionGUI option)
+    {
+        if (_all_anims_finished) _navigation.SetFocusedItem(option.Get<GamepadNavigationItem>()!, false);
+    }
+
+    public void OnChosen(string answer)
+    {
+        if (_closing || !ReferenceEquals(_current, this)) return;
+        _closing = true;
+        Log.Info($"MultiAnswer OnChosen: {answer}");
+        _on_chosen!(answer);
+        // The answer may have led to the next question, which took this one's place.
+        if (this == null) TellDisappeared();
+        else StartDisappear();
+    }
+
+    private void BeginToChoose(int count)
+    {
+        _until_ready = (anim_delay * (count - 1)) + anim_time;
+        _navigation.Enable(GamepadNavigationController.OpenMethod.GetAll);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_closing || MainGame.paused || !BaseGUI.all_guis_closed || _answers.Count == 0) return;
+        if (!_all_anims_finished && (_until_ready -= Time.UnscaledDelta) <= 0) FocusFirst();
+        if (SnorvInput.GetKeyDown(GameKey.Select)) Select();
+        else if (Takes(GameKey.Up)) _navigation.Navigate(Direction.Up);
+        else if (Takes(GameKey.Down)) _navigation.Navigate(Direction.Down);
+    }
+
+    /// <summary>The first press only brings all replies to the screen.</summary>
+    private void Select()
+    {
+        SnorvInput.ClearAllKeysDown();
+        if (_all_anims_finished)
+        {
+            _navigation.SelectFocusedItem();
+            return;
+        }
+        foreach (var answer in _answers) answer.FinishAnimation();
+        _until_ready = 0;
+        FocusFirst();
+    }
+
+    private void FocusFirst()
+    {
+        if (_navigation.focused_item == null) _navigation.FocusOnFirstActive();
+    }
+
+    private bool Takes(GameKey key)
+    {
+        if (!SnorvInput.GetKeyDown(key)) return false;
+        SnorvInput.ClearKeyDown(key);
+        return _all_anims_finished;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Runtime.CompilerServices;
+using Flowloom.Nodes;
+using Hollowmere.Engine;
+using YamlDotNet.RepresentationModel;
+
+namespace Hollowmere;
+
+/// <summary>The words that let a graph read like a play: "oswin: priest_1" is a line, "ask:" a choice, "end" the end.</summary>
+internal static class PlayWords
+{
+    private const string SELF = "self";
+
+    [ModuleInitializer]
+    internal static void Teach()
+    {
+        GraphWords.Node<Flow_EndScript>("end");
+        GraphWords.Node<Flow_RunScript>("run");
+        GraphWords.Node<Flow_CheckKeyQuest>("tell_quests");
+        GraphWords.Speech = Speak;
+        GraphWords.Phrase("ask", Ask);
+    }
+
+    private static YamlMappingNode Speak(string who, YamlNode line)
+    {
+        var talk = New<Flow_Talk>();
+        if (who == KnownNPC.PLAYER) talk.Add("Player talk", "true");
+        else if (who != SELF) talk.Add("WGO", $"={who}");
+        talk.Add("Text", line);
+        return talk;
+    }
+
+    /// <summary>
+    /// Each reply leads to a name or to steps of its own, and from there on to what follows the question. One that costs,
+    /// needs or gives something says so: <c>{ price: money 2, lock: _rel 20, reward: bread, then: thanks }</c>.
+    /// </summary>
+    private static YamlMappingNode Ask(YamlNode replies)
+    {
+        var ask = New<Flow_MultiAnswer>();
+        var ids = new YamlSequenceNode();
+        ask.Add("answers", ids);
+        ask.Add("Out", "stop");
+        foreach (var (id, reply) in ((YamlMappingNode)replies).Children)
+        {
+            var k = ids.Children.Count;
+            ids.Add(id);
+            var way = reply;
+            if (reply is YamlMappingNode terms) ask.Add($"<color=#A08030>#{k}</color>", Terms(terms, out way));
+            ask.Add($"out_{k}", way is YamlScalarNode { Value: null or "" or "~" } ? "next" : way);
+        }
+        return ask;
+    }
+
+    private static YamlMappingNode Terms(YamlMappingNode terms, out YamlNode way)
+    {
+        var answer = New<Flow_Answer>();
+        way = "next";
+        foreach (var (name, value) in terms.Children)
+            if (name is YamlScalarNode { Value: "then" }) way = value;
+            else answer.Add(name, value);
+        return answer;
+    }
+
+    private static YamlMappingNode New<T>() => new() { Tag = $"!{typeof(T).Name}" };
+}

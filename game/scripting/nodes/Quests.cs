@@ -1,0 +1,66 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+public sealed class Flow_StartQuest : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var id = In<string>("Quest ID");
+        Do(() =>
+        {
+            if (GameBalance.me.GetData<QuestDefinition>(id) is { } quest) MainGame.me.save.quests.StartQuest(quest);
+            else Log.Error($"Couldn't add quest id = {id.Value}");
+        });
+    }
+}
+
+public sealed class Flow_FinishQuest : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var id = In<string>("Quest ID");
+        var success = In<bool>("T-Success\nF-Fail");
+        Do(() => MainGame.me.save.quests.ForceQuestEnd(id, success));
+    }
+}
+
+public sealed class Flow_CheckKeyQuest : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var key = In<string>("Quest Key");
+        Do(() => MainGame.me.save.quests.CheckKeyQuests(key));
+    }
+}
+
+/// <summary>Gives a task, or ends it. A journalist gets a story out of it.</summary>
+public sealed class Flow_SetTaskState : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var npc_id = In<string>("NPC id (\"\" if self)", "NPC id");
+        var task = In<string>("Task");
+        var state = In<KnownNPC.TaskState.State>("State");
+        var (bronze, silver, gold) = (In<float>("Story brnz"), In<float>("Story silv"), In<float>("Story gold"));
+        var (next, finished) = (Exit("Immediate", "Out"), Exit("On Finished"));
+        Enter(() =>
+        {
+            if (wgo != null && MainGame.me.player!.GetParam("p_journalist") > 0) wgo.DropStory(bronze, silver, gold);
+            var giver = string.IsNullOrEmpty(npc_id) ? wgo?.obj_id : npc_id.Value;
+            if (giver == null) Log.Error($"Nobody gives the task {task.Value}");
+            else MainGame.me.save.SetTaskState(giver, task, state, finished.Fire);
+            next.Fire();
+        });
+    }
+}
+
+public sealed class FLow_RemoveNPCFromKnownNPCList : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var id = In<string>("NPC ID");
+        Do(() => MainGame.me.save.known_npcs.RemoveNPC(id));
+    }
+}

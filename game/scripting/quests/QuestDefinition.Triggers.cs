@@ -1,0 +1,29 @@
+namespace Hollowmere;
+
+public partial class QuestDefinition
+{
+    /// <summary>A one-time quest that was ever started is never ready again; anything else is a matter of chance.</summary>
+    public bool IsReadyToStart(QuestSystem? quest_system) =>
+        !(one_time_quest && quest_system?.CheckIfQuestWasExecuted(id) == true) && start_trigger.EvaluateChance();
+
+    public bool IsSucceed() => success_trigger.EvaluateChance();
+    public bool IsFailed() => fail_trigger.EvaluateChance();
+
+    public void StartStartingScripts() => Run(start_script);
+    public void StartSucceedScript() => Run(success_script);
+    public void StartFailedScript() => Run(fail_script);
+
+    public void ExpressionsSuccess() => Evaluate(success_expressions);
+    public void ExpressionsFail() => Evaluate(fail_expressions);
+
+    /// <summary>The quest doesn't wait for its scripts.</summary>
+    private static void Run(string script)
+    {
+        if (!string.IsNullOrEmpty(script)) GS.RunFlowScript(script);
+    }
+
+    private static void Evaluate(List<SmartExpression> expressions)
+    {
+        foreach (var expression in expressions) expression?.Evaluate();
+    }
+}

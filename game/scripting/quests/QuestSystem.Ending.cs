@@ -1,0 +1,99 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public partial class QuestSystem
+{
+    private const string FINISHED_KEY = "quest_finished";
+
+    /// <summary>Their outcome is decided, but not yet dealt with. The last one comes first.</summary>
+    private readonly List<QuestState> _ending_quests = [];
+
+    public void OnEndScriptFinished()
+    {
+        ending_quests_in_progress = false;
+        EndNextQuest();
+    }
+
+    /// <summary>Looks how the running quests stand. A quest that is both failed and won has failed.</summary>
+    public void CheckQuestsState()
+    {
+        for (var i = 0; i < _currnet_quests.Count;)
+        {
+            var quest = _currnet_quests[i];
+            quest.state = GetProgress(quest.definition);
+            if (i >= _currnet_quests.Count || !ReferenceEquals(_currnet_quests[i], quest)) continue;     // the triggers themselves ended one
+            if (quest.state == QuestState.State.InProgress)
+            {
+                i++;
+                continue;
+            }
+            _ending_quests.Add(quest);
+            _currnet_quests.RemoveAt(i);
+        }
+        EndNextQuest();
+    }
+
+    public void ForceQuestEnd(string quest_id, bool succesfull_finish)
+    {
+        Log.Info($"Force Quest end id = {quest_id}, succesfull_finish = {succesfull_finish}");
+        var quest = _currnet_quests.Find(quest => quest.definition.id == quest_id);
+        if (quest == null)
+        {
+            Log.Info("Couldn't find quest to finish");
+            return;
+        }
+        _currnet_quests.Remove(quest);
+        quest.state = succesfull_finish ? QuestState.State.Succeeded : QuestState.State.InProgress;
+        EndQuest(quest);
+    }
+
+    public static void GiveReward(bool succeed, QuestDefinition quest) =>
+        MainGame.me.player.Alive()?.AddToParams(succeed ? quest.rew_on_success_params : quest.rew_on_fail_params);
+
+    private static QuestState.State GetProgress(QuestDefinition quest) =>
+        quest.IsFailed() ? QuestState.State.Failed : quest.IsSucceed() ? QuestState.State.Succeeded : QuestState.State.InProgress;
+
+    private void EndNextQuest()
+    {
+        if (_ending_quests.Count == 0 || QuestScriptInProgress()) return;
+        ending_quests_in_progress = true;
+        var quest = _ending_quests[^1];
+        _ending_quests.RemoveAt(_ending_quests.Count - 1);
+        EndQuest(quest);
+    }
+
+    private void EndQuest(QuestState quest)
+    {
+        Log.Info($"EndQuest #{quest.definition.id}, success = {quest.state}");
+        try
+        {
+            if (quest.state == QuestState.State.Succeeded) OnQuestSucceed(quest.definition);
+            else OnQuestFailed(quest.definition);
+        }
+        finally
+        {
+            OnEndScriptFinished();
+        }
+        MainGame.me.save.quests.CheckKeyQuests(FINISHED_KEY);
+        QuestListGUI.Redraw();
+    }
+
+    private void OnQuestSucceed(QuestDefinition quest)
+    {
+        Log.Info($"OnQuestSucceed {quest.id}");
+        _succed_quests.Add(quest.id);
+        GiveReward(true, quest);
+        quest.ExpressionsSuccess();
+        quest.StartSucceedScript();
+    }
+
+    private void OnQuestFailed(QuestDefinition quest)
+    {
+        Log.Info($"OnQuestFailed {quest.id}");
+        _failed_quests.Add(quest.id);
+        GiveReward(false, quest);
+        quest.ExpressionsFail();
+        quest.StartFailedScript();
+    }
+}

@@ -1,0 +1,71 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public partial class QuestSystem
+{
+    private readonly Dictionary<string, List<QuestDefinition>> _quests_by_staring_key = [];
+    private readonly Queue<QuestDefinition> _quest_ready_to_start = new();
+
+    public void OnStartScriptFinished()
+    {
+        starting_quests_in_progress = false;
+        StartNextQuest();
+    }
+
+    /// <summary>Starts the quest whatever its keys, its chance or its past say.</summary>
+    public void StartQuest(QuestDefinition quest)
+    {
+        Log.Info($"Start Quest id = {quest.id}");
+        _currnet_quests.Add(new QuestState { definition = quest });
+        if (!_executed_quests.Contains(quest.id)) _executed_quests.Add(quest.id);
+        quest.StartStartingScripts();
+        OnStartScriptFinished();
+        QuestListGUI.Redraw();
+    }
+
+    /// <summary>Quests that run now stand in the list too: they may come again.</summary>
+    private void ListStartKeys()
+    {
+        _quests_by_staring_key.Clear();
+        foreach (var quest in GameBalance.me.quests_data)
+        {
+            if (IsOverForGood(quest)) continue;
+            foreach (var key in quest.start_key)
+            {
+                if (!_quests_by_staring_key.TryGetValue(key, out var quests)) _quests_by_staring_key[key] = quests = [];
+                quests.Add(quest);
+            }
+        }
+    }
+
+    private bool QueueQuestsOf(string key)
+    {
+        if (!_quests_by_staring_key.TryGetValue(key, out var quests)) return false;
+        var any = false;
+        foreach (var quest in quests)
+        {
+            if (IsQuestInUse(quest) || !quest.IsReadyToStart(this)) continue;
+            Log.Info($"quest added to starting list id = {quest.id}");
+            _quest_ready_to_start.Enqueue(quest);
+            any = true;
+        }
+        return any;
+    }
+
+    private void StartNextQuest()
+    {
+        if (QuestScriptInProgress() || !_quest_ready_to_start.TryDequeue(out var quest)) return;
+        starting_quests_in_progress = true;
+        try
+        {
+            // One key may have queued it while another one's start was still under way.
+            if (quest.one_time_quest && CheckIfQuestWasExecuted(quest.id)) OnStartScriptFinished();
+            else StartQuest(quest);
+        }
+        finally
+        {
+            starting_quests_in_progress = false;
+        }
+    }
+}

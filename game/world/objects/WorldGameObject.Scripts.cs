@@ -1,0 +1,42 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The object's own script, and scripts that somebody starts on it.
+public partial class WorldGameObject
+{
+    private const string OBJECT_SCRIPTS = "WGO Scripts/";
+
+    private GraphOwner? _fsc;
+
+    /// <summary>A name that begins with ":" is no script but a formula about the object.</summary>
+    public CustomFlowScript? AttachFlowScript(string flowscript_name, WorldGameObject? interractor = null, CustomFlowScript.OnFinishedDelegate? on_finished = null)
+    {
+        if (flowscript_name is not ("" or [':', ..]))
+        {
+            var script = CustomFlowScript.Create(Node, flowscript_name, false, on_finished);
+            script?.current_interractor = interractor;
+            return script;
+        }
+        if (flowscript_name is [':', .. var formula]) SmartExpression.ParseExpression(formula)?.Evaluate(this);
+        on_finished?.Invoke(flowscript_name);
+        return null;
+    }
+
+    /// <summary>Gives the object the script of its kind. One that had another before goes on with the new one at once.</summary>
+    public void CheckNeededAttachedScript()
+    {
+        if (obj_def is not { attached_script: not "" } || CustomFlowScript.GetGraph(OBJECT_SCRIPTS + obj_def.attached_script) is not { } graph) return;
+        if (_fsc.Alive() is { } running)
+        {
+            if (running.Graph == graph) return;
+            running.Graph = graph;
+            running.StartBehaviour();
+            return;
+        }
+        _fsc = Node.Add<GraphOwner>();
+        _fsc.Graph = graph;
+    }
+
+    private void SendToScript(string event_id, string? param) => _fsc.Alive()?.SendEvent(event_id, param);
+}

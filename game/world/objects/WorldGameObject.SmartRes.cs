@@ -1,0 +1,44 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What replies ask for and give.
+public partial class WorldGameObject
+{
+    public bool IsEnough(SmartRes? res)
+    {
+        switch (res?.res_type)
+        {
+            case SmartRes.ResType.Empty: return true;
+            case SmartRes.ResType.Item: return data.IsEnoughItems(res.item!);
+            case SmartRes.ResType.GameRes: return GetParam(res.res.type) >= res.res.value;
+            default:
+                Log.Error("SmartRes is null in IsEnough()");
+                return true;
+        }
+    }
+
+    public void RemoveSmartRes(SmartRes? res)
+    {
+        if (res is { res_type: SmartRes.ResType.GameRes }) SetParam(res.res.type, GetParam(res.res.type) - res.res.value);
+        else if (res is { res_type: SmartRes.ResType.Item }) data.RemoveItem(res.item!, res.item!.value);
+    }
+
+    /// <summary>Numbers are added at once; an item falls at the giver's feet.</summary>
+    public void ReceiveSmartRes(SmartRes res, WorldGameObject? giver)
+    {
+        switch (res.res_type)
+        {
+            case SmartRes.ResType.GameRes: ReceiveNumber(res.res, giver); break;
+            case SmartRes.ResType.Item: (giver.Alive() ?? this).DropItem(new Item(res.item!)); break;
+            default: throw new ArgumentOutOfRangeException(nameof(res), $"Receiving {res.res_type} is not supported");
+        }
+    }
+
+    private void ReceiveNumber(GameResAtom res, WorldGameObject? giver)
+    {
+        data.AddToParams(res.type, res.value);
+        if (res.type == "money") DropCollectGUI.OnMoneyCollected(res.value);
+        if (res.type.Contains("_rel") && giver != null) giver.ShowRelationChangeBubble((int)res.value);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What the object says, and how it stands with the player.
+public partial class WorldGameObject
+{
+    private const int PLAYERS_VOICE = (int)SmartSpeechEngine.VoiceID.Player;
+    private const int BEST_RELATION = 100;
+    private const float RELATION_TIME = 1;
+    private const float OVER_THE_HEAD = 0.55f;
+
+    private Node? _bubble_point;
+
+    /// <summary>Where the object's bubbles hang: at a mark of its picture, or over its head.</summary>
+    public Node bubble_pos_tf => _bubble_point.Alive() ?? (_bubble_point = FindBubblePoint());
+
+    public Vector3 bubble_pos => bubble_pos_tf.Position3;
+
+    public void Say(string text, NQCommons.VoidDelegate? on_disappeared = null, bool? to_left = null,
+        SpeechBubbleGUI.SpeechBubbleType type = SpeechBubbleGUI.SpeechBubbleType.Talk, int force_voice = 0, bool say_as_player = false, Node? overrode_pos = null)
+    {
+        Log.Info($"Say \"{text}\", {Node.Name}, {obj_id}");
+        var as_player = is_player || say_as_player;
+        var voice = force_voice != 0 ? force_voice : as_player ? PLAYERS_VOICE : obj_def?.voice_id ?? 0;
+        SpeechBubbleGUI.ShowMessage(unique_id, text, overrode_pos ?? bubble_pos_tf, on_disappeared, ShowBubbleToLeft(to_left), true, type, as_player, voice, Node);
+    }
+
+    /// <summary>A character speaks towards where it looks; a thing, away from the player.</summary>
+    public bool ShowBubbleToLeft(bool? to_left) =>
+        components.character.enabled ? components.character.ShowBubbleToLeft(to_left) : to_left ?? MainGame.me.player!.Node.Position.X > Node.Position.X;
+
+    /// <summary>While the player chooses, nothing else can be done.</summary>
+    public void ShowMultianswer(List<AnswerVisualData> answers, MultiAnswerGUI.MultiAnswerResult on_chosen, bool? to_left = null,
+        NQCommons.VoidDelegate? on_disappeared = null, WorldGameObject? talker = null)
+    {
+        var control_back = is_player && components.character.control_enabled;
+        if (is_player) components.character.control_enabled = false;
+        Log.Info($"ShowMultianswer, talker = {talker?.Node.Name ?? "null"}, answers = {answers.Count}");
+        var show_to_left = components.character.enabled && components.character.ShowBubbleToLeft(to_left);
+        MultiAnswerGUI.ShowAnswers(answers, bubble_pos_tf, Choose, show_to_left, on_disappeared, talker);
+
+        void Choose(string answer)
+        {
+            try
+            {
+                on_chosen(answer);
+            }
+            finally
+            {
+                if (control_back) components.character.control_enabled = true;
+            }
+        }
+    }
+
+    public void ShowRelationChangeBubble(int delta)
+    {
+        Log.Info($"ShowRelationChangeBubble {delta} of obj {obj_id}");
+        var text = $"{(delta < 0 ? "(negative)-" : "(positive)+")}{Math.Abs(delta)}";
+        EffectBubblesManager.ShowImmediately(bubble_pos, text, EffectBubblesManager.BubbleColor.Relation, true, RELATION_TIME);
+    }
+
+    /// <summary>How well the player stands with a character, from 0 to 100.</summary>
+    public static int GetRelation(string obj_id)
+    {
+        if (GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id)?.npc_alias is { Length: > 0 } alias) obj_id = alias;
+        var player = MainGame.me.player!;
+        var stored = player.GetParamInt($"_rel_{obj_id}");
+        var relation = Math.Clamp(stored, 0, BEST_RELATION);
+        if (relation != stored) player.SetParam($"_rel_{obj_id}", relation);
+        return relation;
+    }
+
+    private Node FindBubblePoint()
+    {
+        var marks = Node.GetAllBelow<BubbleCornerPoint>(true);
+        if ((marks.Find(static mark => mark.Node.Active) ?? marks.FirstOrDefault()) is { } mark) return mark.Node;
+        var made = Node.Create("auto bubble pos", Node);
+        made.LocalPosition = new(0, OVER_THE_HEAD);
+        made.Add<BubbleCornerPoint>();
+        return made;
+    }
+}
