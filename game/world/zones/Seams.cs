@@ -26,14 +26,6 @@ public partial class PlayerComponent
     [Runtime] public bool show_wgo_qualities = true;
 }
 
-/// <summary>Seam: a running script.</summary>
-public static partial class CustomFlowScript
-{
-    public static void Create(Node? parent_go, FlowGraph g, bool is_global, Action<string>? on_finished, string? custom_script_name)
-    {
-    }
-}
-
 public partial class BuildModeLogics
 {
     /// <summary>Seam: what the player is just placing.</summary>
