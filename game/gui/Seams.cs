@@ -6,10 +6,6 @@ namespace Hollowmere;
 /// <summary>Seam: the hints over what the player can use.</summary>
 public static partial class InteractionBubbleGUI
 {
-    public static void ChangeVisibility(bool show)
-    {
-    }
-
     public static void DestroyAll()
     {
     }

@@ -44,9 +44,6 @@ public partial class GUIElements
         WidgetExtensions.ChangeAlpha(panel, panel.Alpha, show ? 1 : 0, animated ? HUD_FADE_TIME : 0);
     }
 
-    /// <summary>The hints over what the player can use.</summary>
-    public static void ChangeBubblesVisibility(bool show) => InteractionBubbleGUI.ChangeVisibility(show);
-
     public void EnableHUD(bool enable)
     {
         Log.Info($"EnableHUD: {enable}");

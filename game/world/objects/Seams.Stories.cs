@@ -1,11 +1,5 @@
 namespace Hollowmere;
 
-// Seam: what speech asks of a character.
-public partial class BaseCharacterComponent
-{
-    public bool ShowBubbleToLeft(bool? to_left) => to_left ?? false;
-}
-
 // Seam: how badly the player hears.
 public partial class PlayerComponent
 {
