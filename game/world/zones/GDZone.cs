@@ -64,7 +64,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
     }
 
     /// <summary>A slanting way can be two.</summary>
-    internal IEnumerable<GDZoneEvent?> FindCrossed(Vector2 way)
+    public IEnumerable<GDZoneEvent?> FindCrossed(Vector2 way)
     {
         if (2 * way.X > COLLIDER_MIN_SIZE) yield return on_crossed_to_right;
         if (2 * way.X < -COLLIDER_MIN_SIZE) yield return on_crossed_to_left;

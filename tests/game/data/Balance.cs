@@ -5,6 +5,8 @@ internal sealed class Balance : IDisposable
 {
     private readonly ContentFolder content = new();
 
+    public ContentFolder Files => content;
+
     public List<string> Messages => content.ErrorsAndWarnings;
 
     public Balance(string records, string texts = "!NQL {}")

@@ -1,0 +1,68 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Places that stories add, objects in their simple form, and areas that sound.</summary>
+public sealed class PlacesTests : WorldFixture
+{
+    public PlacesTests() => Write("scenes/room.yaml", """
+        room:
+          scale: 96
+          behaviours: { SubsceneLoadDependencies: { subworld: room/things } }
+          children: { things: { children: { chair: { behaviours: { GDPoint: { gd_tag: chair } } } } } }
+        """);
+
+    [Fact]
+    public void A_place_joins_the_world_and_leaves_it_even_before_it_has_come()
+    {
+        var calls = 0;
+        SubsceneLoadManager.Load("room", () => calls++);
+        Headless.Frames(5);
+        Assert.Equal((1, 1), (calls, WorldMap.gd_points.Count(static point => point.gd_tag == "chair")));
+        SubsceneLoadManager.Load("room", () => calls++);
+        SubsceneLoadManager.UnloadLastScene();
+        Headless.Frames(5);
+        Assert.Equal((1, 1), (calls, Scenes.Loaded.Count));
+        SubsceneLoadManager.UnloadAllScenes();
+        Headless.Frames(2);
+        Assert.Empty(Scenes.Loaded);
+        Assert.DoesNotContain(WorldMap.gd_points, static point => point.gd_tag == "chair");
+    }
+
+    [Fact]
+    public void Simplified_objects_become_full_ones_when_a_game_starts()
+    {
+        Write("templates/tree.yaml", "{ scale: 2, behaviours: { SpriteView: {}, ChunkedGameObject: {} } }");
+        Write("templates/place.yaml", "{ children: { oak: { position: [3, 4], behaviours: { SimplifiedNonWGO: { template: tree } } } } }");
+        var place = ((Node)Resources.Load("place")!).Copy(World);
+        GameAwakenerEngine.ScanMap();
+        GameAwakenerEngine.PreWarm();
+        Assert.Equal((1, 1, false), (GameAwakenerEngine.was_objects_to_prewarm, GameAwakenerEngine.left_objects_to_prewarm, GameAwakenerEngine.prewarm_finished));
+        Headless.Frames(2);
+        Assert.True(GameAwakenerEngine.prewarm_finished);
+        var tree = Assert.Single(place.Children);
+        Assert.NotNull(tree.Get<SpriteView>());
+        Assert.Equal(new(3, 4), tree.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(60, 10, "right")]
+    [InlineData(-50, 0, "")]
+    [InlineData(-51, 51, "left down")]
+    [InlineData(0, -60, "up")]
+    public void Leaving_an_area_far_from_the_way_in_is_a_crossing(float x, float y, string expected)
+    {
+        static GDZone.GDZoneEvent Event(string name) => new() { ovr_music = name };
+        var zone = new GDZone { on_crossed_to_right = Event("right"), on_crossed_to_left = Event("left"), on_crossed_to_up = Event("up"), on_crossed_to_down = Event("down") };
+        Assert.Equal(expected, string.Join(' ', zone.FindCrossed(new(x, y)).Select(static e => e!.ovr_music)));
+    }
+
+    [Fact]
+    public void Sounds_fade_away_from_their_line()
+    {
+        var zone = Node.Create("brook", World).Add<GDZone>();
+        (zone.dist_p1, zone.dist_p2) = (new(-5, 0), new(5, 0));
+        zone.RecalculateBounds();
+        foreach (var (y, volume) in new[] { (90f, 1f), (192, 0.5f), (-192, 0.5f), (300, 0) }) Assert.Equal(volume, zone.CalculateDistanceK(0, y), 3);
+    }
+}
