@@ -44,13 +44,4 @@ public partial class SmartAudioEngine : Behaviour
     public static void StartPlaylistClip(string controller, string clip) => Audio.Playlist(controller).Play(clip);
 
     public static void StopPlaylist(string controller) => Audio.Playlist(controller).Stop();
-
-    // Seam: music that a place or a story plays instead of the usual.
-    public void PlayOvrMusic(string music_id)
-    {
-    }
-
-    public void StopOvrMusic(string music_id, bool force_immediate = false)
-    {
-    }
 }
