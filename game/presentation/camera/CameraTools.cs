@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: the world camera's ways and fades. Fades are over at once.</summary>
+/// <summary>Seam: the world camera's ways.</summary>
 public static partial class CameraTools
 {
     public static void Init()
@@ -40,8 +40,4 @@ public static partial class CameraTools
     public static void TweenLetterbox(bool show)
     {
     }
-
-    public static void Fade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
-
-    public static void UnFade(NQCommons.VoidDelegate? on_complete = null, float? time = null) => on_complete?.Invoke();
 }

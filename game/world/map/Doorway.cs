@@ -16,33 +16,19 @@ public sealed class Doorway : Behaviour, ITriggerListener
 
     public string sound = "door";
 
-    /// <summary>Somebody is on their way through a door.</summary>
-    private static bool _is_passing;
-
     /// <summary>Where one stands after coming out here.</summary>
     public Vector2 doorstep => Node.Position + step * SnorvConsts.GRID_SIZE;
 
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
-        if (_is_passing || !MainGame.game_started || other.Node.GetAbove<WorldGameObject>() is not { is_player: true } player) return;
-        if (Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>() is { } other_side) Pass(player, other_side);
-        else Log.Error($"The door {Node.Path} leads nowhere");
-    }
-
-    private static void Pass(WorldGameObject player, Doorway to)
-    {
-        _is_passing = true;
-        MainGame.me.player_char!.control_enabled = false;
-        Sounds.PlaySound(to.sound);
-        CameraTools.Fade(() =>
+        if (!MainGame.game_started || other.Node.GetAbove<WorldGameObject>() is not { is_player: true, dont_update: false } player) return;
+        if (Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>() is not { } other_side)
         {
-            player.Node.Position = to.doorstep;
-            CameraTools.MoveToPos(to.doorstep);
-            to.ShowPlace();
-            CameraTools.UnFade();
-            MainGame.me.player_char!.control_enabled = true;
-            _is_passing = false;
-        });
+            Log.Error($"The door {Node.Path} leads nowhere");
+            return;
+        }
+        Sounds.PlaySound(sound);
+        player.components.character.TeleportWithFade(other_side.doorstep / SnorvConsts.GRID_SIZE, other_side.ShowPlace);
     }
 
     private void ShowPlace()

@@ -45,6 +45,33 @@ public sealed class PlacesTests : WorldFixture
         Assert.Equal(new(3, 4), tree.LocalPosition);
     }
 
+    [Fact]
+    public void The_player_walks_through_a_door_and_back()
+    {
+        Doorway Door(string tag, string other, float x)
+        {
+            var node = Node.Create(tag, World);
+            node.LocalPosition = new(x, 0);
+            var point = node.Add<GDPoint>();
+            (point.gd_tag, point.next_tags) = (tag, [other]);
+            var sill = node.Add<BoxCollider>();
+            (sill.IsTrigger, sill.Size) = (true, new(0.6f, 0.3f));
+            return node.Add<Doorway>();
+        }
+        var (outside, inside) = (Door("tp_hut_a", "tp_hut_b", 10), Door("tp_hut_b", "tp_hut_a", 50));
+        inside.step = new(0, 1.5f);
+        GDPointGraph.me.Scan();
+        Player.Node.Add<RigidBody>();
+        MainGame.game_started = true;
+        foreach (var (from, to) in new[] { (outside, inside), (inside, outside) })
+        {
+            Player.Node.Position = from.Node.Position;
+            Headless.Seconds(1);
+            Assert.Equal(to.doorstep, Player.Node.Position);
+        }
+        MainGame.game_started = false;
+    }
+
     [Theory]
     [InlineData(60, 10, "right")]
     [InlineData(-50, 0, "")]
