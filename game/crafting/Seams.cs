@@ -8,6 +8,9 @@ public partial class BuildModeLogics
 {
     public static WorldGameObject? last_build_desk;
 
+    /// <summary>What building takes its things from.</summary>
+    public MultiInventory multi_inventory = new();
+
     /// <summary>How an object is taken down.</summary>
     public static CraftDefinition? GetObjectRemoveCraftDefinition(string obj_id) => null;
 

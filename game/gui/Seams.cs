@@ -66,3 +66,50 @@ public partial class GUIElements
     {
     }
 }
+
+/// <summary>Seam: a line of an object's bubble.</summary>
+public class BubbleWidgetData
+{
+    public enum WidgetID
+    {
+        None = 0,
+        HPProgress = 1,
+        CraftingItem = 2,
+        CraftingProgress = 3,
+        Fishing = 4,
+        Interaction = 5,
+        Work = 6,
+        Progress = 7,
+        Quality = 8,
+    }
+
+    public WidgetID widget_id;
+}
+
+public class BubbleWidgetTextData(string text) : BubbleWidgetData
+{
+    public readonly string text = text;
+}
+
+/// <summary>Seam: all lines of an object's bubble, in the order of their ids.</summary>
+public partial class BubbleWidgetDataContainer(WorldGameObject wgo)
+{
+    public readonly WorldGameObject wgo = wgo;
+    public readonly List<BubbleWidgetData> data = [];
+
+    public bool DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID widget_id) => data.Exists(line => line.widget_id == widget_id);
+
+    public void SetWidgetDataWithID(BubbleWidgetData? line, BubbleWidgetData.WidgetID widget_id)
+    {
+        data.RemoveAll(known => known.widget_id == widget_id);
+        if (line is null) return;
+        line.widget_id = widget_id;
+        data.Add(line);
+    }
+
+    public void ClearData() => data.Clear();
+
+    public void Redraw()
+    {
+    }
+}

@@ -127,3 +127,9 @@ public partial class InventoryWidget : Behaviour
         Unknown = 3,
     }
 }
+
+/// <summary>Seam: orders to all workstations from the map.</summary>
+public static partial class GlobalCraftControlGUI
+{
+    public static bool is_global_control_active;
+}

@@ -38,3 +38,9 @@ public partial class InteractionComponent : WorldGameObjectComponent
     {
     }
 }
+
+/// <summary>Seam: another hint than the object's kind would give.</summary>
+public partial class CustomInteractionHint : Behaviour
+{
+    public string hint = "";
+}

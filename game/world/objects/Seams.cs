@@ -9,7 +9,20 @@ public partial class WorldGameObject
     /// <summary>Without a value, the hints for the keys stay as they are.</summary>
     public void RedrawBubble(bool? show_interaction_buttons = null)
     {
+        components.RefreshBubblesData(show_interaction_buttons);
+        bubble.Redraw();
     }
+
+    public BubbleWidgetDataContainer bubble => _bubble ??= new(this);
+
+    private BubbleWidgetDataContainer? _bubble;
+
+    public void SetBubbleWidgetData(string text, BubbleWidgetData.WidgetID widget_id) =>
+        SetBubbleWidgetData(text == "" ? null : new BubbleWidgetTextData(text), widget_id);
+
+    public void SetBubbleWidgetData(BubbleWidgetData? wdata, BubbleWidgetData.WidgetID widget_id) => bubble.SetWidgetDataWithID(wdata, widget_id);
+
+    public BubbleWidgetData? GetQualityWidgetData() => null;
 
     public void TryStartCraft(string craft_name)
     {

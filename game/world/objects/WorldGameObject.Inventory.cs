@@ -16,7 +16,7 @@ public partial class WorldGameObject
     {
         OnBeganObjectModifications();
         if (!is_player && obj_def is not null && data.inventory_size < obj_def.inventory_size) data.inventory_size = obj_def.inventory_size;
-        if (FindCustomInsertion(item) is { } insertion) return AddCustomInsertion(insertion, item);
+        if (FindCustomInsertion(item) is not null) return GetInsertionResult(item).TrueForAll(result => data.AddItem(result));
         if (!data.AddItem(item)) return false;
         if (is_player)
         {
@@ -49,13 +49,14 @@ public partial class WorldGameObject
 
     public Item? GetBodyFromInventory(bool first = true) => data.GetItemOfType(ItemDefinition.ItemType.Body, first);
 
+    /// <summary>Things go where their like lie already.</summary>
     public int GetItemInsertionCoeff(Item item) => data.GetItemsCount(item.id);
 
     private CustomItemInsertion? FindCustomInsertion(Item item) => obj_def?.custom_insertions.Find(insertion => insertion.item_id == item.id);
 
-    private bool AddCustomInsertion(CustomItemInsertion insertion, Item item)
-    {
-        if (insertion.insertion_type != CustomItemInsertion.InsertionType.OnUse) throw new ArgumentOutOfRangeException(nameof(insertion));
-        return item.definition!.drop_on_use.TrueForAll(result => result.is_tech_point || data.AddItem(result));
-    }
+    /// <summary>What a custom insertion really puts in. The definition's own items stay out of it.</summary>
+    private List<Item> GetInsertionResult(Item item) =>
+        FindCustomInsertion(item)!.insertion_type == CustomItemInsertion.InsertionType.OnUse
+            ? [.. item.definition!.drop_on_use.Where(result => !result.is_tech_point).Select(result => new Item(result))]
+            : throw new InvalidDataException($"{obj_id}: {item.id} has no way in");
 }

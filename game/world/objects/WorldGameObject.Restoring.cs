@@ -20,6 +20,6 @@ public partial class WorldGameObject
         Node.Name = $"[wgo] {obj_id}";
         chunk.OnJustSpawnedWGO();
         round_and_sort.DoUpdateStuff(false);
-        if (MainGame.game_started) SaveGameFixer.UnstuckWGO(this);
+        SaveGameFixer.UnstuckWGO(this);
     }
 }
