@@ -37,7 +37,7 @@ public abstract class WorldFixture : IDisposable
         Resources.Forget();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         FrameLoop.Reset();
         balance.Dispose();

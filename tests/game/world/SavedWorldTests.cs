@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class SavedWorldTests : ObjectsFixture
+{
+    private static SerializableGameMap SaveAndLoad()
+    {
+        var map = new SerializableGameMap();
+        var bytes = map.ToBinary(at_game_start: false);
+        var loaded = new SerializableGameMap();
+        loaded.FromBinary(bytes);
+        return loaded;
+    }
+
+    /// <summary>All that must be the same again, a line for each object.</summary>
+    private static List<string> Describe() => [.. WorldMap.objs.Where(wgo => !wgo.is_player).OrderBy(wgo => wgo.unique_id).Select(wgo =>
+        $"{wgo.unique_id} {wgo.obj_id} {wgo.custom_tag} {wgo.pos3} {wgo.Node.LocalRotation:0} {wgo.variation} {wgo.GetWOP()?.variations.FindIndex(node => node.ActiveSelf)} "
+        + $"{wgo.data.ToJSON()} {wgo.ContainsSerializedEvent("grow")} {string.Join(',', wgo.custom_interaction_events)}")];
+
+    [Fact]
+    public void Every_object_comes_back_as_it_was()
+    {
+        var oak = Spawn("tree", 96, 192);
+        (oak.custom_tag, oak.Node.LocalRotation) = ("old_oak", 30);
+        oak.SetVariationByIndex(1);
+        oak.FireEvent("grow", 20);
+        var chest = Spawn("chest", -400, 12.5f);
+        chest.AddToInventory("wood", 7);
+        chest.SetParam("opened", 3);
+        Spawn("villager", 500).custom_interaction_events.AddRange(["greet", "ask"]);
+        var before = Describe();
+
+        var map = SaveAndLoad();
+        Spawn("stump", 999);                        // what came later goes
+        map.RestoreScene();
+        Assert.Equal(3, before.Count);
+        Assert.Equal(before, Describe());
+        Assert.True(Spawn("tree").unique_id > WorldMap.GetWorldGameObjectByCustomTag("old_oak")!.unique_id);
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void A_broken_record_costs_its_object_alone()
+    {
+        Spawn("tree");
+        Spawn("chest", 96);
+        Spawn("stump", 192);
+        var map = SaveAndLoad();
+        map.wgos[0] = map.wgos[0] with { obj_id = "no_such_thing" };
+        map.wgos[1] = map.wgos[1] with { obj_id = null };
+        map.RestoreScene();
+        Assert.Equal(["stump"], Describe().Select(line => line.Split(' ')[1]));
+        Assert.Equal(2, Messages.Count);
+    }
+
+    [Fact]
+    public void A_big_world_loads_quickly()
+    {
+        for (var i = 0; i < 6000; i++) Spawn(i % 3 == 0 ? "chest" : "tree", i % 100 * 96, i / 100 * 96);
+        var map = SaveAndLoad();
+        var time = Stopwatch.StartNew();
+        map.RestoreScene();
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2);
+        Assert.Equal(6000, Describe().Count);
+    }
+}

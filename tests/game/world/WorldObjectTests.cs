@@ -1,0 +1,117 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class WorldObjectTests : ObjectsFixture
+{
+    [Fact]
+    public void A_felled_tree_leaves_its_wood_and_a_stump_in_its_place()
+    {
+        var tree = Spawn("tree", 96, 192);
+        var (number, place) = (tree.unique_id, tree.pos);
+        tree.SetVariationByIndex(2);
+        tree.DoPreZeroHPActivity();
+        Assert.Equal(("stump", number, place, 4, 3), (tree.obj_id, tree.unique_id, tree.pos, tree.variation, tree.GetParamInt("stage")));
+        Assert.Equal(2, MainGame.me.player!.data.GetTotalCount("wood"));
+        Assert.Same(tree, WorldMap.GetWorldGameObjectByObjId("stump"));
+        Assert.Single(tree.Node.GetAllBelow<WorldObjectPart>(inactiveToo: true));
+
+        tree.DoPreZeroHPActivity();                 // nothing comes after a stump
+        Headless.Frames(1);
+        Assert.True(tree == null);
+        Assert.Equal(3, MainGame.me.player.data.GetTotalCount("wood"));
+        Assert.Null(WorldMap.GetWorldGameObjectByObjId("stump", ignore_not_found_error: true));
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void A_broken_chest_drops_its_contents_once()
+    {
+        var chest = Spawn("chest");
+        chest.AddToInventory("wood", 7);
+        chest.DoPreZeroHPActivity();
+        chest.DestroyMe();
+        Assert.Equal(7, MainGame.me.player!.data.GetTotalCount("wood"));
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(0, true)]           // whoever sleeps is woken for it
+    public void A_waiting_event_comes_once_and_leaves_the_queue(float delay, bool asleep)
+    {
+        var tree = Spawn("tree");
+        tree.Node.SetActive(!asleep);
+        tree.FireEvent("grow", delay);
+        Assert.True(tree.ContainsSerializedEvent("grow") && tree.chunk.active_now_because_of_events);
+        tree.Node.SetActive(true);
+        tree.UpdateDelayedEvents(delay + 0.2f);
+        Assert.False(tree.ContainsSerializedEvent("grow") || tree.chunk.active_now_because_of_events);
+    }
+
+    [Fact]
+    public void An_event_that_falls_due_on_a_sleeper_waits_for_the_next_frame()
+    {
+        var tree = Spawn("tree");
+        tree.FireEvent("grow", 1);
+        tree.Node.SetActive(false);
+        tree.UpdateDelayedEvents(5);                // once went round for ever
+        Assert.True(tree.ContainsSerializedEvent("grow"));
+    }
+
+    [Fact]
+    public void Looks_turn_round_and_round()
+    {
+        var tree = Spawn("tree");
+        var seen = new List<int> { tree.variation };
+        for (var i = 0; i < 3; i++, seen.Add(tree.variation)) tree.NextVariationRadiobutton();
+        for (var i = 0; i < 2; i++, seen.Add(tree.variation)) tree.PrevVariationRadiobutton();
+        Assert.Equal([1, 2, 4, 1, 4, 2], seen);
+        Assert.Equal([false, true, false], tree.GetWOP()!.variations.Select(node => node.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_trough_takes_water_up_to_its_limit_also_from_buckets()
+    {
+        var trough = Spawn("trough");
+        var stack = new List<Item> { new("water", 14), new("wood", 1) };
+        trough.TryPutToInventory(stack, out var left);
+        Assert.Equal((10, 4, 1), (trough.data.GetTotalCount("water"), left[0].value, left[1].value));
+        Assert.False(trough.CanInsertItem(new("water", 1)) || trough.CanInsertItem(new("bucket", 1)));
+
+        trough.data.RemoveItem("water", 5);
+        Assert.True(trough.CanInsertItem(new("bucket", 1)) && trough.AddToInventory("bucket", 1));
+        Assert.Equal((9, 0), (trough.data.GetTotalCount("water"), trough.data.GetTotalCount("bucket")));
+        Assert.False(trough.CanInsertItem(new("bucket", 1)));
+    }
+
+    [Fact]
+    public void A_house_that_becomes_a_villager_gets_a_body_and_loses_it_again()
+    {
+        var wgo = Spawn("chest");
+        Assert.Null(wgo.components.kick.body);
+        wgo.SetObject("villager");
+        Assert.Equal(60, wgo.components.kick.body!.Mass);
+        Assert.Equal((ComponentsManager.CHAR_LAYER, true, false), (wgo.Node.Layer, wgo.components.character.enabled, wgo.components.craft.enabled));
+        wgo.SetObject("chest");
+        Headless.Frames(1);
+        Assert.Null(wgo.components.kick.body);
+    }
+
+    [Fact]
+    public void Standing_objects_make_no_garbage()
+    {
+        for (var i = 0; i < 300; i++) Spawn(i % 2 == 0 ? "tree" : "villager", i * 96);
+        Headless.Seconds(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            foreach (var wgo in CustomUpdateManager.wgos)
+            {
+                wgo.CustomUpdate();
+                wgo.CustomFixedUpdate();
+                wgo.CustomLateUpdate();
+            }
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
