@@ -5,11 +5,6 @@ namespace Hollowmere;
 // Seam: what zones and streaming ask of a world object.
 public partial class WorldGameObject
 {
-    /// <summary>What the definition lets in.</summary>
-    public bool CanInsertItem(Item item) =>
-        obj_def is { } kind && kind.can_insert_items.Contains(item.id) &&
-        (kind.can_insert_items_limit == 0 || data.GetItemsCount(item.id) < kind.can_insert_items_limit);
-
     /// <summary>Comes before the object is switched off far from the camera: the thoughts of a mob stop.</summary>
     public void PreDisable()
     {

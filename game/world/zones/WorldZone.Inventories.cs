@@ -60,12 +60,7 @@ public sealed partial class WorldZone
     /// <summary>True when nothing is left of the item. Only what the store really took leaves the stack.</summary>
     private static bool PutInto(WorldGameObject store, Item item)
     {
-        if ((item.definition?.is_big == true || store.obj_def!.can_insert_items.Count > 0) && !store.CanInsertItem(item)) return false;
-        var room = Math.Min(item.value, store.data.CanAddCount(item.id, true, true));
-        var limit = store.obj_def!.can_insert_items_limit;
-        if (limit > 0) room = Math.Min(room, limit - store.data.GetItemsCount(item.id, false));
-        if (room <= 0 || !store.AddToInventory(new Item(item) { value = room })) return false;
-        item.value -= room;
+        store.PutAccepted(item);
         return item.value == 0;
     }
 
