@@ -18,8 +18,6 @@ internal sealed class Balance : IDisposable
         Messages.Clear();
     }
 
-    public void Write(string name, string text) => content.Write(name, text);
-
     public void Dispose()
     {
         content.Dispose();
