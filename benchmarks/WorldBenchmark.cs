@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
@@ -9,7 +10,7 @@ using Hollowmere.Engine;
 internal static class WorldBenchmark
 {
     private const int Few = 2_000, Many = 22_000;
-    private const string Thing = "scenery/barrel";
+    private const string Thing = "wgo/tree_1_1";
 
     public static void Run()
     {
@@ -23,15 +24,16 @@ internal static class WorldBenchmark
         FrameLoop.Reset();
         Scenes.Load("logo_scene");
         Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10);
-        Strew(count);
         GUIElements.me!.saves.OnSelectSlotPressed(null);
         Headless.Until(() => MainGame.game_started, 120);
+        Strew(count);
         Headless.Seconds(3);
         Console.WriteLine($"{ChunkManager.count:N0} things, {ChunkManager.count_active:N0} of them on");
-        Measure.Print("  a frame while the player stands", Step, 2000, 2000);
+        Measure.Print("  a frame while the player stands", Step, 2000, 20_000);
         Input.Hold(Key.D);
         Measure.Print("  a frame while he walks", Step, 600, 60);
         Input.Release(Key.D);
+        Console.WriteLine($"  the longest of a walk back: {LongestFrame():0.0} ms");
         FrameLoop.Reset();
     }
 
@@ -41,10 +43,26 @@ internal static class WorldBenchmark
         var template = (Node)Resources.Load(Thing)!;
         for (int i = 0; i < count; i++)
         {
-            var thing = template.Copy(MainGame.me.world_root);
+            var thing = template.Copy(MainGame.me.world_root, active: false);
             thing.LocalPosition = new(random.Next(-42, 76) + (i < Few ? 0 : 120 * (1 + i % 10)), random.Next(-24, 46));
-            thing.Add<ChunkedGameObject>();
+            thing.Get<WorldGameObject>()!.OnJustSpawned();
+            thing.Get<ChunkedGameObject>()!.OnJustSpawnedWGO();
         }
+    }
+
+    /// <summary>Things wake and fall asleep all the way; none of that may be felt.</summary>
+    private static double LongestFrame()
+    {
+        double longest = 0;
+        Input.Hold(Key.A);
+        for (int i = 0; i < 900; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Step();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Input.Release(Key.A);
+        return longest;
     }
 
     private static void Step() => FrameLoop.Step(Time.DefaultFixedStep);
