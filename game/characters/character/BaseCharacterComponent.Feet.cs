@@ -2,7 +2,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// Feet that don't slide: the walk is played as fast as the ground goes by.
+// Feet that don't slide: who is slower takes fewer steps, and shorter ones.
 public sealed partial class BaseCharacterComponent
 {
     private const float SLOWEST_WALK = 0.35f;
@@ -15,7 +15,7 @@ public sealed partial class BaseCharacterComponent
         if (_walk_animator == null) _walk_animator = go.GetBelow<Animator>();
         if (_walk_animator is not { } animator) return;
         animator.Speed = _anim_state == CharAnimState.Walking
-            ? Math.Clamp(ground_speed / SnorvConsts.PLAYER_SPEED, SLOWEST_WALK, FASTEST_WALK)
+            ? Math.Clamp(MathF.Sqrt(ground_speed / SnorvConsts.PLAYER_SPEED), SLOWEST_WALK, FASTEST_WALK)
             : 1;
     }
 }

@@ -12,7 +12,7 @@ public sealed class AnimEvents : Behaviour
     /// <summary>One or several, with commas between.</summary>
     public void PlaySound(string sound)
     {
-        foreach (var name in sound.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) Audio.Play(name);
+        foreach (var name in sound.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) Audio.Play(name, place: Node.Position);
     }
 
     public void EnableGameObject(int i) => Switch(i, true);
