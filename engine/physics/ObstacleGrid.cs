@@ -67,6 +67,13 @@ public sealed class ObstacleGrid
         Lists<Collider>.Return(found);
     }
 
+    /// <summary>Blocks what a collider covers that is switched off, or that of a template as if it stood in some place.</summary>
+    public void Add(Collider collider, Matrix3x2? place = null)
+    {
+        if (shared) (blocked, shared) = ((bool[])blocked.Clone(), false);
+        foreach (var piece in collider.PiecesAt(place is { } at ? collider.Node.World * at : collider.Node.World)) Draw(piece, 0, Columns - 1, 0, Rows - 1);
+    }
+
     private void Draw(in Piece piece, int left, int right, int bottom, int top)
     {
         var bounds = piece.Bounds.Grow(Radius);

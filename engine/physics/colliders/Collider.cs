@@ -140,14 +140,14 @@ public abstract class Collider : Behaviour
     private void Build(RigidBody? body, in Matrix3x2 wanted)
     {
         (Body, place, reshaped, fixtures) = (body, wanted, false, []);
-        pieces = MakePieces(wanted);
+        pieces = PiecesAt(wanted);
         inWorld = body is null ? pieces : [.. pieces.Select(p => p with { Points = new Vector2[p.Points.Length] })];
         seenMove = -1;
         Thickness = float.MaxValue;
         if (!isTrigger) foreach (var piece in pieces) Thickness = MathF.Min(Thickness, MathF.Min(piece.Bounds.Width, piece.Bounds.Height));
     }
 
-    private Piece[] MakePieces(in Matrix3x2 to)
+    internal Piece[] PiecesAt(in Matrix3x2 to)
     {
         var parts = Lists<Piece>.Rent();
         Describe(parts);
@@ -184,7 +184,7 @@ public abstract class Collider : Behaviour
     /// <summary>The parts where they are now.</summary>
     internal Piece[] CurrentPieces()
     {
-        if (!Attached) return MakePieces(Node.World);
+        if (!Attached) return PiecesAt(Node.World);
         if (Body is null || seenMove == Body.Moves) return inWorld;
         seenMove = Body.Moves;
         var to = Body.Transform;

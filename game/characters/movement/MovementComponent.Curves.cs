@@ -20,7 +20,7 @@ public abstract partial class MovementComponent
     /// </summary>
     public MovementComponent CurveMove(
         Vector2 dir, Curve? curve, float dist = 0, Action? on_complete = null, bool based_on_anim_timing = true, string event_on_complete = "",
-        bool force_state_change = false, bool is_dir_change = false, bool set_active_now_because_of_movement = false)
+        bool force_state_change = false, bool is_dir_change = false)
     {
         TellReplaced(null);
         HearProgress(false);
@@ -38,13 +38,12 @@ public abstract partial class MovementComponent
         if (is_dir_change && !based_on_anim_timing) SetMovementDir(dir);
         stopped = false;
         UpdateBodyType();
-        if (set_active_now_because_of_movement) wgo.chunk.active_now_because_of_movement = true;
         return this;
     }
 
     public MovementComponent CurveMoveTo(
-        Node to, Curve? curve, float dist = 0, Action? on_complete = null, bool based_on_anim_timing = true, bool set_active_now_because_of_movement = false) =>
-        CurveMove(tf.DirTo(to, SnorvConsts.GRID_SIZE), curve, dist, on_complete, based_on_anim_timing, set_active_now_because_of_movement: set_active_now_because_of_movement);
+        Node to, Curve? curve, float dist = 0, Action? on_complete = null, bool based_on_anim_timing = true) =>
+        CurveMove(tf.DirTo(to, SnorvConsts.GRID_SIZE), curve, dist, on_complete, based_on_anim_timing);
 
     public MovementComponent CurveMoveTo(WorldGameObject to, Curve? curve, float dist = 0, Action? on_complete = null, bool based_on_anim_timing = true) =>
         CurveMoveTo(to.Node, curve, dist, on_complete, based_on_anim_timing);
@@ -72,7 +71,6 @@ public abstract partial class MovementComponent
         HearProgress(false);
         _curve_normalized_time = 0;
         _curve_delta = _prev_curve_pos = Vector2.Zero;
-        wgo.chunk.active_now_because_of_movement = false;
     }
 
     private void HearProgress(bool yes)

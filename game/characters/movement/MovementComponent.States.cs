@@ -28,6 +28,7 @@ public abstract partial class MovementComponent
         LeaveState();
         if (reset_callbacks) ForgetCallbacks();
         state = new_state;
+        wgo.chunk.active_now_because_of_movement = new_state != MovementState.None;      // also where nobody sees it
         if (wgo.obj_def is { } definition && definition.IsNPC()) wgo.RedrawBubble();
     }
 

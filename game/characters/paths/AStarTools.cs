@@ -23,27 +23,33 @@ public static class AStarTools
     private const float WORLDS_MARGIN = 6 * SnorvConsts.GRID_SIZE;
 
     public static ObstacleGrid world_ground { get; private set; } = new(Vector2.Zero, NODE_SIZE, 1, 1);
+    private static SleepingObstacles? _sleeping;
+
     public static ObstacleGrid players_ground { get; private set; } = new(Vector2.Zero, SMALL_ASTAR_NODE_SIZE, 1, 1);
 
-    public static void InitialAstarScan()
-    {
-        GDPointGraph.me.Scan();
-        Rescan();
-    }
+    public static void InitialAstarScan() => GDPointGraph.me.Scan();
 
     /// <summary>Measures the world and looks at all of it.</summary>
     public static void Rescan()
     {
         if (MainGame.me?.world_root.Alive() is not { } root) return;
         Rect? area = null;
-        foreach (var collider in root.GetAllBelow<Collider>())
+        foreach (var collider in root.GetAllBelow<Collider>(inactiveToo: true))
             if (collider.Node.Layer == SnorvConsts.DEFAULT_LAYER && !collider.IsTrigger) area = Add(area, collider.Bounds);
-        foreach (var point in WorldMap.gd_points) if (point != null) area = Add(area, Rect.Around(point.Node.Position, Vector2.Zero));
-        if (area is { } world) world_ground = Lay(world.Grow(WORLDS_MARGIN), NODE_SIZE, WALKERS_RADIUS);
+        foreach (var wgo in root.GetAllBelow<WorldGameObject>(inactiveToo: true)) area = Add(area, Rect.Around(wgo.Node.Position, Vector2.Zero));
+        foreach (var point in root.GetAllBelow<GDPoint>(inactiveToo: true)) area = Add(area, Rect.Around(point.Node.Position, Vector2.Zero));
+        if (area is not { } world) return;
+        world_ground = Lay(world.Grow(WORLDS_MARGIN), NODE_SIZE, WALKERS_RADIUS);
+        _sleeping = new SleepingObstacles(root);
+        _sleeping.AddTo(world_ground, world_ground.Area);
     }
 
     /// <summary>Something was built, taken away or switched on there.</summary>
-    public static void UpdateAstarBounds(Rect bounds) => world_ground.Refresh(bounds);
+    public static void UpdateAstarBounds(Rect bounds)
+    {
+        world_ground.Refresh(bounds);
+        _sleeping?.AddTo(world_ground, bounds);
+    }
 
     public static void UpdateAstarBounds(Vector2 from, Vector2 to) =>
         UpdateAstarBounds(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grow(SnorvConsts.GRID_SIZE));

@@ -100,6 +100,7 @@ public sealed partial class SaveSlotsMenuGUI
         WorldMap.RestoreBubbles();
         MainGame.game_started = false;
         WorldMap.DeserializeAllLinkedWorkers();
+        AStarTools.Rescan();
         SaveGameFixer.OnAfterAllInits();
         CameraTools.Init();
         save.map.DeserializeTechPoints();

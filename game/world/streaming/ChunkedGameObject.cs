@@ -43,6 +43,9 @@ public sealed partial class ChunkedGameObject : Behaviour
     private bool _obj_really_visible = true;
     private bool _optimized_inited;
 
+    /// <summary>Off only because nobody is near.</summary>
+    public bool is_asleep => !_obj_really_visible && !Node.ActiveSelf;
+
     protected override void OnStart() => Enter();
 
     /// <summary>Takes part from now on. Things that never woke need this call.</summary>

@@ -39,6 +39,35 @@ public sealed class VillagerWalkTests : Walkers
         Assert.Empty(Errors);
     }
 
+    /// <summary>One wall is switched off since nobody is near, one table has never been seen, one gate is open.</summary>
+    [Fact]
+    public void What_sleeps_is_still_in_the_way()
+    {
+        var wall = Wall(3, 0, 0.5f, 4);
+        Sleep(wall.Add<ChunkedGameObject>());
+        var table = ((Node)Resources.Load("wgo/working_table")!).Copy(World, active: false);
+        table.LocalPosition = new(8, 0);
+        Sleep(table.Get<ChunkedGameObject>()!);
+        Wall(0, 8, 0.5f, 4).SetActive(false);
+        Survey();
+        var ground = AStarTools.world_ground;
+        Assert.Equal((true, true, false), (IsBlocked(3, 1), IsBlocked(8, 0), IsBlocked(0, 8)));
+        AStarTools.UpdateAstarBounds(ground.Area);
+        Assert.Equal((true, true, false), (IsBlocked(3, 1), IsBlocked(8, 0), IsBlocked(0, 8)));
+        wall.Destroy();
+        Headless.Frames(1);
+        AStarTools.UpdateAstarBounds(ground.Area);
+        Assert.False(IsBlocked(3, 1));
+
+        static void Sleep(ChunkedGameObject thing)
+        {
+            thing.obj_visible = false;
+            thing.UpdateVisibility();
+        }
+
+        bool IsBlocked(float x, float y) => !new PathGround(ground).IsFree(new Vector2(x, y) * 96);
+    }
+
     [Fact]
     public void Who_can_not_arrive_says_so()
     {

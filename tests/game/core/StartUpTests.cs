@@ -70,6 +70,19 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_villager_sent_out_of_sight_arrives()
+    {
+        StartNewGame();
+        var who = Scenes.FindAll<WorldGameObject>().Find(wgo => wgo.obj_id == "parishioner")!.components.character;
+        who.idle!.StopIdle();
+        var (arrived, failed) = (false, false);
+        who.GoTo(new System.Numerics.Vector2(38, 16) * SnorvConsts.GRID_SIZE, on_complete: () => arrived = true, on_failed: () => failed = true);
+        Headless.Until(() => arrived || failed, 40);
+        Assert.True(arrived);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_crow_leaves_when_the_player_comes_and_returns_when_he_is_gone()
     {
         StartNewGame();
@@ -87,6 +100,7 @@ public sealed class StartUpTests : IDisposable
     public void Quiet_frames_make_no_garbage()
     {
         StartNewGame();
+        foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
         Headless.Seconds(10);
         int dirty = 0;
         for (int frame = 0; frame < 600; frame++)
