@@ -30,11 +30,6 @@ public partial class WorldGameObject
 
     public bool CanSeeDarkness() => true;
 
-    // Seam: dresses the object in the skin of its part.
-    public void ApplyCurrentSkin()
-    {
-    }
-
     public void UnEquipItem(Item item)
     {
     }

@@ -30,6 +30,7 @@ public partial class WorldGameObject
     {
         if (dont_update || MainGame.paused) return;
         components.LateUpdateComponents();
+        _skin_changer?.CustomLateUpdate();
         if (_obj_modified_this_frame) ShowQualityChange();
         just_built = false;
     }

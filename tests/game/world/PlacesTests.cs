@@ -46,6 +46,28 @@ public sealed class PlacesTests : WorldFixture
     }
 
     [Fact]
+    public void A_skin_shows_the_same_frame_of_other_clothes()
+    {
+        Write("sprites/people.yaml", """
+            sprites: { 001_bdy_down_1: [0, 0, 1, 1, 0, 0], 005_bdy_down_1: [0, 0, 1, 1, 0, 0], 001_bkp_down_1: [0, 0, 1, 1, 0, 0], hat_of_tin: [0, 0, 1, 1, 0, 0] }
+            """);
+        Write("sprites/people.png", [137, .. "PNG"u8, 13, 10, 26, 10, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 0, 1, 0, 0, 0, 1]);
+        Write("data/miller.yaml", "!SkinPreset { body: 5 }");
+        var parts = new[] { "001_BDY_down_1", "001_bkp_down_1", "hat_of_tin" }.Select(name =>
+        {
+            var view = Node.Create(name, Player.Node).Add<SpriteView>();
+            view.Sprite = EasySpritesCollection.GetSprite(name);
+            return view;
+        }).ToArray();
+        var changer = new SkinChanger(Player);
+        changer.ApplySkin(SkinPreset.Load("miller"));
+        for (var i = 0; i < 2; i++) changer.CustomLateUpdate();
+        Assert.Equal(["005_bdy_down_1", null, "hat_of_tin"], parts.Select(static view => view.Sprite?.Name));
+        Assert.Null(EasySpritesCollection.GetSprite("nothing", not_found_is_valid: true));
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
     public void The_player_walks_through_a_door_and_back()
     {
         Doorway Door(string tag, string other, float x)

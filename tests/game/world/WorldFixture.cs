@@ -31,9 +31,11 @@ public abstract class WorldFixture : IDisposable
     protected WorldGameObject Player { get; }
     protected List<string> Messages => balance.Messages;
 
-    protected void Write(string name, string text)
+    protected void Write(string name, string text) => Write(name, System.Text.Encoding.UTF8.GetBytes(text));
+
+    protected void Write(string name, byte[] bytes)
     {
-        balance.Files.Write(name, text);
+        balance.Files.Write(name, bytes);
         Resources.Forget();
     }
 
