@@ -1,5 +1,6 @@
 using Hollowmere.Studio;
 using Hollowmere.Studio.Check;
+using Hollowmere.Studio.Map;
 using Hollowmere.Studio.Paint;
 using Hollowmere.Studio.Sound;
 
@@ -10,6 +11,8 @@ switch (args)
     case ["sheet", var file, var pattern]: ContactSheet.Save(file, pattern, scale: 2); break;
     case ["eastern"]: EasternFonts.CutAll(Workspace.Content); break;
     case ["sound", .. var names]: SoundStudio.Run(Workspace.Content, names); break;
+    case ["map", var file, .. var wishes]: DrawMap(file, wishes); break;
+    case ["strew"]: Strewing.Run(Workspace.Content); break;
     case ["check"]:
         var unwritten = new List<string>();
         var findings = ContentCheck.Run(unwritten);
@@ -22,9 +25,19 @@ switch (args)
             paint                      paint all sprites and fonts into content/
             eastern                    cut the fonts of Japanese, Chinese and Korean
             sound [names]              play all sounds and music into content/, or those that begin so
+            map <out.png> [places/village] [12] [x,y,width,height] [marks]
+                                       the world or a place from above: pixels a tile, a part of it, what blocks the way
+            strew                      let woods and meadows grow anew where the places leave room
             check                      look for mistakes in the game's data
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged
             """);
         break;
 }
 return 0;
+
+static void DrawMap(string file, string[] wishes)
+{
+    var part = wishes.FirstOrDefault(w => w.Contains(','))?.Split(',').Select(float.Parse).ToArray();
+    MapPicture.Save(file, wishes.FirstOrDefault(w => w.Contains('/')) ?? MapPicture.World,
+        float.Parse(wishes.FirstOrDefault(w => w.All(char.IsDigit)) ?? "12"), part is null ? null : new(part[0], part[1], part[2], part[3]), wishes.Contains("marks"));
+}

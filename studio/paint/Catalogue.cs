@@ -9,12 +9,12 @@ public static class Catalogue
     public static IReadOnlyList<Album> Albums { get; } =
     [
         new("world", trim: true,
-            Trees.List, Undergrowth.List, Decals.List, Rocks.List, Crops.List,
+            Trees.List, WoodTrees.List, Undergrowth.List, Decals.List, Rocks.List, Cliffs.List, Crops.List,
             Headstones.List, Plots.List, Fences.List,
-            Church.List, Village.List, Walls.List, Interiors.List,
+            Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List, Interiors.List,
             Yard.List, Workshop.List, Furniture.List, Effects.List),
         new("ground", trim: false, Ground.List),
-        new("people", trim: true, Cast.List, Birds.List, Beasts.List, Mobs.List),
+        new("people", trim: true, Cast.List, Birds.List, Beasts.List, FarmBeasts.List, Mobs.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),
         new("icons", trim: false, FoodIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];

@@ -20,7 +20,7 @@ internal sealed class GroundMaterial
         laid = new bool[width + 1, height + 1];
         foreach (var patch in patches)
         {
-            if (patch.Line.Count > 0) Flow(patch, depths ??= NoDepths(width, height));
+            if (patch.Flows) Flow(patch, depths ??= NoDepths(width, height));
             for (int y = 0; y <= height; y++)
                 for (int x = 0; x <= width; x++) laid[x, y] |= patch.InBox(new(x, y));
         }
@@ -36,7 +36,7 @@ internal sealed class GroundMaterial
     /// <summary>Measures only around the patch, so that a large world with many paths is laid quickly.</summary>
     private static void Flow(GroundPatch patch, float[,] depths)
     {
-        var area = patch.Line.Aggregate(Rect.Around(patch.Line[0], default), (all, p) => all.Union(Rect.Around(p, default))).Grow(patch.Wide / 2 + Reach);
+        var area = patch.FlowingArea.Grow(Reach);
         int right = Math.Min((int)(area.Right * Fineness) + 1, depths.GetLength(0) - 1), top = Math.Min((int)(area.Top * Fineness) + 1, depths.GetLength(1) - 1);
         for (int y = Math.Max((int)(area.Y * Fineness), 0); y <= top; y++)
             for (int x = Math.Max((int)(area.X * Fineness), 0); x <= right; x++)

@@ -22,6 +22,7 @@ public static class Ground
         Add(album, "earth", Edge.Ragged, Soil);
         Add(album, "field", Edge.Soft, Field);
         Add(album, "sand", Edge.Soft, Sand);
+        Add(album, "rubble", Edge.Ragged, Rubble);
         Add(album, "path", Edge.Ragged, Path, wide: true);
         Expanse.Add(album, "path", Earth, 3, Track.Paint);
         Add(album, "cobble", Edge.Soft, Floors.Cobble);
@@ -89,6 +90,18 @@ public static class Ground
     {
         float wave = t.Noise.Patches(x, y, 3, 10);
         return t.Depth(x, y) < 2 ? Earth[3] : wave > .7f ? Earth[5] : Earth[4];
+    }
+
+    /// <summary>The floor of a quarry: ochre dust, grey chips.</summary>
+    private static uint Rubble(GroundTile t, int x, int y)
+    {
+        if (t.Blade(x, y) is { } blade) return blade;
+        if (t.Under(x, y, 2)) return Earth[2];
+        if (Pebble(t, x, y) is { } pebble) return pebble;
+        float chip = Hash(x / 3, y / 2, t.Variant);
+        if (chip < .05f) return Stone[chip < .02f ? 4 : 3];
+        float dust = t.Noise.Patches(x, y, 4, 9);
+        return Earth[dust > .62f ? 4 : dust < .2f ? 2 : 3];
     }
 
     private static uint Water(GroundTile t, int x, int y)

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Studio.Map;
+
+/// <summary>What grows where, in the order in which it takes its place.</summary>
+internal static class Growths
+{
+    private static readonly (string, float)[] Pines = [("wgo/tree_3_1", 3), ("wgo/tree_3_2", 3), ("wgo/tree_3_3", 3), ("wgo/tree_3_4", 3), ("wgo/tree_2_1", 1), ("wgo/tree_2_2", 1), ("wgo/tree_1_3", 1)];
+
+    private static readonly (string, float)[] Mixed =
+    [
+        ("wgo/tree_1_2", 2), ("wgo/tree_1_3", 2), ("wgo/tree_1_4", 2), ("wgo/tree_2_1", 1), ("wgo/tree_2_2", 1), ("wgo/tree_2_3", 1), ("wgo/tree_2_4", 1), ("wgo/tree_2_5", 1), ("wgo/tree_2_6", 2),
+    ];
+
+    private static readonly (string, float)[] Distant =
+    [
+        ("scenery/pine_1", 3), ("scenery/pine_2", 3), ("scenery/pine_3", 3), ("scenery/pine_4", 3), ("scenery/oak_1", 2), ("scenery/oak_2", 2), ("scenery/oak_3", 2), ("scenery/oak_4", 2),
+        ("scenery/autumn_1", 1), ("scenery/birch_1", 0.6f), ("scenery/birch_3", 0.6f),
+    ];
+
+    /// <summary>Ground on which feasts and stories put things later.</summary>
+    public static Vector2[] KeptFree { get; } = [new(37, -18), new(35, -18), new(45, -1), new(40, -3), new(45, -7), new(55, -15), new(51, -19), new(71, 3), new(38, 12)];
+
+    public static Growth[] All { get; } =
+    [
+        new("north_wood", 11, 2.5f, "Trees to fell: pines above the ridge, old oaks below it.",
+            [new(7, 24.6f), new(46, 24.6f), new(46, 45), new(7.4f, 45)], Pines) { Room = 0.9f, AtMost = 100, Leaves = [new(27.4f, 30.4f, 7.4f, 4), new(35.6f, 38, 7.6f, 2.6f)] },
+        new("foot_of_the_ridge", 12, 2.7f, "Trees to fell, between the churchyard wall and the ridge.", [new(0, 15.6f), new(46, 15.6f), new(46, 21), new(-1, 21)], Mixed) { Room = 0.8f, AtMost = 34 },
+        new("meadow_trees", 13, 5.4f, "Single trees in the meadows and the village.",
+            [new(-40, 1.6f), new(-13, 0), new(26, -1), new(36, -1), new(36, -20), new(74, -20), new(74, 12.6f), new(45, 13), new(44, 5), new(18, 5), new(14, 8.6f), new(0, 13), new(-41, 18.6f)], Mixed)
+            { Room = 1.1f, AtMost = 46, Leaves = [new(-27, 9, 4, 4), new(27.6f, 1.8f, 7, 6), new(-9, 13, 10, 6)] },
+        new("bushes", 14, 5, "Berries, and bushes without.",
+            [new(-41, 0), new(-9, -2), new(35, -1), new(37, -20), new(74, -20), new(74, 13), new(46, 13), new(46, 45), new(-13, 45), new(-13, 20), new(-41, 19)],
+            [("wgo/bush_berry", 2), ("scenery/bush_1", 1), ("scenery/bush_2", 1), ("scenery/bush_3", 1), ("scenery/bush_4", 1)]) { Room = 0.8f, AtMost = 95, Leaves = [new(20, 5.8f, 24, 8.4f)] },
+        new("mushrooms", 15, 3.4f, "Mushrooms of the wood.", [new(8, 24.8f), new(45, 24.8f), new(45, 44), new(8, 44)], [("wgo/mushroom_1", 1), ("wgo/mushroom_2", 1)]) { Room = 0.5f, AtMost = 16 },
+        new("herbs", 16, 4.4f, "Herbs along the verges.",
+            [new(-12, 0), new(30, -2), new(44, 4), new(44, 0), new(73, 5), new(60, 12), new(20, 5), new(0, 13), new(-12, 19)], [("wgo/flower_small_1", 1), ("wgo/flower_small_2", 1), ("wgo/flower_small_3", 1)]) { Room = 0.5f, AtMost = 24 },
+        new("ferns", 17, 1.9f, "Ferns.", [new(-2, 15.6f), new(46, 15.6f), new(46, 45), new(8, 45), new(8, 21), new(-2, 21)],
+            [("scenery/fern", 6), ("scenery/sapling_1", 1), ("scenery/stump", 0.5f)]) { Room = 0.4f, AtMost = 190 },
+        new("far_woods", 18, 1.75f, "Wood beyond the ends of the world, for the eye only.",
+            [new(-52, 0), new(-43.6f, 0), new(-43.6f, 20.8f), new(-16, 20.8f), new(-16, 45.9f), new(47, 45.9f), new(47, 14.4f), new(76.6f, 14.4f), new(76.6f, -21.8f), new(36, -21.8f), new(36.4f, -30), new(86, -30), new(86, 54), new(-26, 54), new(-26, 30), new(-52, 30)],
+            Distant) { Room = 0.3f },
+        new("reeds", 19, 0.9f, "Reeds in the shallows of the west.",
+            [new(-44, -6.4f), new(-36, -5), new(-29, -5.4f), new(-23, -3.8f), new(-18, -4), new(-14, -5.2f), new(-10.6f, -4.2f), new(-10.4f, -7), new(-15, -10), new(-22, -8), new(-30, -11), new(-38, -8.4f), new(-46, -11)],
+            [("scenery/reeds_1", 1), ("scenery/reeds_2", 1), ("scenery/reeds_3", 1)]) { Room = 0.1f, GrowsOn = ["water", "litter", "lush"], AtMost = 170 },
+    ];
+}
