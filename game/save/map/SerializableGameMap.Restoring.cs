@@ -28,10 +28,12 @@ public partial class SerializableGameMap
     {
         SaveSlotsMenuGUI.PrepareScene();
         WorldMap.ClearWGOsList();
-        foreach (var wgo in MainGame.me.world_root!.GetAllBelow<WorldGameObject>(inactiveToo: true))
+        var root = MainGame.me.world_root!;
+        foreach (var wgo in root.GetAllBelow<WorldGameObject>(inactiveToo: true))
             if (wgo.Node.GetBelow<PlayerComponent>(inactiveToo: true) is null && !wgo.IsDestroyed) wgo.Node.DestroyNow();
+        foreach (var simplified in root.GetAllBelow<SimplifiedWGO>(inactiveToo: true)) simplified.Node.DestroyNow();
         ChunkManager.ClearChunksList();
-        foreach (var chunk in MainGame.me.world_root!.GetAllBelow<ChunkedGameObject>(inactiveToo: true)) chunk.ResetAtTheBeginning();
+        foreach (var chunk in root.GetAllBelow<ChunkedGameObject>(inactiveToo: true)) chunk.ResetAtTheBeginning();
     }
 
     /// <summary>After the objects, when the game starts.</summary>

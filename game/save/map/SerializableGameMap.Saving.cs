@@ -25,5 +25,6 @@ public partial class SerializableGameMap
             if (at_game_start) wgo.data.SetParam("hp_inited", 0);
             _wgos.Add(SerializableWGO.FromWGO(wgo));
         }
+        foreach (var simplified in root.GetAllBelow<SimplifiedWGO>(inactiveToo: true)) _wgos.Add(simplified.swgo);
     }
 }

@@ -14,11 +14,14 @@ public partial class WorldGameObject
         else Log.Error($"Can't trigger animation {smart_anim_trigger} because SmartAnimationController is not found: {this}");
     }
 
-    /// <summary>Tells when the animation has played; after the given seconds at the latest, should it never begin.</summary>
-    public void TriggerSmartAnimation(string smart_anim_trigger, Action on_done, float workaround_time)
+    /// <summary>Tells when the animation is over, or after some seconds if it never comes.</summary>
+    public void TriggerSmartAnimation(string smart_anim_trigger, Action? on_anim_finished, float workaround_time)
     {
+        if (Get<StateAnimationListener>() is not null) Log.Error($"WGO already has a StateAnimationListener, anim \"{smart_anim_trigger}\" for object \"{Node.Name}\"");
+        var listener = Node.Add<StateAnimationListener>();
+        listener.on_exit = on_anim_finished;
+        listener.AddWorkaroundTimer(workaround_time, $"Forcing workaround anim \"{smart_anim_trigger}\" for object \"{Node.Name}\"");
         TriggerSmartAnimation(smart_anim_trigger);
-        NQTimer.AddTimer(workaround_time, () => on_done());
     }
 
     public void ResetAnimator() => components.animator.SetTrigger("reset");

@@ -83,6 +83,36 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void The_world_is_the_same_after_a_walk_and_a_night()
+    {
+        StartNewGame();
+        var chest = WorldMap.GetWorldGameObjectByObjId("mf_box_stuff")!;
+        chest.AddToInventory("wood", 3);
+        WorldMap.GetWorldGameObjectsByObjId("tree_1_1")[0].DoPreZeroHPActivity();
+        chest.FireEvent("creak", 900);
+        foreach (var way in new[] { Key.A, Key.W, Key.D })
+        {
+            Input.Hold(way);
+            Headless.Seconds(2);
+            Input.Release(way);
+        }
+        Headless.Seconds(1);
+        var before = DescribeWorld();
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        GUIElements.me.saves.StopPlayingGame();
+        MainGame.me.save = new();
+
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        Assert.True(Headless.Until(() => MainGame.game_started, 120));
+        Assert.Equal(before, DescribeWorld());
+        Assert.Empty(errors);
+    }
+
+    /// <summary>All that must come back, a line for each object that does not walk about.</summary>
+    private static List<string> DescribeWorld() => [.. WorldMap.objs.Where(wgo => !wgo.is_player && !wgo.obj_def!.IsCharacter()).OrderBy(wgo => wgo.unique_id)
+        .Select(wgo => $"{wgo.unique_id} {wgo.obj_id} {wgo.pos} {wgo.variation} {wgo.custom_tag} {wgo.data.ToJSON()} {wgo.ContainsSerializedEvent("creak")}")];
+
+    [Fact]
     public void A_crow_leaves_when_the_player_comes_and_returns_when_he_is_gone()
     {
         StartNewGame();
