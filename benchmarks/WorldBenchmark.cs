@@ -9,7 +9,7 @@ using Hollowmere.Engine;
 /// </summary>
 internal static class WorldBenchmark
 {
-    private const int Few = 2_000, Many = 22_000;
+    private const int Few = 2_000, Many = 22_000, Objects = 6_000;
     private const string Thing = "wgo/tree_1_1";
 
     public static void Run()
@@ -34,7 +34,20 @@ internal static class WorldBenchmark
         Measure.Print("  a frame while he walks", Step, 600, 60);
         Input.Release(Key.D);
         Console.WriteLine($"  the longest of a walk back: {LongestFrame():0.0} ms");
+        if (count == Many) MeasureObjects();
         FrameLoop.Reset();
+    }
+
+    /// <summary>The pool copies 40 objects a frame behind the menu; loading a game makes all of them.</summary>
+    private static void MeasureObjects()
+    {
+        var template = Prefabs.wgo_prefab!.Node;
+        var shelf = Node.Create("shelf");
+        Measure.Print("  40 copies for the pool of objects", () => { for (int i = 0; i < 40; i++) template.Copy(shelf); }, 50, 50);
+        for (int i = 0; i < Objects; i++) WorldMap.SpawnWGO(null, i % 3 == 0 ? "mf_box_stuff" : "tree_1_1", new Vector3(i % 100, i / 100, 0) * 96);
+        var map = MainGame.me.save.map;
+        Measure.Print($"  {Objects:N0} world objects into the save", () => map.SaveSceneToMe(), 3, 1);
+        Measure.Print($"  {Objects:N0} world objects out of it", map.RestoreScene, 3, 1);
     }
 
     private static void Strew(int count)
