@@ -12,6 +12,12 @@ internal static class LifeBenchmark
         protected override void OnUpdate() => Count++;
     }
 
+    [UpdateOrder(-1)]
+    private sealed class Early : Behaviour
+    {
+        protected override void OnUpdate() { }
+    }
+
     private sealed class Owner : Behaviour
     {
         public Node? View;
@@ -35,6 +41,16 @@ internal static class LifeBenchmark
             Step();
             foreach (var thing in some) thing.SetActive(false);
         }, 200, 200);
+
+        foreach (var thing in world.Children) thing.SetActive(true);
+        Step();
+        Measure.Print($"{Switched:N0} newcomers with an early order among {4 * Sleeping:N0} updates", () =>
+        {
+            foreach (var thing in some) thing.Get<Early>()!.Enabled = true;
+            Step();
+            foreach (var thing in some) thing.Get<Early>()!.Enabled = false;
+        }, 50, 20);
+        world.SetActive(false);
 
         Measure.Print($"{Copied:N0} copies, and their end", () =>
         {
@@ -62,6 +78,7 @@ internal static class LifeBenchmark
         ground.Add<BoxCollider>().Size = new(60, 40);
         ground.Add<Counter>();
         ground.Add<Owner>();
+        thing.Add<Early>().Enabled = false;
         return thing;
     }
 }

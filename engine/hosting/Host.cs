@@ -36,6 +36,7 @@ public static class Host
         Window.Open(title);
         Speakers.Open();
         Input.Source = new RaylibInput();
+        Scenes.LoadingTime = 0.008;
         ScriptedPlay.StartIfAsked();
         start();
         for (double last = Time.Real; !quitting && !Raylib.WindowShouldClose();)

@@ -3,6 +3,9 @@ using YamlDotNet.RepresentationModel;
 
 namespace Hollowmere.Engine;
 
+/// <summary>A node that is still to be made, below another one or at the top of its scene.</summary>
+internal readonly record struct NodeOrder(Node? Parent, string Name, YamlNode Values);
+
 /// <summary>
 /// Reads nodes from YAML. A node is a mapping: <c>use</c> (a template to begin with), <c>position</c>, <c>depth</c>,
 /// <c>rotation</c>, <c>scale</c>, <c>layer</c>, <c>tag</c>, <c>active</c>, <c>behaviours</c> (class name: fields) and
@@ -22,21 +25,8 @@ internal static class TemplateReader
         return root;
     }
 
-    public static void ReadScene(string name, Scene scene)
-    {
-        if (Resources.File(name) is not { Room: "scenes" } file) throw new FileNotFoundException($"There is no scene \"{name}\".");
-        var reader = new ContentReader(file.Path);
-        var roots = new List<Node>();
-        reader.FindInTree = (path, type) => Pick(FindFrom(roots, path), type);
-        if (reader.Parse() is YamlMappingNode top)
-            foreach (var (child, values) in Entries(reader, top)) roots.Add(Make(reader, child, values));
-        reader.Finish();
-        // Everything is in the scene before anything wakes.
-        foreach (var root in roots) { scene.Roots.Add(root); root.Enter(scene); }
-        foreach (var root in roots) root.RefreshActive();
-    }
-
-    private static Node Make(ContentReader reader, string name, YamlNode values)
+    /// <param name="later">Takes new children in place of making them at once.</param>
+    public static Node Make(ContentReader reader, string name, YamlNode values, Queue<NodeOrder>? later = null)
     {
         var map = values as YamlMappingNode ?? new YamlMappingNode();
         Node? node = null;
@@ -47,20 +37,20 @@ internal static class TemplateReader
         }
         node ??= Node.Detached(name);
         node.Name = name;
-        Apply(reader, node, map);
+        Apply(reader, node, map, later);
         return node;
     }
 
-    private static void Apply(ContentReader reader, Node node, YamlMappingNode map)
+    private static void Apply(ContentReader reader, Node node, YamlMappingNode map, Queue<NodeOrder>? later)
     {
         foreach (var (key, value) in map.Children)
         {
-            try { ApplyOne(reader, node, reader.Key(key), value); }
+            try { ApplyOne(reader, node, reader.Key(key), value, later); }
             catch (ContentException error) { Log.Error(error.Message); }
         }
     }
 
-    private static void ApplyOne(ContentReader reader, Node node, string key, YamlNode value)
+    private static void ApplyOne(ContentReader reader, Node node, string key, YamlNode value, Queue<NodeOrder>? later)
     {
         switch (key)
         {
@@ -73,7 +63,7 @@ internal static class TemplateReader
             case "tag": node.Tag = Read<string>(); break;
             case "active": node.SetActive(Read<bool>()); break;
             case "behaviours": AddBehaviours(reader, node, value); break;
-            case "children": AddChildren(reader, node, value); break;
+            case "children": AddChildren(reader, node, value, later); break;
             default: reader.Report(value, $"a node has no \"{key}\""); break;
         }
         T Read<T>() => (T)reader.ReadValue(value, typeof(T))!;
@@ -100,20 +90,21 @@ internal static class TemplateReader
     }
 
     /// <summary>The same with children of a name.</summary>
-    private static void AddChildren(ContentReader reader, Node node, YamlNode entries)
+    private static void AddChildren(ContentReader reader, Node node, YamlNode entries, Queue<NodeOrder>? later)
     {
         var known = node.FromTemplate ? node.Children.ToList() : [];
         foreach (var (name, values) in Entries(reader, entries))
         {
             var child = known.Find(c => c.Name == name);
-            if (child is null) node.AdoptDetached(Make(reader, name, values));
-            else if (values is YamlMappingNode changes) Apply(reader, child, changes);
+            if (child is null && later is not null) later.Enqueue(new(node, name, values));
+            else if (child is null) node.AdoptDetached(Make(reader, name, values));
+            else if (values is YamlMappingNode changes) Apply(reader, child, changes, later);
             if (child is not null) known.Remove(child);
         }
     }
 
     /// <summary>A mapping, or a list of mappings with one entry each.</summary>
-    private static IEnumerable<(string Name, YamlNode Value)> Entries(ContentReader reader, YamlNode node)
+    public static IEnumerable<(string Name, YamlNode Value)> Entries(ContentReader reader, YamlNode node)
     {
         if (node is YamlMappingNode map) return map.Children.Select(pair => (reader.Key(pair.Key), pair.Value));
         if (node is YamlSequenceNode list)
@@ -122,13 +113,6 @@ internal static class TemplateReader
         return [];
     }
 
-    private static object? Pick(Node? node, Type type) =>
+    public static object? Pick(Node? node, Type type) =>
         node is null ? null : type == typeof(Node) ? node : node.Behaviours.FirstOrDefault(type.IsInstanceOfType);
-
-    private static Node? FindFrom(List<Node> roots, string path)
-    {
-        int slash = path.IndexOf('/');
-        var root = roots.Find(r => r.Name == (slash < 0 ? path : path[..slash]));
-        return slash < 0 ? root : root?.Find(path[(slash + 1)..]);
-    }
 }

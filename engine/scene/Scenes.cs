@@ -1,8 +1,8 @@
 namespace Hollowmere.Engine;
 
 /// <summary>
-/// The loaded scenes. A scene can replace all others or be added to them; loading happens at the start of the next
-/// frame, and what must outlive any scene moves to <see cref="Lasting"/> with <see cref="Keep"/>.
+/// The loaded scenes. A scene can replace all others or be added to them; loading begins at the start of the next
+/// frame, takes a few milliseconds of each, and what must outlive any scene moves to <see cref="Lasting"/> with <see cref="Keep"/>.
 /// Searches go through the scenes in the order of their loading, the lasting one first, and in hierarchy order within.
 /// </summary>
 public static class Scenes
@@ -10,6 +10,7 @@ public static class Scenes
     private static readonly List<Scene> All = [];
     private static readonly Queue<SceneLoad> Pending = new();
     private static readonly List<Scene> Leaving = [];
+    private static SceneReader? reading;
 
     public static Scene Lasting { get; private set; } = new("lasting");
 
@@ -89,16 +90,41 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>Carries out the loads that were asked for in the last frame, one a frame so that a progress bar can move.</summary>
+    /// <summary>
+    /// Seconds of a frame that loading may take. Without a window a scene comes in one frame, so that runs can be repeated.
+    /// </summary>
+    public static double LoadingTime { get; set; } = double.PositiveInfinity;
+
+    /// <summary>Goes on with the oldest load. A finished scene comes, and those that it replaces go, in one frame.</summary>
     internal static void BeginFrame()
     {
-        if (!Pending.TryDequeue(out var load)) return;
+        if (!Pending.TryPeek(out var load)) return;
+        try
+        {
+            reading ??= new(load.Name);
+            load.Progress = reading.ReadOn(LoadingTime);
+            if (!reading.Done) return;
+        }
+        catch (Exception error)
+        {
+            load.Error = error;
+            Log.Exception(error);
+        }
+        var roots = load.Error is null ? reading!.Roots : [];
+        reading = null;
+        Pending.Dequeue();
+        Open(load, roots);
+    }
+
+    private static void Open(SceneLoad load, List<Node> roots)
+    {
         if (!load.Additive) while (All.Count > 0) End(All[^1]);
         var scene = new Scene(load.Name);
         All.Add(scene);
         if (!load.Additive || All.Count == 1) Active = scene;
-        try { TemplateReader.ReadScene(load.Name, scene); }
-        catch (Exception error) { load.Error = error; Log.Exception(error); }
+        // Everything is in the scene before anything wakes.
+        foreach (var root in roots) { scene.Roots.Add(root); root.Enter(scene); }
+        foreach (var root in roots) root.RefreshActive();
         load.Finish(scene);
         Guard.Raise(SceneLoaded, scene, scene.Name);
     }
@@ -127,6 +153,7 @@ public static class Scenes
     internal static void Reset()
     {
         Pending.Clear();
+        reading = null;
         SceneLoaded = null;
         Leaving.Clear();
         while (All.Count > 0) End(All[^1]);
@@ -141,9 +168,12 @@ public sealed class SceneLoad(string name, bool additive)
     public string Name { get; } = name;
     public bool Additive { get; } = additive;
     public bool Done { get; private set; }
-    public float Progress => Done ? 1 : 0;
+
+    /// <summary>From 0 to 1, by the number of nodes that have been made.</summary>
+    public float Progress { get; internal set; }
+
     public Scene? Scene { get; private set; }
     public Exception? Error { get; internal set; }
 
-    internal void Finish(Scene scene) => (Scene, Done) = (scene, true);
+    internal void Finish(Scene scene) => (Scene, Done, Progress) = (scene, true, 1);
 }

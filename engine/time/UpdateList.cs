@@ -16,6 +16,8 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
     private int count;
     private int holes;
     private int sorted;                 // so many stand in their order already
+    private readonly List<Behaviour> newcomers = [];
+    private Comparison<Behaviour>? byOrder;
 
     public void Add(Behaviour behaviour)
     {
@@ -70,16 +72,20 @@ internal sealed class UpdateList(Hook hook, Action<Behaviour> callback)
         (count, sorted, holes) = (to, inOrder, 0);
     }
 
-    /// <summary>Moves each newcomer forward past those who come later; mostly there are none.</summary>
+    /// <summary>Merges the newcomers into the others from the end on; only who comes later than one of them moves.</summary>
     private void Sort()
     {
-        for (; sorted < count; sorted++)
+        for (int i = sorted; i < count; i++) if (items[i] is { } behaviour) newcomers.Add(behaviour);
+        newcomers.Sort(byOrder ??= (a, b) => a.Kind.Order != b.Kind.Order ? a.Kind.Order.CompareTo(b.Kind.Order) : Slot(a).CompareTo(Slot(b)));
+        int from = sorted - 1, to = count - 1;
+        for (int i = newcomers.Count - 1; i >= 0; i--)
         {
-            if (items[sorted] is not { } behaviour) continue;
-            int to = sorted;
-            for (; to > 0 && (items[to - 1] is not { } before || before.Kind.Order > behaviour.Kind.Order); to--) Put(items[to - 1], to);
-            if (to < sorted) Put(behaviour, to);
+            for (; from >= 0 && (items[from] is not { } before || before.Kind.Order > newcomers[i].Kind.Order); from--) Put(items[from], to--);
+            Put(newcomers[i], to--);
         }
+        if (newcomers.Count > 0) Array.Clear(items, from + 1, to - from);
+        newcomers.Clear();
+        sorted = count;
     }
 
     private void Put(Behaviour? behaviour, int place)

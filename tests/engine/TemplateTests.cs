@@ -84,6 +84,36 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_big_scene_comes_in_portions_while_the_old_one_runs_on()
+    {
+        content.Write("scenes/old.yaml", "host: {}");
+        content.Write("scenes/big.yaml", "world:\n  children:\n" + string.Concat(Enumerable.Range(0, 3000).Select(i =>
+            $"    thing{i}: {{ position: [{i}, 0], behaviours: {{ TestChest: {{ Lid: world/thing{2999 - i}/lid }} }}, children: {{ lid: {{}} }} }}\n")));
+        Scenes.Load("old");
+        FrameLoop.Step(0);
+        var load = Scenes.Load("big");
+        var seen = new List<float>();
+        Scenes.LoadingTime = 0.002;
+        try
+        {
+            for (; !load.Done && seen.Count < 10_000; Thread.Sleep(1))
+            {
+                Assert.NotNull(Scenes.FindNode("host"));
+                FrameLoop.Step(0);
+                seen.Add(load.Progress);
+            }
+        }
+        finally { Scenes.LoadingTime = double.PositiveInfinity; }
+        Assert.Empty(content.Errors);
+        Assert.Null(Scenes.FindNode("host"));
+        Assert.Equal(seen.Order(), seen);
+        Assert.Contains(seen, p => p is > 0.1f and < 0.9f);
+        var things = load.Scene!.RootNodes[0].Children;
+        Assert.Equal(Enumerable.Range(0, 3000).Select(i => $"thing{i}"), things.Select(t => t.Name));
+        Assert.Same(things[2999].Find("lid"), things[0].Get<TestChest>()!.Lid);
+    }
+
+    [Fact]
     public void Mistakes_name_their_place_and_cost_only_themselves()
     {
         content.Write("templates/bad.yaml", """
