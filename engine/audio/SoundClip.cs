@@ -10,6 +10,7 @@ namespace Hollowmere.Engine;
 public sealed class SoundClip
 {
     private const float LongSeconds = 8;
+    private const int MostFrames = 1 << 28;         // more than an hour
 
     private readonly string? path;
     private int players;
@@ -44,10 +45,10 @@ public sealed class SoundClip
         file.Seek(-end.Length, SeekOrigin.End);
         file.ReadExactly(end);
         int page = end.AsSpan().LastIndexOf("OggS"u8);
-        if (page < 0 || page + 14 > end.Length) return null;
+        if (page < 0 || OggPages.SizeOf(end.AsSpan(page)) == 0) return null;
         int channels = start[39], rate = BinaryPrimitives.ReadInt32LittleEndian(start[40..]);
         long frames = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(page + 6));
-        return rate > 0 && frames > 0 && channels is 1 or 2 ? new SoundClip(path, Path.GetFileNameWithoutExtension(path), rate, channels, frames) : null;
+        return rate > 0 && frames is > 0 and < MostFrames && channels is 1 or 2 ? new SoundClip(path, Path.GetFileNameWithoutExtension(path), rate, channels, frames) : null;
     }
 
     internal void Hold()
@@ -61,22 +62,34 @@ public sealed class SoundClip
         if (--players == 0 && IsLong && !loading && path != null) samples = null;
     }
 
-    internal void Load()
+    /// <summary>Begins to unpack the samples, if that has not happened yet.</summary>
+    public void Load()
     {
         if (samples != null || loading) return;
         loading = true;
         ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Unpack(), this, preferLocal: false);
     }
 
-    private unsafe void Unpack()
+    private void Unpack()
     {
-        var wave = Raylib.LoadWave(path!);
         var unpacked = new short[Frames * Channels];
+        try
+        {
+            var file = File.ReadAllBytes(path!);
+            if (OggPages.AreWhole(file)) Decode(file, unpacked);
+            else Log.Error($"{path}: is damaged, so it stays silent.");
+        }
+        catch (Exception error) { Log.Error($"{path}: cannot be read, so it stays silent: {error.Message}"); }
+        samples = unpacked;
+        loading = false;
+    }
+
+    private unsafe void Decode(byte[] file, short[] unpacked)
+    {
+        var wave = Raylib.LoadWaveFromMemory(".ogg", file);
         if (wave.Data != null && wave.SampleSize == 16 && wave.Channels == Channels)
             new ReadOnlySpan<short>(wave.Data, Math.Min(unpacked.Length, (int)wave.SampleCount * Channels)).CopyTo(unpacked);
         else Log.Error($"{path}: cannot be unpacked, so it stays silent.");
         Raylib.UnloadWave(wave);
-        samples = unpacked;
-        loading = false;
     }
 }

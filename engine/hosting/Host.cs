@@ -37,6 +37,7 @@ public static class Host
         Speakers.Open();
         Input.Source = new RaylibInput();
         Scenes.LoadingTime = 0.008;
+        FrameLoop.FixedTime = 0.03;
         ScriptedPlay.StartIfAsked();
         start();
         for (double last = Time.Real; !quitting && !Raylib.WindowShouldClose();)

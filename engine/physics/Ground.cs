@@ -15,6 +15,7 @@ internal sealed class Ground(World world)
 
     public Body At(Vector2 position)
     {
+        if (!float.IsFinite(position.X + position.Y)) position = default;
         var patch = ((int)MathF.Floor(position.X / Physics.Tile / PatchTiles), (int)MathF.Floor(position.Y / Physics.Tile / PatchTiles));
         if (patches.TryGetValue(patch, out var body)) return body;
         body = new() { Position = new(patch.Item1 * PatchTiles, patch.Item2 * PatchTiles) };

@@ -102,6 +102,7 @@ internal sealed class Overlap
         for (int i = 0; i < All.Count; i++)
         {
             if (All[i].stage != Stage.Over) { All[to++] = All[i]; continue; }
+            (All[i].one, All[i].two) = (null!, null!);      // who is gone must not be held here
             Free.Push(All[i]);
         }
         All.RemoveRange(to, All.Count - to);

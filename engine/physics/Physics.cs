@@ -1,4 +1,5 @@
 using nkast.Aether.Physics2D.Dynamics;
+using Vector2 = System.Numerics.Vector2;
 using SolverSettings = nkast.Aether.Physics2D.Settings;
 
 namespace Hollowmere.Engine;
@@ -14,6 +15,8 @@ public static partial class Physics
 
     /// <summary>The solver moves a body at most two tiles at a time and sees only where it ends, so fast steps are cut in parts.</summary>
     internal const int MostParts = 16;
+
+    private const float Farthest = 1e8f;
 
     private static readonly List<RigidBody> Bodies = [];
     private static readonly List<RigidBody> NoticedBodies = [];
@@ -39,6 +42,16 @@ public static partial class Physics
     }
 
     internal static Ground Ground { get; private set; } = null!;
+
+    /// <summary>
+    /// Refuses what is no number, or beyond any world: a single one would spread through the solver and stop everybody.
+    /// </summary>
+    internal static bool Accepts(Vector2 value, object source, string what)
+    {
+        if (MathF.Abs(value.X) < Farthest && MathF.Abs(value.Y) < Farthest) return true;
+        Log.Error($"{source}: {what} of {value} is refused.");
+        return false;
+    }
 
     internal static void Notice(Collider collider)
     {

@@ -44,7 +44,7 @@ public sealed class RigidBody : Behaviour
     public Vector2 Velocity
     {
         get => Core.LinearVelocity.ToWorld();
-        set => Ready.LinearVelocity = value.ToTiles();
+        set { if (Physics.Accepts(value, this, "a velocity")) Ready.LinearVelocity = value.ToTiles(); }
     }
 
     /// <summary>The true place after the last fixed step.</summary>
@@ -58,13 +58,22 @@ public sealed class RigidBody : Behaviour
     }
 
     /// <summary>Goes there in the next fixed step, as far as others let a dynamic body through.</summary>
-    public void MovePosition(Vector2 to) => goal = to;
+    public void MovePosition(Vector2 to)
+    {
+        if (Physics.Accepts(to, this, "a goal")) goal = to;
+    }
 
     /// <summary>Pushes during the next fixed step; call it in each.</summary>
-    public void AddForce(Vector2 force) => Ready.ApplyForce(force.ToTiles());
+    public void AddForce(Vector2 force)
+    {
+        if (Physics.Accepts(force, this, "a force")) Ready.ApplyForce(force.ToTiles());
+    }
 
     /// <summary>Changes the velocity at once, by the impulse divided by the mass.</summary>
-    public void AddImpulse(Vector2 impulse) => Ready.ApplyLinearImpulse(impulse.ToTiles());
+    public void AddImpulse(Vector2 impulse)
+    {
+        if (Physics.Accepts(impulse, this, "an impulse")) Ready.ApplyLinearImpulse(impulse.ToTiles());
+    }
 
     /// <summary>The solver's side of this body.</summary>
     internal readonly Body Core = new();
@@ -130,6 +139,10 @@ public sealed class RigidBody : Behaviour
     {
         var place = (Node.Position, Node.Rotation);
         if (place == shown && Core.World != null) return false;
+        if (!Physics.Accepts(place.Position, this, "a place") || !Physics.Accepts(new(place.Rotation), this, "a rotation"))
+        {
+            (Node.Position, Node.Rotation) = place = now;
+        }
         if (Core.World is null)
         {
             Physics.Enter(this);

@@ -42,11 +42,7 @@ public static class FrameLoop
         Run(Moment.Input);
         StartNew();
         LetIn();
-        while (Time.NextFixedStep())
-        {
-            Fixed.Walk();
-            Run(Moment.AfterFixed);
-        }
+        FixedSteps();
         Background.HandBack();
         Run(Moment.BeforeUpdate);
         Updates.Walk();
@@ -59,6 +55,20 @@ public static class FrameLoop
         Graveyard.EndOfFrame();
         Scenes.EndFrame();
         Routines.EndOfFrame();
+    }
+
+    /// <summary>Seconds of a frame after which no further fixed step begins. Without a window all are done, so that runs can be repeated.</summary>
+    internal static double FixedTime { get; set; } = double.PositiveInfinity;
+
+    private static void FixedSteps()
+    {
+        double until = Time.Real + FixedTime;
+        while (Time.NextFixedStep())
+        {
+            Fixed.Walk();
+            Run(Moment.AfterFixed);
+            if (Time.Real > until) Time.SkipFixedSteps();
+        }
     }
 
     internal static void Join(Behaviour behaviour) => Joining.Add(behaviour);

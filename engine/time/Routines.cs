@@ -7,6 +7,7 @@ public sealed class Routine
     internal Behaviour Owner = null!;
     internal double Due;
     internal int Advanced = -1;         // the frame of its last step
+    internal bool Closed;               // its "finally" has run
 
     public bool Done { get; internal set; }
 
@@ -45,14 +46,25 @@ internal static class Routines
     public static void EndOfFrame()
     {
         Walk(endOfFrame: true);
-        Running.RemoveAll(static routine =>
-        {
-            if (routine.Done) routine.Owner.RoutineCount--;
-            return routine.Done;
-        });
+        for (int i = 0; i < Running.Count; i++) if (Running[i].Done) Close(Running[i]);
+        Running.RemoveAll(static routine => routine.Closed);
     }
 
-    public static void Reset() => Running.Clear();
+    public static void Reset()
+    {
+        for (int i = 0; i < Running.Count; i++) Close(Running[i]);
+        Running.Clear();
+    }
+
+    /// <summary>One that was stopped half way still does what stands in its "finally".</summary>
+    private static void Close(Routine routine)
+    {
+        if (routine.Closed) return;
+        (routine.Done, routine.Closed) = (true, true);
+        routine.Owner.RoutineCount--;
+        try { routine.Steps.Dispose(); }
+        catch (Exception error) { Log.Exception(error, routine.Owner); }
+    }
 
     private static void Walk(bool endOfFrame)
     {

@@ -9,8 +9,11 @@ public static class Time
 
     public const float DefaultFixedStep = 1 / 60f;
 
-    /// <summary>A frame never counts for more than this, so a hitch does not throw anybody through a wall.</summary>
-    public const float LongestFrame = 1 / 3f;
+    /// <summary>
+    /// A frame never counts for more than this. A hitch throws nobody through a wall, and where the machine cannot keep
+    /// up, time slows down.
+    /// </summary>
+    public const float LongestFrame = 0.1f;
 
     /// <summary>Game time: stops at scale 0 and runs fast above 1. Inside a fixed step it is that step's time.</summary>
     public static double Now { get; private set; }
@@ -56,6 +59,12 @@ public static class Time
         owed -= FixedStep;
         (Now, Delta) = (frame.Now - Math.Max(owed, 0), FixedStep);
         return true;
+    }
+
+    /// <summary>Lets the fixed steps go that this frame has no time for.</summary>
+    internal static void SkipFixedSteps()
+    {
+        if (FixedStep > 0) owed %= FixedStep;
     }
 
     internal static void Reset()

@@ -218,4 +218,32 @@ public class AudioTests : IDisposable
         Assert.NotEmpty(book.Groups);
         Assert.InRange(book.Find("main")!.Seconds, 60, 121);
     }
+
+    [Fact]
+    public void A_damaged_file_stays_silent_and_harms_nobody()
+    {
+        var whole = File.ReadAllBytes(Path.Combine(Resources.Root, "sounds", "anvil_1.ogg"));
+        string file = Path.GetTempFileName();
+        var random = new Random(3);
+        try
+        {
+            Assert.Contains(Unpack(whole)!, sample => sample != 0);
+            for (int i = 0; i < 60; i++)
+            {
+                var damaged = i % 10 == 0 ? whole[..random.Next(whole.Length)] : [.. whole];
+                for (int k = 0; k < 3 && damaged.Length > 0; k++) damaged[random.Next(damaged.Length)] ^= (byte)random.Next(1, 256);
+                if (Unpack(damaged) is { } samples) Assert.DoesNotContain(samples, sample => sample != 0);
+            }
+        }
+        finally { File.Delete(file); }
+
+        short[]? Unpack(byte[] bytes)
+        {
+            File.WriteAllBytes(file, bytes);
+            var clip = SoundClip.Open(file);
+            clip?.Load();
+            while (clip is { Samples: null }) Thread.Sleep(1);
+            return clip?.Samples;
+        }
+    }
 }

@@ -88,6 +88,29 @@ public class LifecycleTests
         }
     }
 
+    private sealed class Tidy : Behaviour
+    {
+        public int Tidied;
+        public IEnumerator<Wait> Work()
+        {
+            try { while (true) yield return Wait.NextFrame; }
+            finally { Tidied++; }
+        }
+    }
+
+    [Fact]
+    public void A_routine_that_is_stopped_half_way_still_tidies_up()
+    {
+        var tidy = Node.Create("maid").Add<Tidy>();
+        tidy.StartRoutine(tidy.Work()).Stop();
+        tidy.StartRoutine(tidy.Work());
+        FrameLoop.Step(0.1f);
+        Assert.Equal(1, tidy.Tidied);
+        tidy.Node.Destroy();
+        FrameLoop.Step(0.1f);
+        Assert.Equal(2, tidy.Tidied);
+    }
+
     [Fact]
     public void Routines_wait_and_end_with_their_node()
     {

@@ -365,4 +365,33 @@ public class PhysicsTests
         Headless.Frames(1);
         Assert.Equal([1, 2], results);
     }
+
+    [Fact]
+    public void What_is_no_number_is_refused_at_the_door()
+    {
+        int refused = 0;
+        Log.Written += Count;
+        try
+        {
+            var (bad, good) = (Ball("bad", 0, 0), Ball("good", 30, 0));
+            Run();
+            var nothing = new Vector2(float.NaN, 1);
+            bad.Velocity = nothing;
+            bad.MovePosition(nothing);
+            bad.AddForce(nothing);
+            bad.AddImpulse(nothing / 0);
+            Run();
+            bad.Node.Position = nothing;
+            Run();
+            Box("wall", float.NaN, 0, 10, 10);
+            good.Velocity = new(100, 0);
+            Run(60);
+            Assert.InRange(good.Position.X, 100, 200);
+            Assert.True(float.IsFinite(bad.Position.X) && float.IsFinite(bad.Node.Position.X));
+            Assert.InRange(refused, 6, 20);
+        }
+        finally { Log.Written -= Count; }
+
+        void Count(string text, LogLevel level, string? stack) => refused += text.Contains("refused") ? 1 : 0;
+    }
 }

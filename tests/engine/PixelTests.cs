@@ -81,7 +81,26 @@ public sealed class PixelTests : IDisposable
         A_lamp_lights_what_is_behind_it_more_than_what_is_before_it();
         Clear();
         Clipped_and_sliced_sprites_keep_their_borders();
+        Clear();
+        A_painted_picture_shows_what_was_painted_last();
         Raylib.CloseWindow();
+    }
+
+    private void A_painted_picture_shows_what_was_painted_last()
+    {
+        (Daylight.Ambient, Daylight.Afterglow) = (Color.White, Color.White);
+        var picture = new PaintedPicture("plan", 2, 2, pixelsPerUnit: 1);
+        picture.Fill(Red);
+        picture[0, 0] = Green;
+        Show(picture.Sprite, 0, 0);
+        Look();
+        Assert.Equal((Green, Red), (At(-1, 0), At(0, -1)));
+        picture[1, 1] = Blue;
+        Look();
+        Assert.Equal((Green, Blue), (At(-1, 0), At(0, -1)));
+        picture.Unload();
+        Look();
+        Assert.Equal((Green, Blue), (At(-1, 0), At(0, -1)));
     }
 
     private static void Clear()

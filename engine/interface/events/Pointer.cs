@@ -81,11 +81,19 @@ public static class Pointer
 
     private static void Follow()
     {
+        ForgetDestroyed();
         int touches = TouchCount();
         for (int i = 0; i < touches; i++) Follow(GetTouch(i));
         Fingers.RemoveAll(static f => !f.IsDown);
         if (touches == 0 && Fingers.Count == 0) FollowMouse();
         else Hover(null);
+    }
+
+    /// <summary>What has gone must not be kept in memory by a press of long ago.</summary>
+    private static void ForgetDestroyed()
+    {
+        foreach (var button in Buttons) button.Target = button.Target.Alive();
+        selected = selected.Alive();
     }
 
     private static void Follow(in Touch touch)

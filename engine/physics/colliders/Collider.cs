@@ -161,6 +161,8 @@ public abstract class Collider : Behaviour
             made[i] = new(points, parts[i].Radius * thickness);
         }
         Lists<Piece>.Return(parts);
+        // Without pieces it touches nobody until it has a place again.
+        foreach (var piece in made) if (!Physics.Accepts(piece.Bounds.Min, this, "an edge") || !Physics.Accepts(piece.Bounds.Max, this, "an edge")) return [];
         return made;
     }
 

@@ -121,4 +121,5 @@ public sealed class Camera : Behaviour
 
     protected internal override void OnEnable() => Cameras.Add(this);
     protected internal override void OnDisable() => Cameras.Remove(this);
+    protected internal override void OnDestroy() => Picture.Unload();
 }

@@ -20,6 +20,14 @@ internal sealed class CameraPicture(Camera camera)
         else DrawSmall(batch);
     }
 
+    /// <summary>Gives back the memory of the graphics card.</summary>
+    public void Unload()
+    {
+        light.Unload();
+        front.Unload();
+        back.Unload();
+    }
+
     private void DrawStraight(SpriteBatch batch)
     {
         Aim();

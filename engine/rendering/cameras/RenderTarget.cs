@@ -30,7 +30,7 @@ public sealed class RenderTarget(int width, int height, bool twoLayers = false)
     {
         texture?.Unload();
         second?.Unload();
-        if (frame != 0) Rlgl.UnloadFramebuffer(frame);
+        if (frame != 0 && Raylib.IsWindowReady()) Rlgl.UnloadFramebuffer(frame);
         (frame, texture, second) = (0, null, null);
     }
 

@@ -8,7 +8,7 @@ internal sealed class GroundPicture
     private const int Spare = 12;                   // so many unseen ones are kept, for whoever walks back
     private static readonly List<GroundPicture> All = [];
 
-    private GroundTiles? owner;
+    private GroundTiles owner = null!;
     private int lastUsed;
 
     public RenderTarget Target { get; } = new(1, 1);
@@ -24,7 +24,9 @@ internal sealed class GroundPicture
 
     public void Free(GroundTiles tiles)
     {
-        if (ReferenceEquals(owner, tiles)) (owner, lastUsed) = (null, -1);
+        if (!ReferenceEquals(owner, tiles)) return;
+        Target.Unload();
+        All.Remove(this);
     }
 
     private static GroundPicture Take(GroundTiles tiles)
@@ -37,7 +39,7 @@ internal sealed class GroundPicture
             unseen++;
             if (oldest is null || picture.lastUsed < oldest.lastUsed) oldest = picture;
         }
-        if (oldest is null || unseen < Spare && oldest.owner != null) All.Add(oldest = new());
+        if (oldest is null || unseen < Spare) All.Add(oldest = new());
         oldest.owner = tiles;
         oldest.Target.Resize((int)(tiles.Area.Width * 48), (int)(tiles.Area.Height * 48));
         return oldest;

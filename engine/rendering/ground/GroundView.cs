@@ -19,9 +19,14 @@ public sealed class GroundView : Behaviour
     public List<GroundPatch> Patches = [];
     public List<GroundLitter> Litter = [];
 
+    private Texture? depths;
+
+    protected internal override void OnDestroy() => depths?.Unload();
+
     protected internal override void OnWake()
     {
         var layers = new GroundLayers(Width, Height, [.. Patches.Select(p => p.Moved(-Corner))]);
+        depths = layers.Depths;
         for (int y = 0; y < Height; y += ChunkSize)
             for (int x = 0; x < Width; x += ChunkSize)
                 Lay(layers, x, y, Math.Min(x + ChunkSize, Width), Math.Min(y + ChunkSize, Height));

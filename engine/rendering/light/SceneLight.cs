@@ -36,6 +36,12 @@ internal sealed class SceneLight
         DrawLamps(batch);
     }
 
+    public void Unload()
+    {
+        scene.Unload();
+        shade.Unload();
+    }
+
     /// <summary>Tells the shaders about this view.</summary>
     private void Announce(Camera camera, in Rect sight)
     {

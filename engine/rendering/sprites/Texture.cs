@@ -36,7 +36,18 @@ public sealed class Texture
         if (Window.IsOpen) _ = Id;
     }
 
-    internal uint Id => id != 0 ? id : id = make();
+    internal uint Id
+    {
+        get
+        {
+            if (id == 0) id = make();
+            else BeforeUse?.Invoke(id);
+            return id;
+        }
+    }
+
+    /// <summary>For pictures that change.</summary>
+    internal Action<uint>? BeforeUse { get; set; }
 
     internal static void Register() => Resources.Room("textures", ".png", file => FromFile(file.Path));
 
@@ -70,8 +81,9 @@ public sealed class Texture
 
     internal void Unload()
     {
-        if (id != 0) Rlgl.UnloadTexture(id);
-        id = 0;
+        // Without the window its memory has gone already.
+        if (id != 0 && Raylib.IsWindowReady()) Rlgl.UnloadTexture(id);
+        (id, smooth) = (0, false);
     }
 
     private static uint Read(string path)
