@@ -3,6 +3,7 @@ namespace Hollowmere.Engine;
 /// <summary>Which part of a copied tree stands for which part of the original: nodes, behaviours, and the records that they hold.</summary>
 internal sealed class Twins
 {
+    private const int MostKept = 100;
     private static readonly Stack<Twins> Free = new();
 
     private readonly Dictionary<EngineObject, EngineObject> things = [];
@@ -18,6 +19,7 @@ internal sealed class Twins
 
     public void Return()
     {
+        if (things.Count + records.Count > MostKept) return;        // emptying big tables would cost every small copy after it
         things.Clear();
         records.Clear();
         (source, copy) = (null, null);
@@ -31,7 +33,7 @@ internal sealed class Twins
         return things.GetValueOrDefault(thing, thing);
     }
 
-    public object? Find(object record) => records.GetValueOrDefault(record);
+    public object? Find(object record) => records.Count == 0 ? null : records.GetValueOrDefault(record);
 
     public object Add(object record, object twin) => records[record] = twin;
 
