@@ -13,6 +13,10 @@ public partial class PlayersTavernEngine
 /// <summary>Seam: the life of the refugee camp.</summary>
 public static partial class RefugeesCampEngine
 {
+    public static void UpdateRefugeeCampValues()
+    {
+    }
+
     public static void Init()
     {
     }

@@ -16,35 +16,12 @@ public partial class BaseCharacterComponent
     {
     }
 
-    public void ResetDockPoints()
-    {
-    }
 }
 
 /// <summary>Seam: fights.</summary>
 public partial class CombatComponent : WorldGameObjectComponent
 {
     public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.is_player || obj_type == ObjectDefinition.ObjType.Mob;
-}
-
-/// <summary>Seam: works with the tool in hand.</summary>
-public partial class ToolComponent : WorldGameObjectComponent
-{
-    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.is_player;
-
-    public bool playing_animation => false;
-
-    public void TryStop()
-    {
-    }
-
-    public void AnimationEventAction()
-    {
-    }
-
-    public void FailAnimationEventAction()
-    {
-    }
 }
 
 /// <summary>Seam: what a mob sees.</summary>
@@ -73,6 +50,9 @@ public partial class MobSpawner : WorldSimpleObject
 
 public partial class Worker
 {
+    // Seam: the item that it is while it lies on the ground.
+    public Item? GetOnGroundItem() => null;
+
     // Seam: what the worker does.
     public enum WorkerActivity
     {
@@ -89,31 +69,6 @@ public partial class Worker
     // Seam: its contents follow the item that it was carried as.
     public void UpdateWorkerInventory(Item item)
     {
-    }
-}
-
-/// <summary>Seam: what makes a character the player.</summary>
-public partial class PlayerComponent : Behaviour
-{
-    public SpriteView? spr_overhead_obj, spr_tool, spr_tool_2;
-    public Node? light_go;
-
-    public WorldGameObject wgo => Node.GetAbove<WorldGameObject>()!;
-
-    public void OnThrowBodyAnimationFinished()
-    {
-    }
-
-    public static void SpawnPlayer(bool is_local_player, Item player_item)
-    {
-        var figure = ((Node)Resources.Load("characters/player")!).Copy(MainGame.me.world_root, active: false);
-        var wgo = figure.Add<WorldGameObject>();
-        (wgo.is_player, wgo.obj_id, wgo.data) = (true, "player", player_item);
-        wgo.obj_def = GameBalance.me.GetData<ObjectDefinition>(wgo.obj_id);
-        var player = figure.Add<PlayerComponent>();
-        figure.SetActive(true);
-        MainGame.me.SetMainPlayer(player);
-        wgo.components.character.control_enabled = true;
     }
 }
 

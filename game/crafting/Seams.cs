@@ -6,6 +6,13 @@ namespace Hollowmere;
 /// <summary>Seam: placing, moving and removing structures.</summary>
 public partial class BuildModeLogics
 {
+    public bool IsBuilding() => false;
+
+    /// <summary>Work at something that is being taken down.</summary>
+    public void ProcessRemovingCraft(WorldGameObject wgo, float delta_time)
+    {
+    }
+
     public static WorldGameObject? last_build_desk;
 
     /// <summary>What building takes its things from.</summary>
@@ -48,8 +55,13 @@ public partial class EngineCallbacks : SnorvEngineCallbacks;
 /// <summary>Seam: the work at one workstation.</summary>
 public partial class CraftComponent : WorldGameObjectComponent
 {
-    public bool is_crafting;
-    public CraftDefinition? current_craft;
+    public bool IsCraftQueueEmpty() => true;
+
+    public void TryStartCraftFromQueue(bool by_player)
+    {
+    }
+
+    public bool CanSpendPlayerEnergy(WorldGameObject player_wgo, float delta_time) => true;
 
     /// <summary>What the station offers.</summary>
     public List<CraftDefinition> crafts = [];
@@ -59,21 +71,7 @@ public partial class CraftComponent : WorldGameObjectComponent
     /// <summary>Not while the station waits for an order.</summary>
     public bool has_nothing_to_do => enabled && !is_crafting;
 
-    public SerializableWGO.SerializableCraft SerializeCraft() => default;
-
-    public void DeserializeCraft(in SerializableWGO.SerializableCraft saved)
-    {
-    }
-
     public void FillCraftsList()
-    {
-    }
-
-    public static void ClearCraftsListOnGameStart()
-    {
-    }
-
-    public static void UpdateAllCrafts(float delta_time)
     {
     }
 }

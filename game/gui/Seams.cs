@@ -10,6 +10,11 @@ public static partial class InteractionBubbleGUI
     {
     }
 
+    /// <summary>Without fading in.</summary>
+    public static void ShowAtOnce(WorldGameObject wgo)
+    {
+    }
+
     public static void RemoveBubble(long unique_id, bool immediate = false)
     {
     }
@@ -40,6 +45,18 @@ public static partial class EffectBubblesManager
     {
     }
 
+    public static void ShowStacked(WorldGameObject wgo, GameRes res)
+    {
+    }
+
+    public static void ShowStackedEnergy(WorldGameObject wgo, float value)
+    {
+    }
+
+    public static void ShowStackedSanity(WorldGameObject wgo, float value)
+    {
+    }
+
     public static void RemoveAllBubbles(bool stacked_too)
     {
     }
@@ -62,6 +79,9 @@ public partial class BaseItemCellGUI : Behaviour;
 // Seam: texts and hints over the world.
 public partial class GUIElements
 {
+    /// <summary>Hangs over bodies on the ground.</summary>
+    public DropResHint? drop_res_hint;
+
     public static void ChangeBubblesVisibility(bool visible)
     {
     }
@@ -110,6 +130,40 @@ public partial class BubbleWidgetDataContainer(WorldGameObject wgo)
     public void ClearData() => data.Clear();
 
     public void Redraw()
+    {
+    }
+}
+
+/// <summary>Seam: a bar in a bubble; below 0 it hides.</summary>
+public partial class BubbleWidgetProgressData(Func<float> progress_delegate) : BubbleWidgetData
+{
+    public readonly Func<float> progress_delegate = progress_delegate;
+}
+
+/// <summary>Seam: the health of enemies over their heads.</summary>
+public static partial class EnemiesHPBarsManager
+{
+    public static void AddIfNeeded(WorldGameObject wgo)
+    {
+    }
+}
+
+/// <summary>Seam: the relation to whom the player stands before.</summary>
+public static partial class RelationGUI
+{
+    public static void Open(WorldGameObject wgo)
+    {
+    }
+
+    public static void Hide()
+    {
+    }
+}
+
+/// <summary>Seam: the short list of what was just picked up.</summary>
+public static partial class DropCollectGUI
+{
+    public static void OnDropCollected(Item item)
     {
     }
 }

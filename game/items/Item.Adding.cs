@@ -38,6 +38,15 @@ public partial class Item
         return AddAll(items, bags_allowed: true);
     }
 
+    /// <summary>Moves up to so many units from another stack of the same id into this one.</summary>
+    public void TakeUnits(Item other, int count)
+    {
+        count = Math.Clamp(count, 0, other.value);
+        durability = Blend(durability, value, other.durability, count);
+        value += count;
+        other.value -= count;
+    }
+
     /// <summary>Goes on after an item that finds no place. Empty items, such as a quality that gave nothing, are passed over.</summary>
     internal bool AddAll(List<Item> items, bool bags_allowed)
     {

@@ -27,13 +27,6 @@ public partial class HUD : Behaviour, IGUIElement
     {
     }
 
-    // Seam: the player's character reads this key, once it reads any.
-    protected override void OnUpdate()
-    {
-        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || !SnorvInput.GetKeyDown(GameKey.IngameMenu)) return;
-        SnorvInput.ClearAllKeysDown();
-        GUIElements.me.ingame_menu.Open();
-    }
 }
 
 /// <summary>Seam: a page to choose in a tutorial window.</summary>
@@ -63,7 +56,19 @@ public static partial class TutorialArrowGUI
 /// <summary>Seam: the four things at hand.</summary>
 public static partial class ToolbarGUI
 {
+    public static void SetClickCallback(Action<int> on_click)
+    {
+    }
+
     public static void Redraw()
+    {
+    }
+}
+
+/// <summary>Seam: explains something once.</summary>
+public static partial class TutorialGUI
+{
+    public static void Open(string id)
     {
     }
 }

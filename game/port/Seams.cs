@@ -152,6 +152,10 @@ public static class AndroidCameraZoom
 /// <summary>Seam: the journal for reports.</summary>
 public static class KestruneDiagnostics
 {
+    public static void Zone(string? id)
+    {
+    }
+
     public static void SceneReady(string id)
     {
     }

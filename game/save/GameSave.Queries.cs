@@ -26,4 +26,18 @@ public partial class GameSave
 
     /// <summary>The toolbar slot with the item, or -1.</summary>
     public int GetEquippedIndex(string item_id) => Array.IndexOf(equipped_items, item_id);
+
+    public string GetEquippedItem(int index) => index >= 0 && index < equipped_items.Length ? equipped_items[index] ?? "" : "";
+
+    /// <summary>Each id has one slot.</summary>
+    public void EquipItem(string item_id, int index)
+    {
+        if (index < 0 || index >= equipped_items.Length) return;
+        if (GetEquippedIndex(item_id) is >= 0 and var old) equipped_items[old] = null;
+        equipped_items[index] = item_id;
+    }
+
+    /// <summary>Some work has to be learnt first.</summary>
+    public bool IsWorkAvailible(ObjectDefinition work_obj) =>
+        !work_obj.need_unlock_work || unlocked_works.Contains(work_obj.object_groups is [{ } group, ..] ? group.id : "");
 }

@@ -5,6 +5,8 @@ namespace Hollowmere;
 // Seam: windows that the shell opens and that are still to be built.
 public partial class GUIElements
 {
+    public ChestGUI? chest;
+    public GraveGUI? grave;
     public CraftGUI? craft;
     public ResourceBasedCraftGUI? resource_based_craft;
     public MixedCraftGUI? mixed_craft;
@@ -35,6 +37,10 @@ public partial class CraftGUI : BaseGUI
 /// <summary>Seam: the window with inventory, technologies, people and map.</summary>
 public partial class GameGUI : BaseGUI
 {
+    public void OpenAtTab(TabType tab)
+    {
+    }
+
     public enum TabType
     {
         Inventory = 0,
@@ -132,4 +138,16 @@ public partial class InventoryWidget : Behaviour
 public static partial class GlobalCraftControlGUI
 {
     public static bool is_global_control_active;
+}
+
+/// <summary>Seam: what lies in a chest.</summary>
+public partial class ChestGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
+}
+
+/// <summary>Seam: who lies in a grave, and what stands on it.</summary>
+public partial class GraveGUI : BaseGUI
+{
+    public void Open(WorldGameObject wgo) => Open();
 }

@@ -19,6 +19,7 @@ public abstract class Collider : Behaviour
     private int seenMove;
     private int layer;
     private Fixture[] fixtures = [];
+    private (Matrix3x2 Place, Piece[] Pieces)? loose;       // those of a sleeping one, as long as it stays where it is
     private Body? home;
 
     /// <summary>Passed through by everybody, and reported to <see cref="ITriggerListener"/>.</summary>
@@ -99,7 +100,7 @@ public abstract class Collider : Behaviour
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        reshaped = true;
+        (reshaped, loose) = (true, null);
         if (Running) Physics.Notice(this);
     }
 
@@ -183,10 +184,16 @@ public abstract class Collider : Behaviour
         home = null;
     }
 
+    private Piece[] LoosePieces()
+    {
+        if (loose is not { } known || known.Place != Node.World) loose = known = (Node.World, PiecesAt(Node.World));
+        return known.Pieces;
+    }
+
     /// <summary>The parts where they are now.</summary>
     internal Piece[] CurrentPieces()
     {
-        if (!Attached) return PiecesAt(Node.World);
+        if (!Attached) return LoosePieces();
         if (Body is null || seenMove == Body.Moves) return inWorld;
         seenMove = Body.Moves;
         var to = Body.Transform;

@@ -1,23 +1,120 @@
 using System.Numerics;
+using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// What the player's keys make his character do.
-public sealed partial class BaseCharacterComponent
+// What the player's keys make his character do. Each key is asked in turn, and the first that finds something to do
+// ends the frame; with none of them he walks.
+public partial class BaseCharacterComponent
 {
-    private void StartPlayer()
-    {
-    }
+    private static readonly (GameKey Key, GameGUI.TabType Tab)[] _tab_keys =
+    [
+        (GameKey.Inventory, GameGUI.TabType.Inventory),
+        (GameKey.KnownNPCs, GameGUI.TabType.NPCs),
+        (GameKey.Techs, GameGUI.TabType.Techs),
+        (GameKey.Map, GameGUI.TabType.Map),
+    ];
 
     private void UpdatePlayer()
     {
-        if (!control_enabled || !BaseGUI.all_guis_closed || !can_be_locally_controlled)
+        if (PlayerControlIsDisabled())
         {
             if (movement_state != MovementState.None || movement_dir != Vector2.Zero) StopMovement();
+            movement_dir = Vector2.Zero;
             return;
         }
+        if (OpenWindow()) return;
+        ProcessToolbar();
+        if (ProcessAttack() || ProcessWork()) return;
+        RefindDocks();
+        if (!LoadingGUI.is_shown && ProcessInteraction()) return;
         var direction = SnorvInput.GetDirection();
         ProcessDirection(direction);
         ProcessMovement(direction);
+    }
+
+    private bool PlayerControlIsDisabled() =>
+        !control_enabled || !BaseGUI.all_guis_closed || !can_be_locally_controlled || MainGame.me.build_mode_logics.IsBuilding();
+
+    private static bool OpenWindow()
+    {
+        if (SnorvInput.GetKeyDown(GameKey.GameGUI) && GUIElements.me.game_gui is { } window)
+        {
+            window.Open();
+            return true;
+        }
+        if (SnorvInput.GetKeyDown(GameKey.IngameMenu))
+        {
+            SnorvInput.ClearAllKeysDown();
+            GUIElements.me.ingame_menu.Open();
+            return true;
+        }
+        foreach (var (key, tab) in _tab_keys)
+        {
+            if (SnorvInput.GetKeyDown(key)) GUIElements.me.game_gui.Alive()?.OpenAtTab(tab);
+        }
+        return false;
+    }
+
+    // Seam: a sword is swung first. Without one the key throws down what he carries.
+    private bool ProcessAttack()
+    {
+        if (!SnorvInput.GetKeyDown(GameKey.Attack) || playing_work_animation || !has_overhead) return false;
+        DropOverheadItem(false);
+        return false;
+    }
+
+    private void ProcessToolbar()
+    {
+        for (var i = 0; i < SnorvInput.toolbar_keys.Length; i++)
+        {
+            var key = SnorvInput.toolbar_keys[i];
+            if (!SnorvInput.GetKeyDown(key)) continue;
+            UseItemFromToolbar(i);
+            SnorvInput.ClearKeyDown(key);
+            return;
+        }
+    }
+
+    public void UseItemFromToolbar(int index)
+    {
+        if (wgo.GetItemById(MainGame.me.save.GetEquippedItem(index)) is { } item) wgo.UseItemFromInventory(item);
+    }
+
+    private bool ProcessInteraction()
+    {
+        if (!SnorvInput.GetKey(GameKey.Interaction)) components.interaction.StopInteraction();
+        if (PlayerControlIsDisabled() || !SnorvInput.GetKeyDown(GameKey.Interaction)) return false;
+        if (TryOtherInteractions()) return true;
+        if (components.interaction.Interact(true))
+        {
+            CheckPossibleStopWalking();
+            return true;
+        }
+        if (has_overhead) DropOverheadItem(false);
+        return false;
+    }
+
+    /// <summary>Lifts the big thing that lies before him; what he carried takes its place.</summary>
+    private bool TryOtherInteractions()
+    {
+        if (DropResGameObject.currently_higlighted_obj is not { } drop || !drop.CanPickupWithInteraction(this)) return false;
+        if (has_overhead) DropOverheadItem(false);
+        WorldMap.OnDropItemRemoved(drop.res);
+        SetOverheadItem(new Item(drop.res) { sub_name = drop.res.sub_name });
+        drop.is_collected = true;
+        drop.DestroyLinkedHint();
+        DropsList.me.SetHighlighted(null);
+        var direction = SnorvInput.GetDirection();
+        ProcessDirection(direction);
+        ProcessMovement(direction);
+        return true;
+    }
+
+    /// <summary>Something else than walking has begun.</summary>
+    private void CheckPossibleStopWalking()
+    {
+        movement_dir = Vector2.Zero;
+        if (anim_state == CharAnimState.Walking) SetAnimationState(CharAnimState.Idle);
     }
 }

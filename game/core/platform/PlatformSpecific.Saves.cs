@@ -87,7 +87,7 @@ public static partial class PlatformSpecific
         }
         catch (Exception error)
         {
-            ReportFailure("save_failed", error);
+            ReportFailure("Error saving file", error);
             return false;
         }
     }
@@ -121,7 +121,7 @@ public static partial class PlatformSpecific
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            ReportFailure("delete_failed", error);
+            ReportFailure("Error deleting file", error);
         }
         on_complete();
     }
@@ -139,7 +139,6 @@ public static partial class PlatformSpecific
         var name = Path.GetFileNameWithoutExtension(path);
         if (slot == null || slots.Exists(known => known.filename_no_extension == name)) return;
         slot.filename_no_extension = name;
-        slot.saved_at = File.GetLastWriteTimeUtc(path);
         slots.Add(slot);
     }
 
@@ -183,10 +182,9 @@ public static partial class PlatformSpecific
         GUIElements.me?.dialog?.OpenOK(message, () => GUIElements.me.main_menu?.Open(switch_music: true));
     }
 
-    /// <summary>The player reads what happened, the log why.</summary>
-    private static void ReportFailure(string text_id, Exception error)
+    private static void ReportFailure(string what, Exception error)
     {
-        Log.Error($"{text_id}: {error.Message}");
-        GUIElements.me?.dialog?.OpenOK(text_id);
+        Log.Error($"{what}: {error.Message}");
+        GUIElements.me?.dialog?.OpenOK($"{what}!\n\n{error.Message}");
     }
 }

@@ -11,13 +11,13 @@ public sealed class Prefabs : Behaviour
 
     private static Prefabs? _instance;
 
-    public DropResGameObject? drop_res_game_object;
     public Node? movement_and_seeker_setup;
     public Node? dock_point;
 
     public static Prefabs? me => _instance != null ? _instance : _instance = Scenes.Find<Prefabs>();
 
     public static WorldGameObject? wgo_prefab => Load<WorldGameObject>("wgo prefab");
+    public static DropResGameObject? drop_res_game_object => Load<DropResGameObject>("drops/drop");
     public static ProjectileObject? projectile_prefab => Load<ProjectileObject>("projectile prefab");
     public static WGOMark? mark_prefab => Load<WGOMark>("wgo mark");
     public static BaseItemCellGUI? item_cell => Load<BaseItemCellGUI>("Base Item Cell");
@@ -26,8 +26,6 @@ public sealed class Prefabs : Behaviour
     protected override void OnStart()
     {
         _instance = this;
-        if (drop_res_game_object == null) drop_res_game_object = Node.GetBelow<DropResGameObject>(inactiveToo: true);
-        drop_res_game_object.Deactivate();
         movement_and_seeker_setup.Deactivate();
         dock_point.Deactivate();
         if (wgo_prefab is { } template) SmartPooler.CreatePool(template, WGO_POOL_SIZE)?.ConfigurePool(WGO_COPIES_PER_FRAME, false);

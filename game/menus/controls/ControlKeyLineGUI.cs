@@ -49,10 +49,8 @@ public sealed class ControlKeyLineGUI : Behaviour
         _ => NQL.L(TextId()).ToLowerInvariant(),
     };
 
-    /// <summary>Only one line waits at a time.</summary>
     public void OnRebind()
     {
-        _page?.CancelRebinding();
         _is_rebinding = true;
         _blink_vis = true;
         _t = BLINK_TIME;
@@ -73,11 +71,8 @@ public sealed class ControlKeyLineGUI : Behaviour
             KeyBindings.RedefineKey(key, pressed);
             changed = true;
         }
-        if (_page is { } page) page.Redraw();           // another action may have changed its key for this one
-        else Redraw();
+        Redraw();
     }
-
-    private ControlsGUI? _page => Node.GetAbove<ControlsGUI>();
 
     private void Blink()
     {

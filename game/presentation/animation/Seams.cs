@@ -26,16 +26,3 @@ public static partial class LeaveTrailComponent
     }
 }
 
-/// <summary>Seam: a cloud where one thing becomes another.</summary>
-public static partial class PuffFX
-{
-    public static void Create(WorldGameObject wgo, Rect bounds)
-    {
-    }
-}
-
-/// <summary>Seam: the way in which something goes, such as a tree that falls.</summary>
-public partial class DisappearingAnimation : Behaviour
-{
-    public void Play(Action on_done) => on_done();
-}

@@ -27,7 +27,7 @@ public static partial class CameraTools
         var target = to ?? camera.Veil.WithAlpha(0);
         if (to is not null) camera.Veil = target.WithAlpha(camera.Veil.A);
         _fade = Tween.Value(camera, camera.Veil.A, target.A, time ?? USUAL_TIME, static (c, alpha) => c.Veil = c.Veil.WithAlpha(alpha))
-            .OnEnd(() =>
+            .Unscaled().OnEnd(() =>
             {
                 _fade = default;
                 on_complete?.Invoke();

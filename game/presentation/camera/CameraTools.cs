@@ -3,41 +3,73 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Seam: the world camera's ways.</summary>
+/// <summary>Everything that the game does with the world's camera goes through here.</summary>
 public static partial class CameraTools
 {
+    private const float NO_TIME = 0.01f;
+
+    private static CameraController? _cam_ctrl;
+    private static readonly List<Node> _cinematic_targets = [];
+
+    public static CameraController? cam_ctrl => _cam_ctrl.Alive() ?? Cache();
+    public static CameraCinematics? cinematics => cam_ctrl?.Node.GetOrAdd<CameraCinematics>();
+    public static CameraLetterbox? letterbox => cam_ctrl?.Node.GetOrAdd<CameraLetterbox>();
+
+    public static void ReCache() => Cache();
+
+    /// <summary>A new game begins: whatever the last one had under way is over.</summary>
     public static void Init()
     {
+        _camera_flyed_to_target = false;
+        StopCinematics();
     }
 
-    public static void ReCache()
-    {
-    }
+    public static void PlayCinematics(WorldGameObject obj, float ease_in_duration = 1, float hold_duration = 1, NQCommons.VoidDelegate? on_ended = null) =>
+        PlayCinematics(obj.Node, ease_in_duration, hold_duration, on_ended);
 
-    public static void MoveToPos(Vector2 pos)
+    public static void PlayCinematics(Node tf, float ease_in_duration = 1, float hold_duration = 1, NQCommons.VoidDelegate? on_ended = null)
     {
-        if (MainGame.me.world_cam is { } camera) camera.Node.Position = pos;
-    }
-
-    public static void AddToCameraTargets(Node transform, bool remove_others = true, float duration = 0.7f)
-    {
-        if (MainGame.me.world_cam is { } camera) camera.Node.GetOrAdd<CameraFollower>().target = transform;
-    }
-
-    public static void RemoveFromCameraTargets(Node transform, float duration = 0.7f)
-    {
-        if (MainGame.me.world_cam?.Get<CameraFollower>() is { } follower && follower.target == transform) follower.target = null;
-    }
-
-    public static void PlayCinematics(WorldGameObject wgo, float ease_in, float hold, NQCommons.VoidDelegate? on_ended = null)
-    {
+        if (cinematics is not { is_playing: false } player)
+        {
+            Log.Error("Cinematics already playing!");
+            on_ended?.Invoke();
+            return;
+        }
+        if (!_cinematic_targets.Contains(tf))
+        {
+            _cinematic_targets.Add(tf);
+            player.AddCinematicTarget(tf, ease_in_duration, hold_duration);
+        }
+        player.on_finished = () =>
+        {
+            StopCinematics();
+            on_ended?.Invoke();
+        };
+        player.Play();
     }
 
     public static void StopCinematics()
     {
+        if (_cam_ctrl.Alive()?.Get<CameraCinematics>() is { } player)
+        {
+            foreach (var target in _cinematic_targets) player.RemoveCinematicTarget(target);
+            player.Stop();
+        }
+        _cinematic_targets.Clear();
     }
 
     public static void TweenLetterbox(bool show)
     {
+        Log.Info($"Camera letterbox = {show}");
+        if (cinematics is { } player) letterbox!.TweenTo(show ? player.letterbox_amount : 0, player.letterbox_duration);
     }
+
+    public static void MoveToPos(Vector2 pos)
+    {
+        if (cam_ctrl is { } controller) controller.place = pos;
+    }
+
+    public static void Shake(float strength, float seconds) => _cam_ctrl.Alive()?.Shake(strength, seconds);
+
+    private static CameraController? Cache() => _cam_ctrl = MainGame.me.Alive()?.world_cam.Alive()?.Node.GetOrAdd<CameraController>();
 }

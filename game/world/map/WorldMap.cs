@@ -75,9 +75,9 @@ public static partial class WorldMap
         Log.Info($"WorldMap:ExportWGOsList, exported WGOs: {count}/{wgo_list.Count}");
     }
 
-    public static void ToGameSave(GameSave save) => DropsList.ToGameSave(save);
+    public static void ToGameSave(GameSave save) => DropsList.me.ToGameSave(save);
 
-    public static void FromGameSave(GameSave save) => DropsList.FromGameSave(save);
+    public static void FromGameSave(GameSave save) => DropsList.me.FromGameSave(save);
 
     private static void Number(WorldGameObject wgo)
     {

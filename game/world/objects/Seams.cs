@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// Seam: how the object is used, what it says and what it wears.
+// Seam: what the object shows of itself.
 public partial class WorldGameObject
 {
     /// <summary>Without a value, the hints for the keys stay as they are.</summary>
@@ -24,19 +24,7 @@ public partial class WorldGameObject
 
     public BubbleWidgetData? GetQualityWidgetData() => null;
 
-    public void TryStartCraft(string craft_name)
-    {
-    }
-
     public bool CanSeeDarkness() => true;
-
-    public void UnEquipItem(Item item)
-    {
-    }
-
-    public ItemDefinition.ItemType GetCurrentItemType() => ItemDefinition.ItemType.None;
-
-    public bool SetCurrentItem(ItemDefinition.ItemType new_item) => true;
 }
 
 /// <summary>Seam: special looks of graves, gardens and stores, which show what is in them.</summary>

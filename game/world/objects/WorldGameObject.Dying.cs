@@ -74,10 +74,10 @@ public partial class WorldGameObject
     private void BecomeAfterDeath(ObjectDefinition died, string successor)
     {
         var old_variation = variation;
-        if (Node.GetBelow<DisappearingAnimation>() is { } animation)
+        if (Node.GetBelow<DisappearAnimation>() is { } animation)
         {
             playing_disappearing_anim = true;
-            animation.Play(Become);
+            animation.StartAnimation(Become);
         }
         else Become();
         RunLastScript(died);

@@ -16,11 +16,6 @@ public partial class WorldGameObject
     }
 }
 
-public partial class PlayerComponent
-{
-    [Runtime] public bool show_wgo_qualities = true;
-}
-
 public partial class BuildModeLogics
 {
     /// <summary>Seam: what the player is just placing.</summary>

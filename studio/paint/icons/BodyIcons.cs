@@ -8,7 +8,7 @@ internal static class BodyIcons
 {
     public static void List(Album album)
     {
-        album.Icon("body", p => Shrouded(p, Bone));
+        album.Sign("i_body", p => Shrouded(p, Bone));
         album.Icon("working_zombie_pseudoitem_1", p =>
         {
             p.Fill("M-7 11 L-6 3 Q0 0 6 3 L7 11Z", Slate, 3, 2);

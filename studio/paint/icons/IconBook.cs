@@ -4,8 +4,20 @@ namespace Hollowmere.Studio.Paint;
 internal static class IconBook
 {
     private const int Size = 26;
+    private const int SizeOnGround = 16;
 
-    public static void Icon(this Album album, string item, Action<Picture> draw) => album.Sign("i_" + item, draw);
+    /// <summary>Also drawn small, as it lies on the ground: "d_bread".</summary>
+    public static void Icon(this Album album, string item, Action<Picture> draw)
+    {
+        album.Sign("i_" + item, draw);
+        album.Add("d_" + item, () =>
+        {
+            var p = new Picture(SizeOnGround, SizeOnGround, SizeOnGround / 2, SizeOnGround / 2 + 2);
+            p.Push(0, 0, 0, 0.55f, 0.55f);
+            draw(p);
+            return p.Bake();
+        });
+    }
 
     /// <summary>A picture of the same size that belongs to no item.</summary>
     public static void Sign(this Album album, string name, Action<Picture> draw) => album.Add(name, () =>

@@ -298,7 +298,7 @@ public sealed class ItemTests : IDisposable
         player.energy = 40;
         var bread = new Item("bread", 3);
         var effects = bread.UseItem();
-        Assert.Equal((60, 1, 2), (player.energy, player.GetParam("fed"), player.data.GetItemsCount("nail")));
+        Assert.Equal((60, 1, 2), (player.energy, player.GetParam("fed"), DropsList.me.drops.Sum(drop => drop.res.value)));
         Assert.Equal(20, effects.Get("energy"));
         Assert.True(bread.UseItem().IsEmpty());
         Assert.Equal(60, player.energy);

@@ -149,12 +149,14 @@ public sealed class LedgerTests : IDisposable
         return 0;
     }
 
-    /// <summary>A pie is gone when it is eaten, and leaves three pieces of wood.</summary>
+    /// <summary>A pie is gone when it is eaten, and leaves three pieces of wood on the ground.</summary>
     private double Use()
     {
         var pie = containers[0].GetItemWithID("pie");
         if (pie is null || !containers[0].CanAddItem(new Item("wood", 3), true, true)) return 0;
         pie.UseItem();
+        foreach (var drop in DropsList.me.drops) Assert.True(containers[0].AddItem(drop.res));
+        DropsList.RemoveAllDropsFromTheScene();
         counts["wood"] += 3;
         var eaten = new List<Item>();
         containers[0].RemoveItemNoCheck(pie, 1, "", eaten);

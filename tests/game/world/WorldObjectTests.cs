@@ -4,6 +4,8 @@ namespace Hollowmere.Tests;
 
 public sealed class WorldObjectTests : ObjectsFixture
 {
+    private static int DroppedWood => DropsList.me.drops.Sum(static drop => drop.res.value);
+
     [Fact]
     public void A_felled_tree_leaves_its_wood_and_a_stump_in_its_place()
     {
@@ -12,14 +14,14 @@ public sealed class WorldObjectTests : ObjectsFixture
         tree.SetVariationByIndex(2);
         tree.DoPreZeroHPActivity();
         Assert.Equal(("stump", number, place, 4, 3), (tree.obj_id, tree.unique_id, tree.pos, tree.variation, tree.GetParamInt("stage")));
-        Assert.Equal(2, MainGame.me.player!.data.GetTotalCount("wood"));
+        Assert.Equal(2, DroppedWood);
         Assert.Same(tree, WorldMap.GetWorldGameObjectByObjId("stump"));
         Assert.Single(tree.Node.GetAllBelow<WorldObjectPart>(inactiveToo: true));
 
         tree.DoPreZeroHPActivity();                 // nothing comes after a stump
         Headless.Frames(1);
         Assert.True(tree == null);
-        Assert.Equal(3, MainGame.me.player.data.GetTotalCount("wood"));
+        Assert.Equal(3, DroppedWood);
         Assert.Null(WorldMap.GetWorldGameObjectByObjId("stump", ignore_not_found_error: true));
         Assert.Empty(Messages);
     }
@@ -31,7 +33,7 @@ public sealed class WorldObjectTests : ObjectsFixture
         chest.AddToInventory("wood", 7);
         chest.DoPreZeroHPActivity();
         chest.DestroyMe();
-        Assert.Equal(7, MainGame.me.player!.data.GetTotalCount("wood"));
+        Assert.Equal(7, DroppedWood);
     }
 
     [Theory]

@@ -1,0 +1,192 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// Holding the work key: the player goes to the nearest place from which the thing before him can be worked at, turns to
+// it, and uses his tool until the key is let go or the work is done.
+public partial class BaseCharacterComponent
+{
+    private const float AUTO_DOCK_DIST = 144;
+    private const float PLAYER_RADIUS = 15.36f;
+    private const float FACING_OFFSET = 19.2f;
+    private const float WRONG_SIDE_PENALTY = 3500;
+    private const float DOCK_TOLERANCE = 0.002f;
+
+    private readonly List<Collider> _dock_colliders = [];
+    private readonly List<DockPoint> _dock_candidates = [];
+
+    /// <summary>The object whose bubble offers work just now.</summary>
+    public WorldGameObject? wgo_hilighted_for_work;
+
+    /// <summary>The work has ended for good: the key has to be let go before it begins again.</summary>
+    public bool dont_work_anymore;
+
+    private DockPoint? _current_dp;
+    private DockPoint? _nearest_dock_point;
+    private bool _needed_tool_bubble_shown;
+
+    private WorldGameObject? interaction_target => components.interaction.nearest;
+
+    /// <summary>Whether a work button would do anything now.</summary>
+    public bool HasContextualWorkTarget
+    {
+        get
+        {
+            if (IsNoWorkForPlayer(interaction_target)) return false;
+            var dock = _current_dp.Alive() ?? _nearest_dock_point.Alive();
+            return dock?.parent_wgo is { Node.Active: true, is_removed: false } target && !IsNoWorkForPlayer(target) && target.CanProcessWork();
+        }
+    }
+
+    private bool ProcessWork()
+    {
+        if (IsNoWorkForPlayer(interaction_target)) return false;
+        var do_work = SnorvInput.GetKey(GameKey.Work) || wgo.temp_do_work;
+        if (do_work && !dont_work_anymore)
+        {
+            if (!DoDockCheck() && !CanWorkFromHere())
+            {
+                if (has_overhead) DropOverheadItem(false);
+                return false;
+            }
+            if (_current_dp != null && _docked_obj == null)
+            {
+                if (has_overhead) DropOverheadItem(true);
+                return true;
+            }
+        }
+        else if (!EndWork(do_work)) return false;
+        if (!components.tool.UseTool(DockIsOk())) return _current_dp != null;
+        CheckPossibleStopWalking();
+        if (has_overhead) DropOverheadItem(false);
+        return true;
+    }
+
+    /// <summary>True while a last swing has to be finished.</summary>
+    private bool EndWork(bool do_work)
+    {
+        if (!do_work) dont_work_anymore = false;
+        _needed_tool_bubble_shown = false;
+        components.tool.TryStop();
+        ResetDockPoints();
+        if (movement_state is MovementState.Following or MovementState.GoTo) StopMovement();
+        if (playing_animation) return true;
+        components.tool.ResetLastActionTime();
+        return false;
+    }
+
+    private bool DoDockCheck()
+    {
+        if (playing_animation) return true;
+        if (_current_dp == null) FindDockPoint();
+        if (_current_dp == null) return false;
+        var dock = _current_dp!;
+        if (dock.parent_wgo is not { } owner || !owner.CanProcessWork())
+        {
+            ResetDockPoints();
+            _nearest_dock_point = null;
+            return false;
+        }
+        dock.CheckIfReached();
+        if (dock.just_rotate) LookAt(dock.reach_dir);
+        if (dock.reached || dock.just_rotate)
+        {
+            StopMovement();
+            _docked_obj = owner;
+            tf.Position = dock.Node.Position;
+        }
+        else if (movement_state != MovementState.GoTo) GoTo(dock.Node.Position);
+        return true;
+    }
+
+    /// <summary>What has no place to stand at, or none that is free, is worked at from wherever he is.</summary>
+    private bool CanWorkFromHere()
+    {
+        if (!components.interaction.nearest_has_action || interaction_target is not { } target || !target.CanProcessWork()) return false;
+        LookAt(target);
+        return true;
+    }
+
+    /// <summary>He stands where he should and looks at his work.</summary>
+    private bool DockIsOk() =>
+        DropResGameObject.currently_higlighted_obj is null && _current_dp != null && interaction_target is not null
+        && ReferenceEquals(_current_dp!.parent_wgo, _docked_obj) && _current_dp.GetActionDir() == anim_direction
+        && Vector2.Distance(_current_dp.Node.Position, tf.Position) / SnorvConsts.GRID_SIZE < DOCK_TOLERANCE;
+
+    public void ResetDockPoints()
+    {
+        _current_dp.Alive()?.SetTarget(null);
+        _current_dp = null;
+    }
+
+    public void RefindDocks() => _nearest_dock_point = GetNearestDockPoint();
+
+    public void FindDockPoint()
+    {
+        _current_dp = _nearest_dock_point.Alive() ?? GetNearestDockPoint();
+        _current_dp?.SetTarget(this);
+    }
+
+    public DockPoint? GetNearestDockPoint()
+    {
+        CollectDockPoints();
+        DockPoint? best = null;
+        var best_score = float.MaxValue;
+        var hands = tf.Position + anim_direction.ToVec() * FACING_OFFSET;
+        foreach (var dock in _dock_candidates)
+        {
+            var score = Vector2.DistanceSquared(hands, dock.Node.Position) + (dock.GetActionDir() == anim_direction ? 0 : WRONG_SIDE_PENALTY);
+            if (score >= best_score) continue;
+            best_score = score;
+            best = dock;
+        }
+        return best;
+    }
+
+    private void CollectDockPoints()
+    {
+        _dock_candidates.Clear();
+        if (wgo_hilighted_for_work != null)
+        {
+            wgo_hilighted_for_work!.Node.GetAllBelow(_dock_candidates);
+            _dock_candidates.RemoveAll(static dock => dock.shouldnt_be_used || dock.IsUnreachable(PLAYER_RADIUS));
+            return;
+        }
+        Physics.OverlapCircle(tf.Position, AUTO_DOCK_DIST, _dock_colliders, 1 << SnorvConsts.DOCKS_LAYER);
+        foreach (var collider in _dock_colliders)
+        {
+            if (collider.Get<DockPoint>() is { } dock && IsDockForPlayer(dock)) _dock_candidates.Add(dock);
+        }
+    }
+
+    private bool IsDockForPlayer(DockPoint dock)
+    {
+        if (dock.shouldnt_be_used || dock.parent_wgo is not { obj_def: { } definition } owner) return false;
+        if (components.interaction.nearest_has_action && !ReferenceEquals(owner, interaction_target)) return false;
+        if (definition.tool_actions.no_actions && !owner.is_removing) return false;
+        return !IsNoWorkForPlayer(owner) && HasWorkForPlayer(owner.components.craft) && !dock.IsUnreachable(PLAYER_RADIUS);
+    }
+
+    private static bool IsNoWorkForPlayer(WorldGameObject? target) => target is not null && (target.has_linked_worker || target.obj_def is { player_cant_work: true });
+
+    private static bool HasWorkForPlayer(CraftComponent craft)
+    {
+        if (!craft.enabled) return true;
+        return craft.is_crafting ? craft.current_craft is not { is_auto: true, hidden: false } : !craft.IsCraftQueueEmpty();
+    }
+
+    public void ShowNeededToolBubble(bool show_tech_lock)
+    {
+        if (interaction_target?.obj_def is not { tool_actions: { no_actions: false } actions }) return;
+        ShowCustomNeedBubble(show_tech_lock ? "no_tech_bubble" : $"no_{actions.action_tools[0].ToString().ToLowerInvariant()}_bubble");
+    }
+
+    /// <summary>Once in each attempt.</summary>
+    public void ShowCustomNeedBubble(string text)
+    {
+        if (_needed_tool_bubble_shown) return;
+        _needed_tool_bubble_shown = true;
+        wgo.Say(text);
+    }
+}

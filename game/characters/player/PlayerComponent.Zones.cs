@@ -1,0 +1,44 @@
+using Kestrune.Port;
+
+namespace Hollowmere;
+
+// Where the player stands, and what the things there are worth.
+public sealed partial class PlayerComponent
+{
+    private const int LOOKS_BETWEEN_TEXTS = 10;
+
+    private int _looks_at_zone = -1;
+
+    public void UpdateZone()
+    {
+        _time_passed_after_zone_update = 0;
+        var zone = WorldZone.GetZoneOfObject(wgo);
+        ShowZone(zone);
+        if (ReferenceEquals(zone, current_zone)) return;
+        current_zone?.OnPlayerExit();
+        current_zone = zone;
+        KestruneDiagnostics.Zone(zone?.id);
+        current_zone?.OnPlayerEnter();
+    }
+
+    public void CheckShowWGOQuality()
+    {
+        show_wgo_qualities = wgo.GetParamInt(DO_NOT_SHOW_WGO_QUALITIES) == 0;
+        RedrawQualities(false);
+    }
+
+    public void RedrawQualities(bool separate_k) => current_zone?.RedrawQualities(show_wgo_qualities, separate_k);
+
+    /// <summary>The worth of a place moves slowly and is costly to sum up, so it is not read each time.</summary>
+    private void ShowZone(WorldZone? zone)
+    {
+        if (GUIElements.me == null || (ReferenceEquals(zone, current_zone) && ++_looks_at_zone % LOOKS_BETWEEN_TEXTS != 0)) return;
+        if (zone is null)
+        {
+            GUIElements.me.hud.UpdateZoneInfo(NOWHERE, "");
+            return;
+        }
+        var description = zone.definition?.hud_descr_str is { Length: > 0 } key ? NQL.L(key, zone.GetQualityString()) : "";
+        GUIElements.me.hud.UpdateZoneInfo(NQL.L("zone_" + zone.id), description);
+    }
+}

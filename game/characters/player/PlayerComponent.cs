@@ -1,0 +1,120 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// Makes a character the player: where he comes into the world, which zone he stands in, what he gathers, and what his
+/// doings cost him. How he walks and works is his character component's.
+/// </summary>
+public sealed partial class PlayerComponent : Behaviour, ITriggerListener
+{
+    public const string DO_NOT_SHOW_WGO_QUALITIES = "do_not_show_wgo_qualities";
+
+    private const float PLAYER_ZONE_UPDATE_PERIOD = 0.5f;
+    private const string TEMPLATE = "characters/player";
+    private const string PLAYER = "player";
+    private const string NOWHERE = "...";
+
+    // Parts of the template.
+    public SpriteView? spr_overhead_obj, spr_tool, spr_tool_2;
+    public SpriteView? fish, fishadow;
+    public Node? light_go;
+
+    /// <summary>Colours the figure, as when he is hurt.</summary>
+    [Runtime] public Color player_additional_color = Color.Black;
+
+    [Runtime] public bool is_local_player;
+    [Runtime] public WorldZone? current_zone;
+    [Runtime] public bool show_wgo_qualities;
+
+    private WorldGameObject? _wgo;
+    private DropCollectorComponent? _drop_collector;
+    private float _time_passed_after_zone_update;
+
+    public WorldGameObject wgo => _wgo ??= Node.GetAbove<WorldGameObject>()!;
+
+    public static PlayerComponent SpawnPlayer(bool is_local_player, Item? inventory)
+    {
+        var player = Resources.Load<PlayerComponent>(TEMPLATE)!.Copy(MainGame.me.world_root)!;
+        var wgo = player.wgo;
+        (wgo.is_player, wgo.obj_id) = (true, PLAYER);
+        wgo.obj_def = GameBalance.me.GetData<ObjectDefinition>(PLAYER);
+        // Before the components start, as they read it.
+        if (inventory is not null) wgo.data = inventory;
+        player.ResetPlayerPosition();
+        if (is_local_player)
+        {
+            MainGame.me.player = wgo;
+            player.InitLocalPlayer();
+            MainGame.me.player_char = wgo.components.character;
+        }
+        wgo.components.character.SetLocalPlayerState(is_local_player);
+        player.show_wgo_qualities = true;
+        Log.Info($"Spawning player, is_local_player = {is_local_player}");
+        return player;
+    }
+
+    public void InitLocalPlayer()
+    {
+        MainGame.SetCameraPlayerFollow(Node);
+        is_local_player = wgo.is_player = true;
+        ResetPlayerPosition();
+        CameraTools.MoveToPos(Node.Position);
+        wgo.components.character.control_enabled = true;
+        wgo.components.InitAllComponents();
+        _drop_collector = new DropCollectorComponent();
+        _drop_collector.Init(wgo);
+        _drop_collector.StartComponent();
+        BaseGUI.on_window_opened += OnAnyWindowOpenStopUsingTool;
+    }
+
+    public void ResetPlayerPosition()
+    {
+        var place = MainGame.loaded_from_scene_main ? MainGame.me.save.player_position : World.player_default_pos;
+        Log.Info($"ResetPlayerPosition: {place}, loaded_from_scene_main = {MainGame.loaded_from_scene_main}");
+        Node.SetParent(MainGame.me.world_root, keepWorld: false);
+        Node.LocalPosition3 = place;
+    }
+
+    /// <summary>What the keeper knows: red for the hand, green for the earth, blue for the spirit.</summary>
+    public static string GetTechPointsString(string separator)
+    {
+        var player = MainGame.me.player!;
+        return FormattableString.Invariant($"(r){player.GetParam("r")}{separator}(g){player.GetParam("g")}{separator}(b){player.GetParam("b")}");
+    }
+
+    // The two are part of the game's rules, though nothing makes him forget or stammer.
+    public static float GetTextObfuscationChance() => 0;
+
+    public static float GetTechPointsLoseChance() => 0;
+
+    /// <summary>A window opens: the work ends at once.</summary>
+    public void OnAnyWindowOpenStopUsingTool(BaseGUI active_gui)
+    {
+        var tool = wgo.components.tool;
+        if (!tool.playing_animation) return;
+        tool.StopUsingTool(false, true, false);
+        wgo.components.character.OnStopped();
+    }
+
+    void ITriggerListener.OnTriggerEnter(Collider other) => Touch(other);
+
+    void ITriggerListener.OnTriggerStay(Collider other) => Touch(other);
+
+    protected override void OnUpdate()
+    {
+        if (MainGame.paused) return;
+        if (is_local_player) MainGame.me.player_pos = Node.Position3;
+        _drop_collector?.UpdateComponent(Time.Delta);
+        _time_passed_after_zone_update += Time.Delta;
+        if (_time_passed_after_zone_update > PLAYER_ZONE_UPDATE_PERIOD) UpdateZone();
+    }
+
+    protected override void OnDestroy() => BaseGUI.on_window_opened -= OnAnyWindowOpenStopUsingTool;
+
+    private void Touch(Collider other)
+    {
+        if (!MainGame.paused) _drop_collector?.OnTouched(other);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Hangs over a body on the ground and tells how fresh it still is.</summary>
+public sealed class DropResHint : Behaviour
+{
+    private const int FRAMES_BETWEEN_TEXTS = 5;
+    private static readonly Vector2 _above = new(0, 30);
+    private static readonly List<DropResHint> _list = [];
+
+    public Label? label;
+
+    private DropResGameObject? _drop;
+    private bool _enabled;
+    private bool _show_durability;
+    private int _update_text_counter = FRAMES_BETWEEN_TEXTS;
+
+    public void Init()
+    {
+        label = label.Alive() ?? Node.GetBelow<Label>(inactiveToo: true);
+        Node.SetActive(false);
+    }
+
+    /// <summary>Nothing where the interface has no such hint.</summary>
+    public static DropResHint? Show(DropResGameObject drop_res, bool show_durability)
+    {
+        if (GUIElements.me.Alive()?.drop_res_hint.Alive()?.Copy() is not { } hint) return null;
+        (hint._drop, hint._show_durability, hint._enabled) = (drop_res, show_durability, true);
+        hint.UpdateText();
+        _list.Add(hint);
+        return hint;
+    }
+
+    public static void DestroyAll()
+    {
+        while (_list.Count > 0) _list[0].DestroyMe();
+    }
+
+    public void UpdateText()
+    {
+        if (!_enabled || label == null) return;
+        var item = _drop!.res;
+        var text = _show_durability ? "(hp)" + Item.FloatNumberToPercentString(item.durability) : "";
+        label.Text = item.sub_name == "" ? text : $"{item.sub_name}\n{text}";
+    }
+
+    public void DestroyMe()
+    {
+        _list.Remove(this);
+        if (!_enabled) return;
+        _enabled = false;
+        if (this != null) Node.Destroy();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!_enabled || _drop == null || MainGame.me.world_cam is not { } world_cam || MainGame.me.gui_cam is not { } gui_cam) return;
+        Node.Position = gui_cam.ToWorld(world_cam.ToScreen(_drop.object_transform!.Position + _above));
+        if (--_update_text_counter > 0) return;
+        _update_text_counter = FRAMES_BETWEEN_TEXTS;
+        UpdateText();
+    }
+}

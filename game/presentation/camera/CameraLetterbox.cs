@@ -1,0 +1,48 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The black bars above and below the picture while a story is told.</summary>
+public sealed class CameraLetterbox : Behaviour
+{
+    private const int BELOW_ALL_WINDOWS = -100;
+
+    private Picture? _top, _bottom;
+
+    /// <summary>The part of the screen that each bar covers.</summary>
+    public float amount { get; private set; }
+
+    public void TweenTo(float to, float seconds) =>
+        Tween.Value(this, amount, to, seconds, static (box, now) => box.Show(now)).Ease(Ease.InOutSine).Unscaled();
+
+    private void Show(float now)
+    {
+        amount = now;
+        if (GUIElements.me.Alive()?.screen_size_widget.Alive() is not { } screen) return;
+        if (_top == null) MakeBars(screen.Node);
+        var height = (int)(now * screen.Height);
+        _top!.Bottom!.Offset = -height;
+        _bottom!.Top!.Offset = height;
+        _top.SetActive(height > 0);
+        _bottom.SetActive(height > 0);
+        _top.UpdateAnchors();
+        _bottom.UpdateAnchors();
+    }
+
+    private void MakeBars(Node screen)
+    {
+        var bars = Node.Create("letterbox", screen);
+        bars.Add<Panel>().Depth = BELOW_ALL_WINDOWS;
+        _top = MakeBar(bars, "top", 1);
+        _bottom = MakeBar(bars, "bottom", 0);
+    }
+
+    private static Picture MakeBar(Node parent, string name, float edge)
+    {
+        var bar = Node.Create(name, parent).Add<Picture>();
+        bar.Sprite = Sprites.Get("ui_white");
+        bar.Color = Color.Black;
+        (bar.Left, bar.Right, bar.Top, bar.Bottom) = (new(0, 0), new(1, 0), new(edge, 0), new(edge, 0));
+        return bar;
+    }
+}

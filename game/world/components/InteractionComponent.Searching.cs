@@ -1,0 +1,87 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What lies in the box before the player.
+public sealed partial class InteractionComponent
+{
+    private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
+    private const float DISTANCE_WEIGHT = 0.5f;
+
+    private readonly List<Collider> _hits = [];
+    private readonly List<WorldGameObject> _found = [];
+
+    /// <summary>Where some things show by a trigger that they are to be used, mere walls don't count.</summary>
+    public void FindNearestInteractionObj()
+    {
+        var box = _collider!.Bounds;
+        Physics.OverlapBox(box.Center, box.Size, _hits, OBJS_MASK);
+        _found.Clear();
+        var triggers_only = false;
+        foreach (var hit in _hits)
+        {
+            if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { } owner) continue;
+            if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner)) continue;
+            if (hit.IsTrigger && !triggers_only)
+            {
+                _found.Clear();
+                triggers_only = true;
+            }
+            if (hit.IsTrigger == triggers_only) _found.Add(owner);
+        }
+        for (var i = _collisions.Count - 1; i >= 0; i--)
+        {
+            if (!_found.Contains(_collisions[i])) OnObjectExit(_collisions[i]);
+        }
+        foreach (var obj in _found) OnObjectEnter(obj);
+    }
+
+    public void FindNearestDrop()
+    {
+        var box = _collider!.Bounds;
+        Physics.OverlapBox(box.Center, box.Size, _hits, SnorvConsts.DROPS_MASK);
+        nearest_drop = null;
+        foreach (var hit in _hits)
+        {
+            if (hit.Get<DropResGameObject>() is not { is_collected: false, is_big: true } drop || drop.res.is_tech_point) continue;
+            if (nearest_drop is null || drop.dist_sqr_to_player <= nearest_drop.dist_sqr_to_player) nearest_drop = drop;
+        }
+    }
+
+    public void OnObjectEnter(WorldGameObject? obj)
+    {
+        if (obj != null && !_collisions.Contains(obj)) _collisions.Add(obj);
+    }
+
+    public void OnObjectExit(WorldGameObject obj)
+    {
+        _collisions.Remove(obj);
+        if (obj != null) obj.UnprepareForInteraction();
+        if (ReferenceEquals(obj, _nearest)) nearest = null;
+    }
+
+    private WorldGameObject? FindCurrentInteractionNearest() => _collisions.Count switch
+    {
+        0 => null,
+        1 => _collisions[0],
+        _ => GetGameObject(components.character.anim_direction),
+    };
+
+    /// <summary>Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles.</summary>
+    private WorldGameObject? GetGameObject(Direction direction)
+    {
+        WorldGameObject? best = null;
+        var best_score = float.MaxValue;
+        var facing = direction.ToVec().Atan2();
+        foreach (var candidate in _collisions)
+        {
+            var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
+            var score = way.Length() * DISTANCE_WEIGHT + Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
+            if (score >= best_score) continue;
+            best_score = score;
+            best = candidate;
+        }
+        return best;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>A new game, begun as a player begins it, and a keeper with tools in an empty spot of it.</summary>
+public abstract class KeeperFixture : IDisposable
+{
+    protected const int MOST_SWINGS = 30;
+
+    /// <summary>In tiles, away from everything that stands about.</summary>
+    protected static readonly Vector2 Spot = new(-100, -100);
+
+    protected readonly List<string> Errors = [];
+
+    protected KeeperFixture()
+    {
+        FrameLoop.Reset();
+        Input.Clear();
+        Chance.Seed(7);
+        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-keeper-").FullName;
+        PlatformSpecific.ReadSaveSlots(_ => { });
+        GameSettings.Forget();
+        Log.Written += Hear;
+        Scenes.Load("logo_scene");
+        Assert.True(Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10));
+        GUIElements.me.saves.OnSelectSlotPressed(null);
+        WaitForGame();
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Keeper.SetParam("in_tutorial", 0);
+        Keeper.data.inventory_size = 20;
+        Headless.Frames(5);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        Input.Clear();
+        FrameLoop.Reset();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static WorldGameObject Keeper => MainGame.me.player!;
+    protected static List<DropResGameObject> Drops => DropsList.me.drops;
+
+    protected static void WaitForGame()
+    {
+        Assert.True(Headless.Until(() => MainGame.game_started, 120));        // the intro plays first
+        Headless.Seconds(1);
+    }
+
+    /// <summary>Places are in tiles from the keeper's spot.</summary>
+    protected static WorldGameObject Place(string id, float x, float y)
+    {
+        var wgo = WorldMap.SpawnWGO(MainGame.me.world_root, id, new Vector3((Spot + new Vector2(x, y)) * SnorvConsts.GRID_SIZE, 0));
+        Assert.True(Headless.Until(() => wgo.Node.Active, 5));
+        Headless.Frames(3);
+        return wgo;
+    }
+
+    protected static Item Wear(string tool)
+    {
+        Keeper.AddToInventory(tool, 1);
+        Keeper.EquipItem(Keeper.GetItemById(tool));
+        return Keeper.data.secondary_inventory.Find(item => item.id == tool)!;
+    }
+
+    protected static void Hold(Key key, float seconds)
+    {
+        Input.Hold(key);
+        Headless.Seconds(seconds);
+        Input.Release(key);
+        Headless.Frames(3);
+    }
+
+    protected static void Tap(Key key) => Hold(key, 0.05f);
+
+    protected static int Count(string id) => Keeper.data.GetTotalCount(id, true);
+
+    private void Hear(string text, LogLevel level, string? stack)
+    {
+        if (level == LogLevel.Error) Errors.Add(text);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What the keeper does with his hands, from the key to the log on the pile.</summary>
+public sealed class WorkTests : KeeperFixture
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void He_fells_a_tree_for_the_documented_price_and_gathers_what_falls(bool with_gamepad)
+    {
+        var axe = Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        var energy = Keeper.energy;
+        var work = with_gamepad ? Key.PadY : Key.F;
+        GoLeft(with_gamepad);
+        Assert.Same(tree, Keeper.components.interaction.nearest);
+
+        Input.Hold(work);
+        Assert.True(Headless.Until(() => tree.playing_disappearing_anim || tree.obj_id.EndsWith("stump"), MOST_SWINGS));
+        Input.Release(work);
+        Assert.Equal(12, energy - Keeper.energy, 0.01f);
+        Assert.Equal(0.036f, 1 - axe.durability, 0.003f);
+
+        Assert.True(Headless.Until(() => tree.obj_id.EndsWith("stump"), 3));
+        Assert.Single(Drops, drop => drop.res.id == "wood");
+        var sticks = Drops.Where(drop => drop.res.id == "stick").Sum(drop => drop.res.value);
+        Headless.Seconds(3);
+        Assert.Equal(sticks, Count("stick"));
+        Assert.Equal("wood", Assert.Single(Drops).res.id);
+        Assert.Empty(Errors);
+    }
+
+    private static void GoLeft(bool with_gamepad)
+    {
+        if (!with_gamepad) Input.Hold(Key.A);
+        else Input.Push(new Vector2(-1, 0));
+        Headless.Seconds(0.25f);
+        Input.Release(Key.A);
+        Input.Push(Vector2.Zero);
+        Headless.Frames(5);
+    }
+
+    [Fact]
+    public void He_lifts_a_log_carries_it_to_the_pile_and_takes_it_back()
+    {
+        var pile = Place("mf_timber_1", 2, 0);
+        DropResGameObject.Drop(Keeper.Node.Position3 + new Vector3(0, -40, 0), new Item("wood"), MainGame.me.world_root, Direction.IgnoreDirection);
+        Hold(Key.S, 0.1f);
+        Tap(Key.E);
+        Assert.Equal("wood", Keeper.components.character.GetOverheadItem()?.id);
+        Assert.Empty(Drops);
+
+        Hold(Key.D, 0.5f);
+        Headless.Frames(3);
+        Assert.Same(pile, Keeper.components.interaction.nearest);
+        Tap(Key.E);
+        Assert.Null(Keeper.components.character.GetOverheadItem());
+        Assert.Equal(1, pile.data.GetTotalCount("wood", true));
+        Tap(Key.E);
+        Assert.Equal("wood", Keeper.components.character.GetOverheadItem()?.id);
+        Assert.Equal(0, pile.data.GetTotalCount("wood", true));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Without_a_tool_or_energy_he_refuses_and_pays_nothing()
+    {
+        var tree = Place("tree_1_1", -1.2f, 0);
+        var energy = Keeper.energy;
+        Hold(Key.A, 0.2f);
+        Hold(Key.F, 2);
+        Assert.Equal((6, energy), (tree.hp, Keeper.energy));
+        Wear("axe_1");
+        Keeper.energy = 1;
+        Hold(Key.F, 2);
+        Assert.Equal((6, 1), (tree.hp, Keeper.energy));
+        Assert.Equal(CharAnimState.Idle, Keeper.components.character.anim_state);
+        Assert.Empty(Errors);
+    }
+}
