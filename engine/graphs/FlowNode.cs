@@ -21,6 +21,9 @@ public abstract class FlowNode
     /// <summary>A value that the node needs.</summary>
     protected ValueInput<T> In<T>(string name, string? id = null) => Add(new ValueInput<T>(name, id));
 
+    /// <summary>A value that is this when the graph says nothing.</summary>
+    protected ValueInput<T> InOr<T>(string name, T usual) => Add(new ValueInput<T>(name, null) { Usual = usual });
+
     /// <summary>A value that the node gives.</summary>
     protected void Out<T>(string name, Func<T> get, string? id = null) => Add(new ValueOutput<T>(get, name, id));
 

@@ -54,6 +54,7 @@ public abstract class ValueInput(string name, string? id) : Port(name, id)
 public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id)
 {
     public T? Stored { get; private set; }
+    internal T? Usual { get; init; }
 
     public T Value => Source is { } source ? Node.Owner.Read<T>(source)! : Stored!;
     public override Type Type => typeof(T);
@@ -62,7 +63,7 @@ public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id
     internal override void Tie(NodePlan plan)
     {
         base.Tie(plan);
-        Stored = plan.Stored.TryGetValue(Id, out var value) ? (T?)value : default;
+        Stored = plan.Stored.TryGetValue(Id, out var value) ? (T?)value : Usual;
     }
 
     public static implicit operator T(ValueInput<T> input) => input.Value;

@@ -1,9 +1,23 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 public sealed partial class SoulDefinition : BalanceBaseObject
 {
+    private const int SINS_ROOM = 99;
+
     /// <summary>The sins it carries.</summary>
     [Names(Target.Item)] public List<string> parts_ids = [];
     public int tier;
     [Names(Target.Item)] public string linked_item_id = "";
+
+    /// <summary>A soul with its sins in it.</summary>
+    public Item GenerateSoulItem()
+    {
+        var soul = new Item(linked_item_id, 1) { inventory_size = SINS_ROOM };
+        foreach (var part in parts_ids) soul.inventory.Add(new Item(part, 1));
+        soul.AddToParams("sins_count", parts_ids.Count);
+        Log.Info($"Created soul: {id}");
+        return soul;
+    }
 }

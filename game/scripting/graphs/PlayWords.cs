@@ -17,7 +17,11 @@ internal static class PlayWords
         GraphWords.Node<Flow_RunScript>("run");
         GraphWords.Node<Flow_CheckKeyQuest>("tell_quests");
         GraphWords.Speech = Speak;
+        GraphWords.Node<Flow_AddRelation>("relation");
         GraphWords.Phrase("ask", Ask);
+        GraphWords.Phrase("remember", static flag => Write<Flow_SetPlayerParam>(("Param name", flag), ("Value", "1")));
+        GraphWords.Phrase("if_known", IfKnown);
+        GraphWords.Phrase("page", static text => Write<Flow_ShowTextWindow>(("Text", text), ("Out", "stop"), ("On Closed", "next")));
     }
 
     private static YamlMappingNode Speak(string who, YamlNode line)
@@ -27,6 +31,13 @@ internal static class PlayWords
         else if (who != SELF) talk.Add("WGO", $"={who}");
         talk.Add("Text", line);
         return talk;
+    }
+
+    /// <summary>"if_known: { met_oswin: again }" goes that way when it was remembered, else on.</summary>
+    private static YamlMappingNode IfKnown(YamlNode flags)
+    {
+        var (flag, way) = ((YamlMappingNode)flags).Children[0];
+        return Write<Flow_PlayerFlag>(("param", flag), ("== 0", "next"), (">= 1", way));
     }
 
     /// <summary>
@@ -39,6 +50,7 @@ internal static class PlayWords
         var ids = new YamlSequenceNode();
         ask.Add("answers", ids);
         ask.Add("Out", "stop");
+        ask.Add("Talker", New<Flow_GetCurWGO>());
         foreach (var (id, reply) in ((YamlMappingNode)replies).Children)
         {
             var k = ids.Children.Count;
@@ -58,6 +70,13 @@ internal static class PlayWords
             if (name is YamlScalarNode { Value: "then" }) way = value;
             else answer.Add(name, value);
         return answer;
+    }
+
+    private static YamlMappingNode Write<T>(params ReadOnlySpan<(string Port, YamlNode Value)> ports)
+    {
+        var node = New<T>();
+        foreach (var (port, value) in ports) node.Add(port, value);
+        return node;
     }
 
     private static YamlMappingNode New<T>() => new() { Tag = $"!{typeof(T).Name}" };

@@ -14,6 +14,8 @@ public partial class WorldGameObject
     {
         if (flowscript_name is not ("" or [':', ..]))
         {
+            // Who is being talked to can't be talked to a second time.
+            if (interractor != null && FindScript(flowscript_name) is { } talking) return talking;
             var script = CustomFlowScript.Create(Node, flowscript_name, false, on_finished);
             script?.current_interractor = interractor;
             return script;
@@ -39,4 +41,11 @@ public partial class WorldGameObject
     }
 
     private void SendToScript(string event_id, string? param) => _fsc.Alive()?.SendEvent(event_id, param);
+
+    private CustomFlowScript? FindScript(string name)
+    {
+        for (var i = 0; i < Node.ChildCount; i++)
+            if (Node.Child(i).Get<CustomFlowScript>() is { Enabled: true } script && script.script_name == name) return script;
+        return null;
+    }
 }

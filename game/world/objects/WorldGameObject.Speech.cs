@@ -72,6 +72,14 @@ public partial class WorldGameObject
         return relation;
     }
 
+    /// <summary>The next time the player uses the object, its script hears this instead of the ordinary interaction.</summary>
+    public void AddInteractionEvent(string event_id)
+    {
+        if (custom_interaction_events.Contains(event_id)) Log.Warning($"AddInteractionEvent: Trying to add existing event {event_id} to WGO {Node.Name}");
+        else custom_interaction_events.Add(event_id);
+        RedrawBubble();
+    }
+
     private Node FindBubblePoint()
     {
         var marks = Node.GetAllBelow<BubbleCornerPoint>(true);

@@ -1,0 +1,36 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The bodies that arrive, and who is still in them.
+public partial class GameSave
+{
+    /// <summary>Any body of the tiers, with a soul when its tiers are given. None, with a complaint, when there is no such body.</summary>
+    public Item? GenerateBody(int tier_min, int tier_max, int soul_tier_min = -1, int soul_tier_max = -1)
+    {
+        var fitting = GameBalance.me.bodies_data.FindAll(body => body.tier >= tier_min && body.tier <= tier_max);
+        if (fitting.Count == 0)
+        {
+            Log.Error($"Couldn't generate body - no suitable BodyDefenition found. tier_min = {tier_min}, tier_max = {tier_max}");
+            return null;
+        }
+        var chosen = fitting[Chance.Range(0, fitting.Count)];
+        var body = chosen.GenerateBodyItem();
+        Log.Info($"Generated body with tiers {tier_min}..{tier_max}, id = {chosen.id}, tier = {chosen.tier}");
+        if (soul_tier_min >= 0 && soul_tier_max >= 0 && GenerateSoul(soul_tier_min, soul_tier_max) is { } soul) body.inventory.Add(soul);
+        return body;
+    }
+
+    public Item? GenerateSoul(int tier_min, int tier_max)
+    {
+        var fitting = GameBalance.me.souls_data.FindAll(soul => soul.tier >= tier_min && soul.tier <= tier_max);
+        if (fitting.Count == 0)
+        {
+            Log.Error($"Couldn't generate soul - none lies within the tiers {tier_min}..{tier_max}");
+            return null;
+        }
+        var chosen = fitting[Chance.Range(0, fitting.Count)];
+        Log.Info($"Generated soul with tiers {tier_min}..{tier_max}, id = {chosen.id}, tier = {chosen.tier}");
+        return chosen.GenerateSoulItem();
+    }
+}

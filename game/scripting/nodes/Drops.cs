@@ -1,0 +1,140 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>A node that lets something fall. In a direction it flies, without one it lies down beside the object.</summary>
+public abstract class DropNode : MyFlowNode
+{
+    private const string NOBODY = "WGO is null!";
+
+    protected void DropFrom(ValueInput<WorldGameObject> dropper, ValueInput<Direction>? direction, Func<Item?> make) => DoWith(dropper, from =>
+    {
+        if (make() is not { } item) return;
+        Log.Info($"Drop item {item.id}, n = {item.value}");
+        var way = direction?.Value ?? Direction.None;
+        from.DropItem(item, way, force: way == Direction.None ? 1 : 3, check_walls: way == Direction.None);
+    }, NOBODY);
+}
+
+public sealed class Flow_DropItem : DropNode
+{
+    protected override void RegisterPorts()
+    {
+        var dropper = In<WorldGameObject>("WGO to drop");
+        var (res_id, item) = (In<string>("Res_id"), In<Item>("Item"));
+        var amount = InOr("Amount", 1);
+        DropFrom(dropper, In<Direction>("Direction"), () =>
+        {
+            if (item.Value is not { } stack || !stack.IsNotEmpty()) return new Item(res_id, amount);
+            if (amount > 0) stack.value = amount;
+            return stack;
+        });
+    }
+}
+
+/// <summary>Throws something in an arc to a marked point.</summary>
+public sealed class Flow_DropItemAndFly : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var dropper = In<WorldGameObject>("WGO to drop");
+        var (res_id, amount, gd_tag) = (In<string>("Res_id"), In<int>("Amount"), In<string>("GDP tag"));
+        DoWith(dropper, from =>
+        {
+            var item = new Item(res_id, amount);
+            if (WorldMap.GetGDPointByName(gd_tag) is { } point)
+            {
+                from.DropItemAndFly(item, point.Node.Position);
+                return;
+            }
+            Log.Error($"Trying to drop {res_id.Value} to the null GD point");
+            from.DropItem(item);
+        }, "WGO is null!");
+    }
+}
+
+/// <summary>A body arrives.</summary>
+public sealed class Flow_DropBody : DropNode
+{
+    private const float WORTH_SAYING = 0.1f;
+
+    protected override void RegisterPorts()
+    {
+        var (dropper, direction) = (In<WorldGameObject>("WGO to drop"), In<Direction>("Direction"));
+        var (tier_min, tier_max) = (In<int>("Tier min"), In<int>("Tier max"));
+        var (soul_min, soul_max) = (In<int>("Tier min(soul)"), In<int>("Tier max(soul)"));
+        var decay = In<float>("dec durability [0..100]");
+        DropFrom(dropper, direction, () =>
+        {
+            var body = MainGame.me.save.GenerateBody(tier_min, tier_max, soul_min, soul_max);
+            if (body != null && decay > WORTH_SAYING) body.durability = 1 - (decay / 100);
+            return body;
+        });
+    }
+}
+
+public sealed class Flow_DropStory : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var dropper = In<WorldGameObject>("WGO to drop");
+        var (bronze, silver, gold) = (In<float>("Story brnz"), In<float>("Story silv"), In<float>("Story gold"));
+        DoWith(dropper, from => from.DropStory(bronze, silver, gold), "WGO is null!");
+    }
+}
+
+public sealed class Flow_GetBodyFromInventory : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        Item? body = null;
+        var target = In<WorldGameObject>("WGO");
+        Out("body_item", () => body);
+        var (yes, no) = (Exit("Yes"), Exit("No"));
+        Enter(() =>
+        {
+            var found = WGOParamOrSelf(target)?.GetBodyFromInventory();
+            body = found ?? body;
+            (found == null ? no : yes).Fire();
+        });
+    }
+}
+
+/// <summary>Takes the first body out of an object and lays it on the ground.</summary>
+public sealed class Flow_ExhumeBodyFromWGO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var body = Item.empty;
+        var target = In<WorldGameObject>("WGO");
+        Out("Item", () => body);
+        var next = Exit();
+        Enter(() =>
+        {
+            var grave = WGOParamOrSelf(target);
+            if (grave?.GetBodyFromInventory() is not { } found)
+            {
+                Log.Error(grave == null ? "WGO is null!" : "Body not found in WGO inventory");
+                return;
+            }
+            body = found;
+            grave.data.RemoveItem(found, found.value);
+            grave.DropItem(found);
+            next.Fire();
+        });
+    }
+}
+
+public sealed class Flow_AddMoney : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var value = In<float>("Value");
+        Do(() =>
+        {
+            MainGame.me.player!.AddToParams("money", value);
+            DropCollectGUI.OnMoneyCollected(value);
+        });
+    }
+}

@@ -1,0 +1,176 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes
+{
+    public sealed class Flow_CreateItem : FunctionNode<Item>
+    {
+        protected override void RegisterPorts()
+        {
+            var (item_id, value) = (In<string>("item_id"), In<int>("value"));
+            Give(() => new Item(item_id, value));
+        }
+    }
+
+    public sealed class Flow_AddItemToWGO : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var added = false;
+            var (target, item) = (In<WorldGameObject>("WGO"), In<Item>("Item"));
+            In<bool>("One Hand Slot");
+            var next = Exit();
+            Out("Item was added?", () => added);
+            Enter(() =>
+            {
+                if (target.Value.Alive() is not { } found)
+                {
+                    Log.Error("WGO is null");
+                    return;
+                }
+                added = found.AddToInventory(item);
+                found.Redraw();
+                next.Fire();
+            });
+        }
+    }
+
+    /// <summary>A node about some of an item: a stack from elsewhere, or an id.</summary>
+    public abstract class ItemNode : MyFlowNode
+    {
+        protected ValueInput<Item> item = null!;
+        protected ValueInput<string> item_id = null!;
+
+        protected void RegisterItem() => (item, item_id) = (In<Item>("Item"), In<string>("Item ID"));
+
+        protected string GetItemId() => item.Value is { } stack && stack.IsNotEmpty() ? stack.id : item_id.Value ?? "";
+
+        /// <summary>How many of it the object holds, in bags too; -1, with a complaint, when that makes no sense.</summary>
+        protected int Count(WorldGameObject? holder)
+        {
+            var complaint = holder == null ? "WGO is null!" : GetItemId() == "" ? "Item id not set!" : "";
+            if (complaint == "") return holder!.data.GetItemsCount(GetItemId(), count_secondary_inventory: false);
+            Log.Error(complaint);
+            return -1;
+        }
+    }
+
+    public sealed class Flow_RemoveItemFromInventory : ItemNode
+    {
+        protected override void RegisterPorts()
+        {
+            var target = In<WorldGameObject>("WGO");
+            RegisterItem();
+            var count = In<int>("Items Count");
+            DoWith(target, holder =>
+            {
+                if (item.Value is { } stack && stack.IsNotEmpty()) holder.data.RemoveItem(stack, stack.value);
+                else if (GetItemId() == "") Log.Error("Item is null!");
+                else if (count > 0) holder.data.RemoveItem(item_id, count);
+            }, "WGO is null!");
+        }
+    }
+
+    public sealed class Flow_ClearWGOInventory : MyFlowNode
+    {
+        protected override void RegisterPorts() => DoWith(In<WorldGameObject>("WGO"), static holder =>
+        {
+            holder.data.inventory.Clear();
+            holder.Redraw();
+        }, "WGO is null");
+    }
+
+    public sealed class Flow_HasItemInInventory : ItemNode
+    {
+        protected override void RegisterPorts()
+        {
+            var target = In<WorldGameObject>("WGO");
+            RegisterItem();
+            var (yes, no) = (Exit("Yes"), Exit("No"));
+            Enter(() => (Count(WGOParamOrSelf(target)) > 0 ? yes : no).Fire());
+        }
+    }
+
+    public sealed class Flow_HasItemCountInInventory : ItemNode
+    {
+        protected override void RegisterPorts()
+        {
+            var count = 0;
+            var target = In<WorldGameObject>("WGO");
+            RegisterItem();
+            var next = Exit();
+            Out("Item count", () => count);
+            Enter(() =>
+            {
+                if (Count(WGOParamOrSelf(target)) is >= 0 and var found) count = found;
+                next.Fire();
+            });
+        }
+    }
+
+    /// <summary>The list is a copy: whoever walks it may change the inventory meanwhile.</summary>
+    public sealed class Flow_GetWGOItemList : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var target = In<WorldGameObject>("WGO");
+            Out<List<Item>?>("List<Item>", () => WGOParamOrSelf(target) is { } holder ? [.. holder.data.inventory] : null);
+        }
+    }
+
+    public sealed class Flow_GetItemParam : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var value = 0f;
+            var (item, name) = (In<Item>("Item"), In<string>("Param name"));
+            Out("Param Value", () => value);
+            Do(() =>
+            {
+                if (item.Value is { } stack && stack.IsNotEmpty()) value = stack.GetParam(name);
+                else Log.Error("Item null or empty");
+            });
+        }
+    }
+
+    public sealed class Flow_SetCarryingItem : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var (target, id) = (In<WorldGameObject>("WGO"), In<string>("Item ID"));
+            Do(() =>
+            {
+                if (target.Value.Alive()?.components.character is { enabled: true } character) character.SetCarryingItem(new Item(id, 1));
+                else Log.Error("Flow_SetCarryingItem error: character is null!");
+            });
+        }
+    }
+
+    public sealed class Flow_ResetItemCooldown : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var id = In<string>("item id");
+            Do(() => MainGame.me.player!.SetParam($"_cooldown_{id.Value}", 0));
+        }
+    }
+}
+
+/// <summary>Graphs know this one without a namespace.</summary>
+public sealed class Flow_SetInventorySize : Flowloom.Nodes.MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        FlowOutput next = null!;
+        ValueInput<WorldGameObject> target = null!;
+        ValueInput<int> size = null!;
+        Enter(() =>
+        {
+            if (WGOParamOrSelf(target) is { } holder) holder.data.SetInventorySize(size);
+            else Log.Error("Flow_SetInventorySize error: WGO is null");
+            next.Fire();
+        });
+        next = Exit();
+        (target, size) = (In<WorldGameObject>("WGO"), In<int>("Size"));
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>
+/// Sends somebody to a point. The story goes on there also when there was no way, or when somebody else sent him
+/// elsewhere meanwhile: nobody who waits for him may wait for ever.
+/// </summary>
+public sealed class Flow_GoTo : MyFlowNode
+{
+    private const float USUAL_SPEED = 1.2f;
+
+    protected override void RegisterPorts()
+    {
+        WorldGameObject? walker = null;
+        var subject = In<WorldGameObject>("WGO");
+        var target = In<Node>("target");
+        var finished_event = In<string>("finished_event");
+        var speed = In<float>("speed");
+        var method = In<MovementComponent.GoToMethod>("method");
+        var (next, came) = (Exit(), Exit("Came to dest"));
+        Out("Current GDPoint", static () => "");
+        Out("WGO", () => walker);
+        Enter(() =>
+        {
+            walker = WGOParamOrSelf(subject);
+            if (walker == null) Log.Error("WGO GoTo error: WGO #1 is null");
+            else if (target.Value.Alive() is not { } place) Log.Error("GoTo: target is null");
+            else if (!walker.components.character.enabled) Log.Error("Can't move a non-character WGO");
+            else
+            {
+                Send(walker, place, method, finished_event, arrived =>
+                {
+                    walker = arrived;
+                    came.Fire();
+                });
+                if (wgo is not { is_player: true }) walker.components.character.SetSpeed(speed.HasValue() ? speed : USUAL_SPEED);
+            }
+            next.Fire();
+        });
+    }
+
+    private static void Send(WorldGameObject walker, Node place, MovementComponent.GoToMethod method, string? finished_event, Action<WorldGameObject> on_end)
+    {
+        var chunk = walker.Get<ChunkedGameObject>();
+        var stays_awake = chunk is { always_active: false };
+        if (stays_awake) chunk!.active_now_because_of_movement = true;
+        var point = place.Get<GDPoint>();
+        if (method == MovementComponent.GoToMethod.GDGraph && point == null) Log.Error($"[{walker.obj_id}] Trying to walk by GDGraph, but target is not GDPoint: {place.Name}");
+        (walker.cur_zone, walker.cur_gd_point) = ("", "");
+        walker.components.character.GoTo(place, on_complete: End, on_failed: End, goto_method: method, event_on_complete: finished_event ?? "", from_script: true, target_gd_point: point);
+
+        void End()
+        {
+            if (stays_awake && chunk != null) chunk.active_now_because_of_movement = false;
+            on_end(walker);
+        }
+    }
+}
+
+public sealed class Flow_FollowWGO : MyFlowNode
+{
+    private const float NEAR = 1.2f;
+
+    protected override void RegisterPorts()
+    {
+        var (subject, followed) = (In<WorldGameObject>("WGO"), In<WorldGameObject>("WGO to follow"));
+        var (next, came) = (Exit(), Exit("Came to dest"));
+        Enter(() =>
+        {
+            if (WGOParamOrSelf(subject) is not { } follower) Log.Error("FollowWGO error: WGO #1 is null");
+            else if (followed.Value.Alive() is not { } target) Log.Error("FollowWGO error: WGO #2 is null");
+            else
+            {
+                follower.components.character.FollowTarget(target, NEAR, came.Fire, on_failed: came.Fire);
+                next.Fire();
+            }
+        });
+    }
+}
+
+public sealed class Flow_StopFollowWGO : MyFlowNode
+{
+    protected override void RegisterPorts() =>
+        DoWith(In<WorldGameObject>("WGO"), static follower => follower.components.character.StopTargetFollowing(), "FollowWGO error: WGO #1 is null");
+}
+
+public sealed class Flow_StopAnyMovement : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (subject, is_player) = (In<WorldGameObject>("WGO"), In<bool>("is player"));
+        Do(() =>
+        {
+            var walker = is_player ? MainGame.me.player : WGOParamOrSelf(subject);
+            if (walker == null) Log.Error("WGO is null!");
+            else if (!walker.components.character.enabled) Log.Error("WGO is not character!");
+            else
+            {
+                walker.components.character.StopMovement();
+                if (walker.is_player) walker.components.character.player_controlled_by_script = false;
+            }
+        });
+    }
+}
+
+/// <summary>Looks at the first of its inputs that says anything.</summary>
+public sealed class Flow_SetCharacterDirection : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (subject, to_wgo) = (In<WorldGameObject>("WGO"), In<WorldGameObject>("Direction to WGO"));
+        var (direction, vector) = (In<Direction>("Direction Enum"), In<Vector2>("Direction Vector2"));
+        var to_node = In<Node>("Direction to GameObject");
+        Do(() =>
+        {
+            if (WGOParamOrSelf(subject)?.components.character is not { enabled: true } character) Log.Error("Character Component is null!");
+            else if (to_wgo.Value.Alive() is { } other) character.LookAt(other);
+            else if (direction != Direction.None) character.LookAt(direction.Value);
+            else if (vector != Vector2.Zero) character.LookAt(vector.Value);
+            else if (to_node.Value.Alive() is { } node) character.LookAt(node);
+        });
+    }
+}
+
+public sealed class Flow_GetDirection : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (subject, invert) = (In<WorldGameObject>("Char WGO"), In<bool>("invert"));
+        Out("Direction", () =>
+        {
+            if (WGOParamOrSelf(subject)?.components.character is not { enabled: true } character) return Direction.None;
+            var direction = character.direction.ToDirection();
+            if (direction == Direction.None) Log.Error("Wrong char direction!");
+            return invert ? (-character.direction).ToDirection() : direction;
+        });
+    }
+}

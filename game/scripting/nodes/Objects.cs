@@ -1,0 +1,124 @@
+using System.Numerics;
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>Looks for an object each time somebody asks: by its kind, or else by its tag.</summary>
+public sealed class Flow_FindWGO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (obj_id, custom_tag) = (In<string>("Obj ID", "obj_id"), In<string>("Custom tag", "custom_tag"));
+        var ignore = In<bool>("Ignore not found err", "ignore_error");
+        Out("WGO", () =>
+        {
+            if (obj_id.HasValue()) return WorldMap.GetWorldGameObjectByObjId(obj_id, ignore);
+            if (custom_tag.HasValue()) return WorldMap.GetWorldGameObjectByCustomTag(custom_tag, ignore);
+            Log.Error("Flow_FindWGO: no input parameters set");
+            return null;
+        });
+    }
+}
+
+public sealed class Flow_FindWGOsList : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (obj_id, custom_tag) = (In<string>("WGO obj ID", "wgo_obj_id"), In<string>("Custom tag", "custom_tag"));
+        Out("List<WGO>", () =>
+        {
+            if (obj_id.HasStored) return WorldMap.GetWorldGameObjectsByObjId(obj_id);
+            if (custom_tag.HasStored) return WorldMap.GetWorldGameObjectsByCustomTag(custom_tag, false) ?? [];
+            Log.Error("Flow_FindWGOsList: no input parameters set");
+            return null;
+        });
+    }
+}
+
+public sealed class Flow_IsWGOInRange : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (first, second) = (In<WorldGameObject>("WGO #1"), In<WorldGameObject>("WGO #2"));
+        var range = In<float>("Range");
+        var (next, near, far) = (Exit(), Exit("In range"), Exit("Out of range"));
+        Enter(() =>
+        {
+            if (WGOParamOrSelf(first) is not { } from) return;
+            if (second.Value.Alive() is not { } to)
+            {
+                Log.Error("Flow_IsWGOInRange: WGO #2 is not set");
+                return;
+            }
+            (from.IsInRange(to, range) ? near : far).Fire();
+            next.Fire();
+        });
+    }
+}
+
+/// <summary>Makes an object at a point, as if it had walked there when asked so.</summary>
+public sealed class Flow_SpawnWGO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        WorldGameObject? made = null;
+        var point = In<Node>("Point");
+        var (id, custom_tag) = (In<string>("Object id"), In<string>("Custom tag"));
+        var came = In<bool>("Do OnCame to GDPoint");
+        var next = Exit();
+        Out("WGO", () => made);
+        Enter(() =>
+        {
+            if (point.Value.Alive() is not { } place)
+            {
+                Log.Error($"Couldn't spawn: {id.Value} at nowhere");
+                return;
+            }
+            made = GS.Spawn(id, place, custom_tag);
+            if (came && place.Get<GDPoint>() is { } gd_point) made.OnCameToGDPoint(gd_point);
+            next.Fire();
+        });
+    }
+}
+
+public sealed class Flow_SpawnWSO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (point, id) = (In<Node>("Point"), In<string>("WSO id"));
+        var next = Exit();
+        Enter(() =>
+        {
+            if (point.Value.Alive() is not { } place || WorldMap.SpawnWSO(MainGame.me.world_root!, id, place.Position) == null) Log.Error($"Couldn't spawn: {id.Value}");
+            next.Fire();
+        });
+    }
+}
+
+public sealed class Flow_DestroyWGO : MyFlowNode
+{
+    protected override void RegisterPorts() => DoWith(In<WorldGameObject>("WGO"), static target => target.DestroyMe());
+}
+
+public sealed class Flow_DestroyWGOIfNotNull : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var target = In<WorldGameObject>("WGO");
+        Do(() => target.Value.Alive()?.DestroyMe());
+    }
+}
+
+public sealed class Flow_ChangeWGO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (target, id) = (In<WorldGameObject>("WGO"), In<string>("obj_id"));
+        DoWith(target, found =>
+        {
+            found.ReplaceWithObject(id);
+            found.Redraw();
+        });
+    }
+}

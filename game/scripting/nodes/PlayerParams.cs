@@ -1,0 +1,101 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+public sealed class Flow_GetPlayer : FunctionNode<WorldGameObject>
+{
+    protected override void RegisterPorts() => Give(static () => MainGame.me.player!);
+}
+
+public sealed class Flow_GetPlayerParam : FunctionNode<float>
+{
+    protected override void RegisterPorts()
+    {
+        var param = In<string>("param");
+        Give(() => MainGame.me.player!.GetParam(param));
+    }
+}
+
+public sealed class Flow_GetPlayerParamInt : FunctionNode<int>
+{
+    protected override void RegisterPorts()
+    {
+        var param = In<string>("param");
+        Give(() => MainGame.me.player!.GetParamInt(param));
+    }
+}
+
+public sealed class Flow_SetPlayerParam : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (name, value) = (In<string>("Param name"), In<float>("Value"));
+        Do(() => MainGame.me.player!.SetParam(name, value));
+    }
+}
+
+public sealed class Flow_AddPlayerParam : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (name, value) = (In<string>("Param name"), In<float>("Value"));
+        Do(() => MainGame.me.player!.AddToParams(name, value));
+    }
+}
+
+/// <summary>"_rel" is the relation with whom the script belongs to.</summary>
+public sealed class Flow_PlayerParamCompare : CompareNode
+{
+    protected override void RegisterPorts()
+    {
+        var (param, value) = (In<string>("param"), In<float>("value"));
+        RegisterExits();
+        Enter(() => Compare(MainGame.me.player!.GetParam(param.Value == "_rel" ? $"_rel_{wgo?.obj_id}" : param), value));
+    }
+}
+
+public sealed class Flow_PlayerParamCompareInt : CompareNode
+{
+    protected override void RegisterPorts()
+    {
+        var (param, value) = (In<string>("param"), In<int>("value"));
+        RegisterExits();
+        Enter(() => Compare(MainGame.me.player!.GetParamInt(param.Value == "_rel" ? $"_rel_{wgo?.obj_id}" : param), value));
+    }
+}
+
+public sealed class Flow_PlayerFlag : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var param = In<string>("param");
+        var (no, yes) = (Exit("== 0"), Exit("<color=green>✔</color>", ">= 1"));
+        Enter(() =>
+        {
+            var n = MainGame.me.player!.GetParamInt(param);
+            if (n >= 0) (n == 0 ? no : yes).Fire();
+        });
+    }
+}
+
+/// <summary>Takes the player's hands off the game, or gives it back.</summary>
+public sealed class Flow_PlayerEnable : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (enable, cinematic) = (In<bool>("Enable player"), In<bool>("Affect cinematic"));
+        Do(() => GS.SetPlayerEnable(enable, cinematic));
+    }
+}
+
+public sealed class Flow_IsPlayerEnable : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var enabled = false;
+        var (yes, no) = (Exit("Yes"), Exit("No"));
+        Enter(() => ((enabled = GS.IsPlayerEnable()) ? yes : no).Fire());
+        Out("is enable?", () => enabled);
+    }
+}

@@ -1,0 +1,47 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>A text that slides away into the distance.</summary>
+public sealed class Flow_PerspectiveTextGUI : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (next, finished) = (Exit(), Exit("On finished"));
+        Enter(() =>
+        {
+            if (GUIElements.me.Node.GetBelow<PerspectiveTextGUI>(true) is { } tale)
+            {
+                tale.Init();
+                tale.OpenSlidingText(finished.Fire);
+            }
+            else finished.Fire();
+            next.Fire();
+        });
+    }
+}
+
+public sealed class Flow_ShowIntro : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var no_words = In<bool>("no words");
+        var (next, finished) = (Exit(), Exit("On finished"));
+        Enter(() =>
+        {
+            Intro.ShowIntro(finished.Fire, no_words, stop_all_playlist: false);
+            next.Fire();
+        });
+    }
+}
+
+/// <summary>The end of the story, and of the running game.</summary>
+public sealed class Flow_ShowEndingTitles : MyFlowNode
+{
+    protected override void RegisterPorts() => Do(static () =>
+    {
+        GUIElements.me.saves.StopPlayingGame();
+        GUIElements.me.credits.OpenScrolling();
+    });
+}

@@ -1,0 +1,84 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>What stands in a zone, or all of one kind there. The list is the script's own.</summary>
+public sealed class Flow_GetObjectsInZone : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        List<WorldGameObject> found = [];
+        var (zone_id, obj_id) = (In<string>("zone_id"), In<string>("obj_id"));
+        Out("WGOs List", () => found);
+        Do(() =>
+        {
+            found = [];
+            if (string.IsNullOrEmpty(zone_id)) Log.Error("Zone ID can not be null!");
+            else if (WorldZone.GetZoneByID(zone_id) is not { } zone) Log.Error($"Not found zone with ID \"{zone_id.Value}\"");
+            else found = zone.GetZoneWGOs().FindAll(wgo => string.IsNullOrEmpty(obj_id) || wgo.obj_id == obj_id);
+            Log.Info($"Total found WGOs: {found.Count}");
+        });
+    }
+}
+
+public sealed class Flow_GetQualityOfZone : FunctionNode<float>
+{
+    protected override void RegisterPorts()
+    {
+        var zone_id = In<string>("zone_id");
+        Give(() => WorldZone.GetZoneByID(zone_id)?.GetTotalQuality() ?? 0);
+    }
+}
+
+public sealed class Flow_EnableWorldZone : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (zone_id, enable) = (In<string>("World Zone id"), In<bool>("Enable World Zone"));
+        Do(() =>
+        {
+            var zone = WorldZone.GetZoneByID(zone_id);
+            if (enable) zone?.EnableWorldZone();
+            else zone?.DisableWorldZone();
+        });
+    }
+}
+
+public sealed class Flow_IsKnownWorldZone : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var is_known = false;
+        var zone_id = In<string>("zone_id");
+        var (known, unknown) = (Exit("Is known"), Exit("Is NOT known"));
+        Out("is_known (bool)", () => is_known);
+        Enter(() =>
+        {
+            if (!string.IsNullOrEmpty(zone_id)) is_known = MainGame.me.save.known_world_zones.Contains(zone_id);
+            (is_known && !string.IsNullOrEmpty(zone_id) ? known : unknown).Fire();
+        });
+    }
+}
+
+public sealed class Flow_PreRefreshZone : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var zone_id = In<string>("zone id");
+        Do(() => WorldZone.GetZoneByID(zone_id)?.PreRefreshZone());
+    }
+}
+
+public sealed class Flow_PostRefreshZone : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var zone_id = In<string>("zone id");
+        Do(() =>
+        {
+            WorldZone.GetZoneByID(zone_id)?.PostRefreshZone();
+            GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
+        });
+    }
+}
