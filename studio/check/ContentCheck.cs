@@ -23,6 +23,7 @@ public static class ContentCheck
             NQL.LoadLanguageResource(Language);
             var reader = new BalanceReader();
             if (!reader.ReadAll()) findings.Add("there is no balance");
+            findings.AddRange(StoryCheck.Run().ToList());
             Log.Written -= Listen;
 
             MainGame.me = new MainGame { player = new WorldGameObject() };

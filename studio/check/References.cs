@@ -8,6 +8,7 @@ namespace Hollowmere.Studio.Check;
 internal static partial class References
 {
     private const string Scripts = "Flowloom/";
+    private const string ObjectScripts = "Flowloom/WGO Scripts/";
 
     /// <summary>What the first parameter of a formula's function names.</summary>
     private static readonly Dictionary<string, Target> Functions = new()
@@ -49,7 +50,7 @@ internal static partial class References
             Target.Reservoir => IsRecord<ReservoirsDefinition>(id),
             Target.PrayEvent => IsRecord<PrayEventDefinition>(id),
             Target.Rule => IsRecord<LogicDefinition>(id),
-            Target.Script => Resources.Exists(Scripts + id),
+            Target.Script => Resources.Exists(Scripts + id) || Resources.Exists(ObjectScripts + id),
             Target.Sprite => Sprites.Get(id) != null,
             Target.Sound => Audio.Book.Groups.ContainsKey(id),
             Target.Music => Audio.Book.Find(id) != null,
