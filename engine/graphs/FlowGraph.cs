@@ -15,6 +15,9 @@ public sealed class FlowGraph
 
     public IReadOnlyList<NodePlan> Nodes => Plans;
 
+    /// <summary>A graph from a file that is no part of the content.</summary>
+    public static FlowGraph Read(string path) => GraphReader.Read(new ResourceFile(path, "", Path.GetFileNameWithoutExtension(path), ""));
+
     internal static void Register() => Resources.Room("graphs", ".yaml", static file => GraphReader.Read(file));
 }
 

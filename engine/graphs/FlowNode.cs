@@ -45,7 +45,7 @@ public abstract class FlowNode
     }
 
     /// <summary>Does something after some seconds of game time, unless the graph has ended by then.</summary>
-    protected void After(float seconds, Action work) => GraphClock.After(Owner, seconds, work);
+    protected void After(float seconds, Action work) => Owner.After(seconds, work);
 
     internal void Register(NodePlan plan)
     {

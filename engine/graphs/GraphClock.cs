@@ -3,12 +3,26 @@ namespace Hollowmere.Engine;
 /// <summary>What graphs wait for. Waiting costs nothing until the time has come.</summary>
 internal static class GraphClock
 {
-    private static readonly PriorityQueue<(GraphOwner Owner, int Session, Action Work), double> Waiting = new();
+    private static readonly PriorityQueue<Pending, double> Waiting = new();
     private static readonly List<(GraphOwner Owner, int Session, IEachFrame Node)> Watching = [];
 
     static GraphClock() => FrameLoop.On(Moment.AfterUpdate, Step);
 
-    public static void After(GraphOwner owner, float seconds, Action work) => Waiting.Enqueue((owner, owner.Session, work), Time.Now + Math.Max(0, seconds));
+    /// <summary>Something that a story waits for. A story that ends lets go of it, and it of the story.</summary>
+    internal sealed class Pending(GraphOwner owner, Action work)
+    {
+        public GraphOwner? Owner = owner;
+        public Action? Work = work;
+
+        public void Drop() => (Owner, Work) = (null, null);
+    }
+
+    public static Pending After(GraphOwner owner, float seconds, Action work)
+    {
+        var pending = new Pending(owner, work);
+        Waiting.Enqueue(pending, Time.Now + Math.Max(0, seconds));
+        return pending;
+    }
 
     public static void Watch(GraphOwner owner, IEachFrame node) => Watching.Add((owner, owner.Session, node));
 
@@ -24,8 +38,7 @@ internal static class GraphClock
         int due = Waiting.Count;            // what is asked for meanwhile waits at least for the next frame
         while (due-- > 0 && Waiting.TryPeek(out _, out double time) && time <= Time.Now)
         {
-            var (owner, session, work) = Waiting.Dequeue();
-            if (owner.IsIn(session)) owner.Guarded(work);
+            if (Waiting.Dequeue() is { Owner: { } owner, Work: { } work } pending) owner.Finish(pending, work);
         }
         int watching = Watching.Count;
         for (int i = 0; i < watching; i++)

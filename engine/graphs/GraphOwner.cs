@@ -9,6 +9,7 @@ public sealed class GraphOwner : Behaviour
     /// <summary>A story that goes round without ever waiting would go round for ever.</summary>
     private const int Deepest = 1000;
 
+    private readonly List<GraphClock.Pending> waits = [];
     private FlowNode?[] nodes = [];
     private FlowGraph? graph;
     private int depth;
@@ -55,6 +56,8 @@ public sealed class GraphOwner : Behaviour
         if (!IsRunning) return;
         IsRunning = false;
         Session++;
+        foreach (var pending in waits) pending.Drop();
+        waits.Clear();
     }
 
     public void PauseBehaviour() => IsPaused = true;
@@ -102,6 +105,14 @@ public sealed class GraphOwner : Behaviour
         try { step(); }
         catch (Exception error) when (outermost) { Log.Exception(new GraphException(graph?.Name ?? "ended graph", error), this); }
         finally { depth--; }
+    }
+
+    internal void After(float seconds, Action work) => waits.Add(GraphClock.After(this, seconds, work));
+
+    internal void Finish(GraphClock.Pending pending, Action work)
+    {
+        waits.Remove(pending);
+        if (Goes) Guarded(work);
     }
 
     internal bool IsIn(int session) => Goes && Session == session;

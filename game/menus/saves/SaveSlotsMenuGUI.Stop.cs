@@ -15,6 +15,7 @@ public sealed partial class SaveSlotsMenuGUI
         FlowScriptEngine.SetEnabled(false);
         GameAwakenerEngine.Stop();
         MultiAnswerGUI.HideAnyctive();
+        SpeechBubbleGUI.DestroyAll();
         BuffsGUI.Redraw();
         ItemsDurabilityManager.Stop();
         DropResHint.DestroyAll();

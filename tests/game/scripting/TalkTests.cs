@@ -1,0 +1,118 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Talks in the real interface: somebody speaks, the player hurries, chooses, pays and is free again.</summary>
+public sealed class TalkTests : InterfaceFixture
+{
+    private const string Talk = """
+        oswin: !Flow_GetCurWGO {}
+        start:
+          - oswin: Good evening to you
+          - ask:
+              "@secret": [end]
+              candle: { price: money 2, reward: _rel 3, then: [oswin: Burn it for somebody] }
+              pulpit: { lock: money 50, then: [end] }
+              bye: ~
+          - oswin: Mind the step
+          - end
+        """;
+
+    private readonly WorldGameObject player;
+    private readonly WorldGameObject oswin;
+    private bool ended;
+
+    public TalkTests()
+    {
+        (player, oswin) = (MakePerson("player"), MakePerson("npc_priest"));
+        var stage = Node.Create("stage");
+        stage.SetActive(false);
+        MainGame.me = stage.Add<MainGame>();
+        MainGame.me.player = player;
+        MainGame.me.world_cam = Node.Create("camera").Add<Camera>();
+        player.is_player = true;
+        player.components.character.control_enabled = true;
+        player.unique_id = 1;
+        oswin.unique_id = 2;
+        player.data.SetParam("money", 5);
+        GameBalance.LoadGameBalance();
+    }
+
+    public override void Dispose()
+    {
+        SpeechBubbleGUI.DestroyAll();
+        base.Dispose();
+        MainGame.me = null!;
+    }
+
+    [Theory]
+    [InlineData(0, "Burn it for somebody", 3)]
+    [InlineData(2, "Mind the step", 5)]
+    public void Keys_alone_lead_through_a_talk(int down, string answer, float money)
+    {
+        Begin();
+        Assert.Equal("Good evening to you", Line);
+        Hurry();
+        Assert.False(player.components.character.control_enabled);
+        Tap(Key.Return);                                // shows all replies at once
+        for (var i = 0; i < down; i++) Tap(Key.DownArrow);
+        Tap(Key.Return);
+        Headless.Frames(20);
+        Assert.Equal(answer, Line);
+        Assert.Equal((money, true), (player.GetParam("money"), player.components.character.control_enabled));
+        Hurry();
+        if (!ended) Hurry();
+        Assert.True(ended);
+    }
+
+    [Fact]
+    public void What_the_player_lacks_cannot_be_chosen()
+    {
+        Begin();
+        Hurry();
+        Tap(Key.Return);
+        Tap(Key.DownArrow);
+        Tap(Key.Return);
+        Headless.Frames(20);
+        Assert.True(MultiAnswerGUI.HasVisibleChoices);
+    }
+
+    [Fact]
+    public void A_stopped_game_leaves_no_story_behind()
+    {
+        Begin();
+        Hurry();
+        GUIElements.me.saves.StopPlayingGame();
+        Headless.Frames(30);
+        Assert.Equal((false, false), (ended, MultiAnswerGUI.HasVisibleChoices));
+        Assert.Empty(Scenes.FindAll<CustomFlowScript>(true));
+        Assert.Empty(SpeechBubbleGUI.all);
+    }
+
+    private static string Line => SpeechBubbleGUI.all.Values.Single().label.Text;
+
+    private static WorldGameObject MakePerson(string id)
+    {
+        var made = Node.Create(id).Add<WorldGameObject>();
+        made.obj_id = id;
+        return made;
+    }
+
+    private void Begin()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "talk.yaml");
+        File.WriteAllText(file, Talk);
+        CustomFlowScript.Create(oswin.Node, FlowGraph.Read(file), false, _ => ended = true, "talk");
+        Headless.Frames(5);
+    }
+
+    /// <summary>One press shows the whole line, the next one ends it.</summary>
+    private static void Hurry()
+    {
+        Tap(Key.Return);
+        Tap(Key.Return);
+        Headless.Frames(20);
+    }
+}
