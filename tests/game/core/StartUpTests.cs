@@ -113,6 +113,17 @@ public sealed class StartUpTests : IDisposable
         .Select(wgo => $"{wgo.unique_id} {wgo.obj_id} {wgo.pos} {wgo.variation} {wgo.custom_tag} {wgo.data.ToJSON()} {wgo.ContainsSerializedEvent("creak")}")];
 
     [Fact]
+    public void The_churchyard_is_worth_its_graves()
+    {
+        StartNewGame();
+        var churchyard = WorldZone.GetZoneByID("dizezoviv")!;
+        Assert.Equal(churchyard.GetZoneWGOs().Count(static wgo => wgo.obj_id == "grave_old"), churchyard.GetTotalQuality());
+        Assert.InRange(churchyard.GetTotalQuality(), 10, 100);
+        Assert.True(ChunkManager.count_active < ChunkManager.count);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_crow_leaves_when_the_player_comes_and_returns_when_he_is_gone()
     {
         StartNewGame();
