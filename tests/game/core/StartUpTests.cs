@@ -88,7 +88,7 @@ public sealed class StartUpTests : IDisposable
         StartNewGame();
         var chest = WorldMap.GetWorldGameObjectByObjId("mf_box_stuff")!;
         chest.AddToInventory("wood", 3);
-        WorldMap.GetWorldGameObjectsByObjId("tree_1_1")[0].DoPreZeroHPActivity();
+        WorldMap.GetWorldGameObjectsByObjId("tree_1_2")[0].DoPreZeroHPActivity();
         chest.FireEvent("creak", 900);
         foreach (var way in new[] { Key.A, Key.W, Key.D })
         {
