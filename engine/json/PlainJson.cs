@@ -16,6 +16,12 @@ public static class PlainJson
     private static readonly JsonWriterOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     private static readonly JsonWriterOptions Indented = Compact with { Indented = true };
 
+    private static readonly Dictionary<Type, (Type Form, Func<object, object> To, Func<object, object> From)> Forms = [];
+
+    /// <summary>Lets a class be written as another record in its place.</summary>
+    public static void Form<T, TForm>(Func<T, TForm> to, Func<TForm, T> from) where T : class where TForm : class =>
+        Forms[typeof(T)] = (typeof(TForm), record => to((T)record), form => from((TForm)form));
+
     public static string Write(object record, bool indented = false)
     {
         using var bytes = new MemoryStream();
@@ -45,7 +51,7 @@ public static class PlainJson
             case ulong number: writer.WriteNumberValue(number); break;
             case Enum or byte or sbyte or short or ushort or int or uint or long: writer.WriteNumberValue(Convert.ToInt64(value)); break;
             case IList list: WriteList(writer, list, ContentReader.ElementOf(value.GetType())!); break;
-            default: WriteFields(writer, value); break;
+            default: WriteFields(writer, Forms.TryGetValue(value.GetType(), out var form) ? form.To(value) : value); break;
         }
     }
 
@@ -73,11 +79,15 @@ public static class PlainJson
         writer.WriteStartObject();
         foreach (var member in ContentMember.Of(record.GetType()))
         {
-            writer.WritePropertyName(member.Name);
+            writer.WritePropertyName(NameOf(member));
             WriteValue(writer, member.Get(record), member.Type);
         }
         writer.WriteEndObject();
     }
+
+    /// <summary>Vectors have small letters in every text.</summary>
+    private static string NameOf(ContentMember member) =>
+        member.Info.DeclaringType!.Namespace == typeof(System.Numerics.Vector2).Namespace ? member.Name.ToLowerInvariant() : member.Name;
 
     private static object? ReadValue(JsonElement from, Type type)
     {
@@ -89,9 +99,10 @@ public static class PlainJson
         if (type.IsEnum) return Enum.ToObject(type, from.GetInt64());
         if (type.IsPrimitive) return Convert.ChangeType(from.GetDecimal(), type);
         if (ContentReader.ElementOf(type) is { } element) return ReadList(from, type, element);
+        if (Forms.TryGetValue(type, out var form)) return form.From(ReadValue(from, form.Form)!);
         object record = Activator.CreateInstance(type)!;
         foreach (var member in ContentMember.Of(type))
-            if (from.TryGetProperty(member.Name, out var stored) && ReadValue(stored, member.Type) is { } value) member.Set(record, value);
+            if (from.TryGetProperty(NameOf(member), out var stored) && ReadValue(stored, member.Type) is { } value) member.Set(record, value);
         return record;
     }
 

@@ -15,6 +15,7 @@ internal static class ContentForms
         ContentText.Read(ReadItem);
         ContentText.Read(text => new ChancedStringValue(text));
         ContentText.Read(SmartRes.Parse);
+        Item.RegisterJSON();
         Resources.Provide(name => name == GameBalance.ASSET ? ReadBalance() : null);
         Resources.Provide(PlacedObjects.Make);
     }

@@ -9,7 +9,12 @@ public partial class Item
     /// <summary>Contents below this depth are left out.</summary>
     private const int MAX_SERIALIZE_DEPTH = 3;
 
-    public string ToJSON(int ser_depth = 0) => PlainJson.Write(new TextForm
+    /// <summary>Items within other records have the same form.</summary>
+    internal static void RegisterJSON() => PlainJson.Form<Item, TextForm>(item => item.ToForm(0), FromForm);
+
+    public string ToJSON(int ser_depth = 0) => PlainJson.Write(ToForm(ser_depth));
+
+    private TextForm ToForm(int ser_depth) => new()
     {
         id = id,
         value = value,
@@ -28,30 +33,28 @@ public partial class Item
         _serialize_depth = ser_depth,
         _serialized_data = InventoryToJSON(ser_depth),
         sub_name = sub_name,
-    });
+    };
 
     /// <summary>What the text lacks keeps the value of an empty item; a text that is no item gives one.</summary>
-    public static Item FromJSON(string text)
+    public static Item FromJSON(string text) => FromForm(Read<TextForm>(text) ?? new());
+
+    private static Item FromForm(TextForm stored) => new(stored.id, stored.value)
     {
-        var stored = Read<TextForm>(text) ?? new();
-        return new Item(stored.id, stored.value)
-        {
-            min_value = Present(stored.min_value),
-            max_value = Present(stored.max_value),
-            linked_id = stored.linked_id,
-            self_chance = Present(stored.self_chance),
-            common_chance = Present(stored.common_chance),
-            chance_group = stored.chance_group,
-            is_unique = stored.is_unique,
-            multiquality_items = stored.multiquality_items,
-            equipped_as = stored.equipped_as,
-            drop_zone_id = stored.drop_zone_id,
-            worker_unique_id = stored.worker_unique_id,
-            _params = stored._params,
-            inventory = (Read<List<string>>(stored._serialized_data) ?? []).ConvertAll(FromJSON),
-            sub_name = stored.sub_name,
-        };
-    }
+        min_value = Present(stored.min_value),
+        max_value = Present(stored.max_value),
+        linked_id = stored.linked_id,
+        self_chance = Present(stored.self_chance),
+        common_chance = Present(stored.common_chance),
+        chance_group = stored.chance_group,
+        is_unique = stored.is_unique,
+        multiquality_items = stored.multiquality_items,
+        equipped_as = stored.equipped_as,
+        drop_zone_id = stored.drop_zone_id,
+        worker_unique_id = stored.worker_unique_id,
+        _params = stored._params,
+        inventory = (Read<List<string>>(stored._serialized_data) ?? []).ConvertAll(FromJSON),
+        sub_name = stored.sub_name,
+    };
 
     private string InventoryToJSON(int ser_depth) => ser_depth > MAX_SERIALIZE_DEPTH || inventory.Count == 0
         ? ""

@@ -39,7 +39,7 @@ public partial class MultiInventory
     private List<Item> TakeToMove(Item item, int count, DestinationType destination)
     {
         var is_single = count == 1 && item.definition is { stack_count: 1 };
-        if (is_single && TryRemoveSpecificItemNoCheck(item)) return [item];
+        if (is_single && item.value == 1 && TryRemoveSpecificItemNoCheck(item)) return [item];
         var taken = new List<Item>();
         RemoveItemNoCheck(item, count, is_single ? DestinationType.AllFromLast : destination, "", taken);
         return taken;

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 // The way into a file and back.
-public partial class GameSave
+public partial class GameSave : ISmartCustomSerialize
 {
     /// <summary>Gathers what lives outside the save. A game that has no player yet keeps what it began with.</summary>
     public void PrepareForSave()
@@ -27,11 +27,20 @@ public partial class GameSave
     {
         Log.Info("GameSave.ToBinary");
         map.SaveSceneToMe();
-        return SmartSerializer.Serialize(this);
+        return SaveSeal.Put(SmartSerializer.Serialize(this));
     }
 
     /// <summary>A damaged file raises an error, which the caller shows.</summary>
-    public static GameSave? FromBinary(byte[] bytes) => SmartSerializer.Deserialize<GameSave>(bytes);
+    public static GameSave? FromBinary(byte[] bytes)
+    {
+        SaveSeal.Check(bytes);
+        return SmartSerializer.Deserialize<GameSave>(bytes);
+    }
+
+    void ISmartCustomSerialize.OnSmartPostDeserialize()
+    {
+        if (equipped_items is not { Length: TOOLBAR_SLOTS }) throw new InvalidDataException("The save has lost a part of the toolbar");
+    }
 
     public void PrepareAfterLoad()
     {

@@ -19,9 +19,9 @@ public sealed class Prefabs : Behaviour
     public static WorldGameObject? wgo_prefab => Load<WorldGameObject>("wgo prefab");
     public static DropResGameObject? drop_res_game_object => Load<DropResGameObject>("drops/drop");
     public static ProjectileObject? projectile_prefab => Load<ProjectileObject>("projectile prefab");
-    public static WGOMark? mark_prefab => Load<WGOMark>("wgo mark");
+    public static WGOMark? mark_prefab => Load<WGOMark>("wgo mark", asleep: false);
     public static BaseItemCellGUI? item_cell => Load<BaseItemCellGUI>("Base Item Cell");
-    public static TechPointsDrop? tech_points_drop => Load<TechPointsDrop>("tech points drop");
+    public static TechPointsDrop? tech_points_drop => Load<TechPointsDrop>("tech points drop", asleep: false);
 
     protected override void OnStart()
     {
@@ -31,12 +31,12 @@ public sealed class Prefabs : Behaviour
         if (wgo_prefab is { } template) SmartPooler.CreatePool(template, WGO_POOL_SIZE)?.ConfigurePool(WGO_COPIES_PER_FRAME, false);
     }
 
-    /// <summary>The template itself is switched off, so its copies begin asleep.</summary>
-    private static T? Load<T>(string name) where T : Behaviour
+    /// <param name="asleep">Switches the template itself off, so that its copies begin so.</param>
+    private static T? Load<T>(string name, bool asleep = true) where T : Behaviour
     {
         var template = Resources.Load<T>(name);
         if (template == null) Log.Error($"cannot load {name}");
-        else template.Deactivate();
+        else if (asleep) template.Deactivate();
         return template;
     }
 }

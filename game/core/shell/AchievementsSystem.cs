@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>How far each achievement of this game has come.</summary>
-public partial class AchievementsSystem
+public partial class AchievementsSystem : ISmartCustomSerialize
 {
     [Content] private List<string> _completed_fully = [];
 
@@ -11,6 +11,8 @@ public partial class AchievementsSystem
     [Content] private List<string> _completed = [];
 
     [Content] private List<int> _completed_n = [];
+
+    void ISmartCustomSerialize.OnSmartPostDeserialize() => SaveReader.CheckPair(_completed, _completed_n, "the achievements");
 
     /// <summary>Counts an event for every achievement that listens to it.</summary>
     public void CheckKeyQuests(string key, int increment = 1)

@@ -83,6 +83,7 @@ public partial class MainGame
         Log.Info($"GeneralInit, time = {Time.Now}");
         SnorvEngine.Init(world_root!, new EngineCallbacks());
         InitEngines();
+        player_char = player.Alive()?.components.character;
         InitInterface();
         InitPlayer();
         TechDefinition.LinkTechs();
@@ -121,7 +122,6 @@ public partial class MainGame
     private void InitPlayer()
     {
         if (player == null) return;
-        player_char = player!.components.character;
         if (player.Get<ChunkedGameObject>() is { } chunked) chunked.always_active = true;
         player.Node.SetActive(true);
     }

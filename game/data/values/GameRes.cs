@@ -7,7 +7,7 @@ namespace Hollowmere;
 /// Every bag has hp, progress, money and durability; any other name enters it with its first value.
 /// </summary>
 #pragma warning disable CS0660, CS0661 // A bag changes, so it is compared with == but is never a key.
-public sealed partial class GameRes : INamedNumbers
+public sealed partial class GameRes : INamedNumbers, ISmartCustomSerialize
 #pragma warning restore CS0660, CS0661
 {
     private const float ZERO = 0.00001f;
@@ -171,6 +171,8 @@ public sealed partial class GameRes : INamedNumbers
             && Math.Abs(_progress) < ALMOST_NOTHING
             && Math.Abs(_durability) < ALMOST_NOTHING;
     }
+
+    void ISmartCustomSerialize.OnSmartPostDeserialize() => SaveReader.CheckPair(_res_type, _res_v, "a thing's parameters");
 
     internal static bool IsZero(float value) => Math.Abs(value) < ZERO;
 }

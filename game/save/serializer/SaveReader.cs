@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections;
 using System.Buffers.Binary;
 using System.Text;
 using FieldType = Hollowmere.SmartSerializer.FieldType;
@@ -102,6 +103,12 @@ internal sealed class SaveReader(byte[] bytes)
     public void Allow(long coming)
     {
         if (GC.GetAllocatedBytesForCurrentThread() + coming > _memory_limit) throw new InvalidDataException("The save asks for more memory than any world needs");
+    }
+
+    /// <summary>Two lists that belong together, such as names and values, have lost a part when their lengths differ.</summary>
+    public static void CheckPair(ICollection? one, ICollection? other, string what)
+    {
+        if (one?.Count != other?.Count) throw new InvalidDataException($"The save has lost a part of {what}");
     }
 
     public static Exception WrongTag(FieldType tag, Type type) => new InvalidDataException(

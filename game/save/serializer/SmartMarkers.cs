@@ -8,9 +8,14 @@ public sealed class SmartSerialize : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SmartDontSerialize : Attribute;
 
-/// <summary>Hooks of a record that must tidy itself around saving and loading.</summary>
+/// <summary>Hooks of a record that must tidy or check itself around saving and loading. An error refuses the save, and its backup is tried.</summary>
 public interface ISmartCustomSerialize
 {
-    void OnSmartPreSerialize();
-    void OnSmartPostDeserialize();
+    void OnSmartPreSerialize()
+    {
+    }
+
+    void OnSmartPostDeserialize()
+    {
+    }
 }

@@ -87,6 +87,15 @@ public sealed class MultiInventoryTests : IDisposable
     }
 
     [Fact]
+    public void One_of_several_unstackable_things_moves_alone()
+    {
+        var (from, to) = (new MultiInventory(With()), new MultiInventory(With()));
+        from.all[0].data.inventory.Add(new Item("axe", 3));
+        Assert.True(from.MoveItemTo(to, from.all[0].data.inventory[0], 1));
+        Assert.Equal((2, 1), (from.GetTotalCount("axe"), to.GetTotalCount("axe")));
+    }
+
+    [Fact]
     public void Moving_keeps_the_very_thing_and_its_condition()
     {
         var from = new MultiInventory(With(("axe", 1), ("axe", 1), ("berries", 5), ("berries", 5)));

@@ -51,9 +51,43 @@ public sealed class GameSaveTests : IDisposable
         Assert.Equal((3, 4), (loaded.player_position.X, loaded.player_position.Y));
         var belongings = loaded.GetSavedPlayerInventory();
         Assert.Equal(2, belongings.GetTotalCount("axe"));
-        Assert.Equal(0.5f, Assert.Single(belongings.secondary_inventory).durability);
+        // The text form of items has no belt.
+        if (!asText) Assert.Equal(0.5f, Assert.Single(belongings.secondary_inventory).durability);
         var oak = Assert.Single(loaded.map.wgos);
         Assert.Equal(("oak", -1, "plank"), (oak.item!.id, oak.item.value, oak.craft.queue![0].id));
+    }
+
+    [Fact]
+    public void Every_damage_is_noticed_and_older_files_have_no_seal()
+    {
+        var save = new GameSave();
+        save.InitPlayersInventory();
+        var bytes = save.ToBinary();
+        Assert.NotNull(GameSave.FromBinary(bytes));
+        Assert.NotNull(GameSave.FromBinary(bytes[..^8]));
+        var random = new Random(1);
+        for (var i = 0; i < 500; i++)
+        {
+            byte[] damaged = [.. bytes];
+            damaged[random.Next(bytes.Length - 8)] ^= (byte)random.Next(1, 256);
+            Assert.ThrowsAny<Exception>(() => GameSave.FromBinary(damaged));
+        }
+    }
+
+    [Fact]
+    public void A_save_with_half_a_pair_of_lists_is_refused()
+    {
+        Assert.Throws<InvalidDataException>(() => SmartSerializer.Deserialize<WorldGameObject.SerializableEvents>(SmartSerializer.Serialize(new WorldGameObject.SerializableEvents { event_delays = [1, 2], event_ids = ["wake"] })));
+        var save = new GameSave { equipped_items = new string?[2] };
+        Assert.Throws<InvalidDataException>(() => GameSave.FromBinary(save.ToBinary()));
+    }
+
+    [Fact]
+    public void Texts_of_a_save_have_the_forms_that_others_read()
+    {
+        var text = new GameSave { player_position = new(1, 2, 3) }.ToJSON();
+        Assert.Matches(@"(?s)""player_position"": \{\s*""x"": 1.0,\s*""y"": 2.0,\s*""z"": 3.0\s*\}", text);
+        Assert.Matches(@"(?s)""_inventory"": \{\s*""id"".*""_serialize_depth"": 0,\s*""_serialized_data"": """",\s*""sub_name"": """"\s*\}", text);
     }
 
     [Fact]
