@@ -3,20 +3,20 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// What one walks on.
 public static partial class WorldMap
 {
-    private static readonly List<Collider> _underfoot = [];
+    private static readonly List<Collider> _ground_colliders = [];
 
-    /// <summary>Of several ground sprites at a place the one on top.</summary>
+    /// <summary>What lies on top at a point.</summary>
     public static Ground.GroudType GetGroundType(Vector2 point)
     {
-        Physics.OverlapPoint(point, _underfoot);
-        var (type, highest) = (Ground.GroudType.None, -1);
-        foreach (var collider in _underfoot)
+        _ground_colliders.Clear();
+        Physics.OverlapPoint(point, _ground_colliders);
+        var (type, top) = (Ground.GroudType.None, int.MinValue);
+        foreach (var collider in _ground_colliders)
         {
-            if (collider.Get<Ground>() is not { } ground || collider.Get<SpriteView>() is not { } sprite || sprite.Layer.Index <= highest) continue;
-            (type, highest) = (ground.type, sprite.Layer.Index);
+            if (collider.Get<Ground>() is not { } ground || collider.Get<SpriteView>() is not { } view || view.Layer.Index <= top) continue;
+            (type, top) = (ground.type, view.Layer.Index);
         }
         return type;
     }

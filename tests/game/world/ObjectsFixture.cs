@@ -18,6 +18,8 @@ public abstract class ObjectsFixture : WorldFixture
         items_data:
           wood: { stack_count: 20 }
           water: { stack_count: 20 }
+          bag_a: { type: Bag }
+          bag_b: { type: Bag }
           bucket: { drop_on_use: [water 4] }
         """;
 

@@ -56,6 +56,20 @@ public sealed class SavedWorldTests : ObjectsFixture
     }
 
     [Fact]
+    public void A_villager_looks_where_he_looked()
+    {
+        var told = Spawn("villager").components.animator;
+        told.SetFloat("direction_angle", 180);
+        told.SetBool("sits", true);
+        SaveAndLoad().RestoreScene();
+        var villager = WorldMap.GetNPCByObjID("villager")!;
+        Assert.Equal(new(-1, 0), villager.components.character.direction);
+        var told_again = villager.components.animator.stored_state.pars;
+        Assert.Single(told_again, par => par.param_name == "direction_angle");
+        Assert.Contains(told_again, par => par is { param_name: "sits", bool_v: true });
+    }
+
+    [Fact]
     public void A_big_world_loads_quickly()
     {
         for (var i = 0; i < 6000; i++) Spawn(i % 3 == 0 ? "chest" : "tree", i % 100 * 96, i / 100 * 96);

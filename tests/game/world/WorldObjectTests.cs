@@ -100,6 +100,40 @@ public sealed class WorldObjectTests : ObjectsFixture
     }
 
     [Fact]
+    public void Work_empties_the_far_stores_before_the_pockets()
+    {
+        foreach (var bag in new[] { "bag_a", "bag_b" }) Player.data.inventory.Add(new Item(bag) { inventory = [new Item("wood")] });
+        var all = Spawn("chest").GetMultiInventory(include_toolbelt: true).all;
+        Assert.Equal(["chest", "bag_b", "bag_a", "player", "empty"], all.Select(inventory => inventory.data == Player.data ? "player" : inventory.data.id));
+    }
+
+    [Theory]
+    [InlineData("x", 0, 4, 1, 5)]
+    [InlineData("quality_k", 1, 2, 1.5f, 3)]
+    public void Totems_add_to_amounts_and_multiply_factors(string name, float usual, float own, float totem, float expected)
+    {
+        var tree = Spawn("tree");
+        tree.data.SetParam(name, own);
+        tree.totem_effect.Set(name, totem);
+        Assert.Equal(expected, tree.GetParam(name, usual));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1, Direction.Down)]
+    [InlineData(-1, 0.2f, 1, Direction.Right)]
+    [InlineData(-1, 0.2f, -1, Direction.Left)]       // mirrored, it stands on the other side
+    public void Whoever_works_at_an_object_looks_at_it(float x, float y, float mirror, Direction expected)
+    {
+        var tree = Spawn("tree");
+        var place = Node.Create("dock", tree.GetWOP()!.Node);
+        place.LocalPosition = new(x, y);
+        var dock = place.Add<DockPoint>();
+        dock.StartDocks(tree);
+        tree.Node.LocalScale = new(mirror, 1);
+        Assert.Equal(expected, dock.GetActionDir());
+    }
+
+    [Fact]
     public void Standing_objects_make_no_garbage()
     {
         for (var i = 0; i < 300; i++) Spawn(i % 2 == 0 ? "tree" : "villager", i * 96);
