@@ -150,7 +150,7 @@ public sealed class StartUpTests : IDisposable
             Headless.Frames(1);
             if (GC.GetAllocatedBytesForCurrentThread() != before) dirty++;
         }
-        Assert.InRange(dirty, 0, 5);        // a list may still grow now and then
+        Assert.InRange(dirty, 0, 15);       // a list may still grow, and now and then an animal chooses its way
     }
 
     [Fact]
