@@ -25,24 +25,37 @@ internal static class Growths
     public static Growth[] All { get; } =
     [
         new("north_wood", 11, 2.5f, "Trees to fell: pines above the ridge, old oaks below it.",
-            [new(7, 24.6f), new(46, 24.6f), new(46, 45), new(7.4f, 45)], Pines) { Room = 0.9f, AtMost = 100, Leaves = [new(27.4f, 30.4f, 7.4f, 4), new(35.6f, 38, 7.6f, 2.6f)] },
+            [new(7, 24.6f), new(46, 24.6f), new(46, 45), new(7.4f, 45)], Pines) { Room = 0.9f, AtMost = 100, Leaves = [new(26, 28.4f, 11, 7), new(35.6f, 37.4f, 7.6f, 3.2f), new(15, 34, 10.6f, 4)] },
         new("foot_of_the_ridge", 12, 2.7f, "Trees to fell, between the churchyard wall and the ridge.", [new(0, 15.6f), new(46, 15.6f), new(46, 21), new(-1, 21)], Mixed) { Room = 0.8f, AtMost = 34 },
         new("meadow_trees", 13, 5.4f, "Single trees in the meadows and the village.",
             [new(-40, 1.6f), new(-13, 0), new(26, -1), new(36, -1), new(36, -20), new(74, -20), new(74, 12.6f), new(45, 13), new(44, 5), new(18, 5), new(14, 8.6f), new(0, 13), new(-41, 18.6f)], Mixed)
-            { Room = 1.1f, AtMost = 46, Leaves = [new(-27, 9, 4, 4), new(27.6f, 1.8f, 7, 6), new(-9, 13, 10, 6)] },
+            { Room = 1.1f, AtMost = 46, Leaves = [new(-27, 9, 4, 4), new(27.6f, 1.8f, 7, 6), new(-9, 11.6f, 10, 8)] },
         new("bushes", 14, 5, "Berries, and bushes without.",
             [new(-41, 0), new(-9, -2), new(35, -1), new(37, -20), new(74, -20), new(74, 13), new(46, 13), new(46, 45), new(-13, 45), new(-13, 20), new(-41, 19)],
-            [("wgo/bush_berry", 2), ("scenery/bush_1", 1), ("scenery/bush_2", 1), ("scenery/bush_3", 1), ("scenery/bush_4", 1)]) { Room = 0.8f, AtMost = 95, Leaves = [new(20, 5.8f, 24, 8.4f)] },
+            [("wgo/bush_berry", 2), ("scenery/bush_1", 1), ("scenery/bush_2", 1), ("scenery/bush_3", 1), ("scenery/bush_4", 1)]) { Room = 0.8f, AtMost = 95, Leaves = [new(20, 5.8f, 24, 8.4f), new(-15, 41.6f, 22, 5)] },
         new("mushrooms", 15, 3.4f, "Mushrooms of the wood.", [new(8, 24.8f), new(45, 24.8f), new(45, 44), new(8, 44)], [("wgo/mushroom_1", 1), ("wgo/mushroom_2", 1)]) { Room = 0.5f, AtMost = 16 },
         new("herbs", 16, 4.4f, "Herbs along the verges.",
             [new(-12, 0), new(30, -2), new(44, 4), new(44, 0), new(73, 5), new(60, 12), new(20, 5), new(0, 13), new(-12, 19)], [("wgo/flower_small_1", 1), ("wgo/flower_small_2", 1), ("wgo/flower_small_3", 1)]) { Room = 0.5f, AtMost = 24 },
         new("ferns", 17, 1.9f, "Ferns.", [new(-2, 15.6f), new(46, 15.6f), new(46, 45), new(8, 45), new(8, 21), new(-2, 21)],
             [("scenery/fern", 6), ("scenery/sapling_1", 1), ("scenery/stump", 0.5f)]) { Room = 0.4f, AtMost = 190 },
+        .. Thickets([new(-43.6f, -3), new(-43.6f, 20.6f), new(-16, 20.6f)], [new(-15.6f, 23.6f), new(-15.6f, 38)], [new(7, 45.8f), new(46.9f, 45.8f), new(46.9f, 24.6f)],
+            [new(47, 21), new(47, 14), new(76.2f, 13.8f), new(76.3f, -2.6f)], [new(76.3f, -5.4f), new(76.3f, -21.3f), new(35.8f, -21.3f)]),
         new("far_woods", 18, 1.75f, "Wood beyond the ends of the world, for the eye only.",
-            [new(-52, 0), new(-43.6f, 0), new(-43.6f, 20.8f), new(-16, 20.8f), new(-16, 45.9f), new(47, 45.9f), new(47, 14.4f), new(76.6f, 14.4f), new(76.6f, -21.8f), new(36, -21.8f), new(36.4f, -30), new(86, -30), new(86, 54), new(-26, 54), new(-26, 30), new(-52, 30)],
+            [new(-52, 0), new(-43.6f, 0), new(-43.6f, 20.8f), new(-16, 20.8f), new(-16, 42.7f), new(6.6f, 42.7f), new(7, 45.9f), new(47, 45.9f), new(47, 14.4f), new(76.6f, 14.4f), new(76.6f, -21.8f), new(36, -21.8f), new(36.4f, -30), new(86, -30), new(86, 54), new(-26, 54), new(-26, 30), new(-52, 30)],
             Distant) { Room = 0.3f },
+        new("shore", 20, 0.62f, "Reeds along the shore.", [], [("scenery/reeds_1", 2), ("scenery/reeds_2", 2), ("scenery/reeds_3", 2), ("scenery/fern", 1)])
+        {
+            Along = [new(-10.6f, -4), new(-6, -3.5f), new(-2.5f, -4.6f), new(1.5f, -3.9f), new(5, -3.2f), new(9, -3.8f), new(13, -5), new(17, -4.5f), new(20, -3.5f), new(23.5f, -3.9f), new(26.5f, -4.8f), new(29.5f, -4.6f), new(32, -5.5f), new(33.5f, -7.6f), new(33, -10.5f), new(34.1f, -13), new(34.2f, -19)],
+            Room = 0.1f, GrowsOn = ["water", "litter", "lush", "earth"], AtMost = 62,
+        },
         new("reeds", 19, 0.9f, "Reeds in the shallows of the west.",
             [new(-44, -6.4f), new(-36, -5), new(-29, -5.4f), new(-23, -3.8f), new(-18, -4), new(-14, -5.2f), new(-10.6f, -4.2f), new(-10.4f, -7), new(-15, -10), new(-22, -8), new(-30, -11), new(-38, -8.4f), new(-46, -11)],
             [("scenery/reeds_1", 1), ("scenery/reeds_2", 1), ("scenery/reeds_3", 1)]) { Room = 0.1f, GrowsOn = ["water", "litter", "lush"], AtMost = 170 },
     ];
+
+    /// <summary>Bushes and young trees so close that nobody asks why there is no way through: along the ends of the world.</summary>
+    private static IEnumerable<Growth> Thickets(params Vector2[][] lines) => lines.Select((line, i) =>
+        new Growth($"thicket_{i + 1}", 30 + i, 0.85f, "A thicket along the end of the world.", [],
+            [("scenery/bush_1", 2), ("scenery/bush_2", 2), ("scenery/bush_3", 2), ("scenery/bush_4", 2), ("scenery/young_1", 1), ("scenery/young_3", 1), ("scenery/sapling_1", 1), ("scenery/fern", 2)])
+            { Along = line, Room = 0.2f });
 }

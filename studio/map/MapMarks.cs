@@ -9,8 +9,11 @@ internal static class MapMarks
 {
     private static readonly SKColor Blocks = new(255, 40, 40, 130), Trigger = new(60, 120, 255, 40), Point = new(255, 255, 60);
 
-    public static void Draw(SKCanvas pen, Node place)
+    private static readonly System.Numerics.Vector2 Start = new(19.1f, 11.6f);
+
+    public static void Draw(SKCanvas pen, Node place, Rect shown)
     {
+        Tint(pen, new WalkableGround(place, shown, Start));
         foreach (var collider in place.GetAllBelow<Collider>(inactiveToo: true))
         {
             using var paint = new SKPaint { Color = collider.IsTrigger ? Trigger : Blocks };
@@ -24,6 +27,15 @@ internal static class MapMarks
             pen.DrawRect(at.X - 0.15f, at.Y - 0.15f, 0.3f, 0.3f, paint);
             Write(pen, point.gd_tag, at.X + 0.2f, at.Y);
         }
+    }
+
+    /// <summary>Darkens where nobody gets to.</summary>
+    private static void Tint(SKCanvas pen, WalkableGround ground)
+    {
+        using var paint = new SKPaint { Color = new(40, 0, 60, 120) };
+        for (float y = ground.Area.Y; y < ground.Area.Top; y += 0.2f)
+            for (float x = ground.Area.X; x < ground.Area.Right; x += 0.2f)
+                if (!ground.Reaches(new(x + 0.1f, y + 0.1f))) pen.DrawRect(x, y, 0.2f, 0.2f, paint);
     }
 
     private static void DrawOutline(SKCanvas pen, PolygonCollider polygon, SKPaint paint)

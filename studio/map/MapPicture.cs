@@ -6,7 +6,7 @@ namespace Hollowmere.Studio.Map;
 
 /// <summary>
 /// A picture of a place's template as it lies there by day, without light: for judging a layout at a glance.
-/// With marks it also shows what blocks the way (red), where things can be entered (blue) and the marked points.
+/// With marks it also shows what blocks the way (red), the marked points, and darkens where nobody can get to.
 /// </summary>
 public static class MapPicture
 {
@@ -31,7 +31,7 @@ public static class MapPicture
             var pieces = new List<Piece>();
             Collect(place, Matrix3x2.Identity, 0, pieces);
             foreach (var piece in pieces.OrderBy(p => p.View.Layer.Index).ThenBy(p => p.View.Order).ThenByDescending(p => p.Foot)) Draw(pen, piece);
-            if (marks) MapMarks.Draw(pen, place);
+            if (marks) MapMarks.Draw(pen, place, shown);
         }
         using var png = canvas.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);

@@ -30,7 +30,7 @@ public static class Strewing
     /// <summary>What stands there already: the bounds of colliders, and marked points with room to stand.</summary>
     private static List<Rect> Taken(Node place) =>
     [
-        .. place.GetAllBelow<Collider>(inactiveToo: true).Where(c => !c.IsTrigger && c.Bounds.Width < 12).Select(c => c.Bounds),
+        .. place.GetAllBelow<Collider>(inactiveToo: true).Where(c => !c.IsTrigger && c.Bounds is { Width: < 12, Height: < 12 }).Select(c => c.Bounds),
         .. place.GetAllBelow<WorldGameObject>(inactiveToo: true).Select(o => Rect.Around(o.Node.Position, new(1, 0.6f))),
         .. place.GetAllBelow<GDPoint>(inactiveToo: true).Select(p => Rect.Around(p.Node.Position, new(1.2f, 1.2f))),
         .. Growths.KeptFree.Select(p => Rect.Around(p, new(3.4f, 2.4f))),
@@ -39,7 +39,7 @@ public static class Strewing
     private static List<(string What, Vector2 At)> Grow(Growth growth, GroundView ground, List<Rect> taken)
     {
         var random = new Random(growth.Seed);
-        var outline = new GroundPatch { Outline = [.. growth.Outline] };
+        var outline = new GroundPatch { Outline = [.. growth.Outline], Line = [.. growth.Along], Wide = 0.9f };
         var area = outline.FlowingArea;
         var plants = new List<(string What, Vector2 At)>();
         int tries = (int)(area.Width * area.Height / growth.Apart / growth.Apart * 14);
@@ -72,7 +72,7 @@ public static class Strewing
 
     private static string Write(Growth growth, List<(string What, Vector2 At)> plants)
     {
-        var text = new StringBuilder($"# {growth.About} Grown by the studio (\"strew\"): change its rule in studio/map/Growths.cs, not this.\nchildren:\n");
+        var text = new StringBuilder($"# {growth.About} Grown by the studio (\"strew\"): change its rule in studio/map/Growths.cs, not this.\nchildren:{(plants.Count == 0 ? " []" : "")}\n");
         foreach (var (what, at) in plants)
             text.Append(CultureInfo.InvariantCulture, $"  - {what[(what.IndexOf('/') + 1)..]}: {{ use: {what}, position: [{at.X}, {at.Y}] }}\n");
         return text.ToString();
@@ -88,6 +88,9 @@ public sealed record Growth(string Name, int Seed, float Apart, string About, Ve
 
     public int AtMost { get; init; } = int.MaxValue;
     public string[] GrowsOn { get; init; } = ["litter", "lush"];
+
+    /// <summary>Grows along a line instead of within the outline.</summary>
+    public Vector2[] Along { get; init; } = [];
 
     /// <summary>Clearings.</summary>
     public Rect[] Leaves { get; init; } = [];

@@ -58,14 +58,15 @@ public sealed class GroundPatch
         return inside ? MathF.Sqrt(nearest) : -MathF.Sqrt(nearest);
     }
 
-    /// <summary>Cuts each corner off.</summary>
+    /// <summary>Cuts each corner off, a little way from it.</summary>
     private static Vector2[] Round(Vector2[] corners)
     {
         var cut = new Vector2[corners.Length * 2];
         for (int i = 0; i < corners.Length; i++)
         {
             var (here, next) = (corners[i], corners[(i + 1) % corners.Length]);
-            (cut[2 * i], cut[2 * i + 1]) = (Vector2.Lerp(here, next, 0.25f), Vector2.Lerp(here, next, 0.75f));
+            float share = MathF.Min(0.25f, 1.5f / Vector2.Distance(here, next));
+            (cut[2 * i], cut[2 * i + 1]) = (Vector2.Lerp(here, next, share), Vector2.Lerp(here, next, 1 - share));
         }
         return cut;
     }

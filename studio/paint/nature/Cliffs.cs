@@ -19,6 +19,7 @@ internal static class Cliffs
         album.Add("rockfall", Rockfall);
         album.Add("quarry_crane", Crane);
         album.Add("mine_cart", Cart);
+        album.Add("rails", Rails);
         album.Add("boulder", 2, Boulder);
     }
 
@@ -131,6 +132,15 @@ internal static class Cliffs
         for (int i = 0; i < 4; i++) { float a = i * MathF.PI / 4, dx = MathF.Cos(a) * 27, dy = MathF.Sin(a) * 27; p.Line(Wood, 2.6f, 2.4f, -22 - dx, -34 - dy, -22 + dx, -34 + dy); }
         p.Part().Ball(-22, -34, 5, 5, Metal, 3.6f, 1.6f);
         p.Tufts(-52, 12, 4, 9, Grass, 2.8f, 6);
+        return p.Bake();
+    }
+
+    private static Sprite Rails()
+    {
+        var p = new Picture(60, 206, 30, 200, 3);
+        for (int y = -190; y <= 0; y += 12) p.Rod(Wood, 2.6f, 1.6f, 4, p.R(-19, -16), y, p.R(16, 19), y + p.R(-1, 1));
+        p.Part();
+        foreach (int x in (int[])[-11, 11]) p.Rod(Metal, 3.6f, 1.8f, 2.6f, x, -196, x, 2);
         return p.Bake();
     }
 

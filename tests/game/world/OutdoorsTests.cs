@@ -1,0 +1,35 @@
+using System.Numerics;
+using Hollowmere.Engine;
+using Hollowmere.Studio.Map;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The real map: nobody leaves the world, and everything in it can be walked to.</summary>
+public sealed class OutdoorsTests
+{
+    private static readonly Rect World = new(-44.5f, -24, 122, 71);
+    private static readonly Vector2 Start = new(19.1f, 11.6f);
+
+    [Fact]
+    public void All_places_can_be_reached_and_none_leads_out_of_the_world()
+    {
+        GameBalance.LoadGameBalance();
+        var outdoors = (Node)Resources.Load("places/outdoors")!;
+        var ground = new WalkableGround(outdoors, World, Start);
+        Assert.Null(ground.Leak);
+        Assert.False(ground.Reaches(new(14, -12), 2), "nobody walks on the water");
+
+        var points = outdoors.GetAllBelow<GDPoint>(inactiveToo: true).Where(p => p.gd_tag != "river_throw").Select(p => (p.gd_tag, p.Node.Position, Near: 0.4f));
+        var things = outdoors.GetAllBelow<WorldGameObject>(inactiveToo: true).Select(t => (t.obj_id, t.Node.Position, Near: Waters.Contains(t.obj_id) ? 2.4f : 1));
+        Assert.Empty(points.Concat(things).Where(t => !ground.Reaches(t.Position, t.Near)).Select(t => $"{t.Item1} {t.Position}"));
+    }
+
+    [Fact]
+    public void Walks_never_end_at_the_corner_of_the_map()
+    {
+        var outdoors = (Node)Resources.Load("places/outdoors")!;
+        Assert.DoesNotContain(outdoors.GetAllBelow<GDPoint>(inactiveToo: true), p => p.Node.Position.Length() < 1);
+    }
+
+    private static readonly string[] Waters = ["pond_mill", "mere_shore", "old_pier", "weir"];
+}
