@@ -10,7 +10,7 @@ internal static class Growths
 
     private static readonly (string, float)[] Mixed =
     [
-        ("wgo/tree_1_2", 2), ("wgo/tree_1_3", 2), ("wgo/tree_1_4", 2), ("wgo/tree_2_1", 1), ("wgo/tree_2_2", 1), ("wgo/tree_2_3", 1), ("wgo/tree_2_4", 1), ("wgo/tree_2_5", 1), ("wgo/tree_2_6", 2),
+        ("wgo/tree_1_1", 2), ("wgo/tree_1_2", 2), ("wgo/tree_1_3", 2), ("wgo/tree_1_4", 2), ("wgo/tree_2_1", 1), ("wgo/tree_2_2", 1), ("wgo/tree_2_3", 1), ("wgo/tree_2_4", 1), ("wgo/tree_2_5", 1), ("wgo/tree_2_6", 2),
     ];
 
     private static readonly (string, float)[] Distant =
