@@ -113,6 +113,27 @@ public sealed class VillagerWalkTests : Walkers
     }
 
     [Fact]
+    public void Nobody_dithers_between_two_looks_on_a_slanting_way()
+    {
+        Survey();
+        var who = Villager(0, 0);
+        foreach (var slope in new[] { 0.7f, 0.78f, 0.8f, 0.82f, 0.9f })
+        {
+            who.tf.LocalPosition = default;
+            Send(who, 8, 8 * slope);
+            Headless.Seconds(0.5f);
+            var (turns, looks) = (0, who.anim_dir_angle);
+            while (who.movement_state != MovementComponent.MovementState.None)
+            {
+                Headless.Frames(1);
+                if (who.anim_dir_angle != looks) turns++;
+                looks = who.anim_dir_angle;
+            }
+            Assert.InRange(turns, 0, 1);
+        }
+    }
+
+    [Fact]
     public void A_new_walk_may_begin_where_the_old_one_ends()
     {
         Survey();
