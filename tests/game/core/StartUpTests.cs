@@ -124,6 +124,41 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_on_his_way_when_the_game_was_saved_still_arrives()
+    {
+        StartNewGame();
+        var who = Walker();
+        who.idle!.StopIdle();
+        who.GoTo(new System.Numerics.Vector2(30, 10.3f) * SnorvConsts.GRID_SIZE);
+        Headless.Seconds(2);
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        GUIElements.me.saves.StopPlayingGame();
+        MainGame.me.save = new();
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        Assert.True(Headless.Until(() => MainGame.game_started, 120));
+        Assert.Equal(MovementComponent.MovementState.GoTo, Walker().movement_state);
+        Assert.True(Headless.Until(() => Walker().movement_state == MovementComponent.MovementState.None, 30));
+        Assert.Equal(30, Walker().tf.LocalPosition.X, 0.1f);
+        Assert.Empty(errors);
+
+        static BaseCharacterComponent Walker() => WorldMap.GetWorldGameObjectByObjId("parishioner")!.components.character;
+    }
+
+    [Fact]
+    public void One_can_walk_to_every_part_of_the_parish()
+    {
+        StartNewGame();
+        var ground = new PathGround(AStarTools.world_ground);
+        var places = new (string Name, float X, float Y)[]
+        {
+            ("village square", 50, -8), ("smithy", 56, -4), ("west gate", -13, 9.6f), ("camp", -30, 10), ("quarry", -6, 38), ("sawmill", 20, 38),
+            ("pier", 30, -3), ("garden", 31, 4), ("hut in the reeds", -6, -7.5f),
+        };
+        var lost = places.Where(place => PathSearch.Find(ground, MainGame.me.player!.pos, new System.Numerics.Vector2(place.X, place.Y) * 96, AStarTools.REACH) is null);
+        Assert.Empty(lost.Select(place => place.Name));
+    }
+
+    [Fact]
     public void A_crow_leaves_when_the_player_comes_and_returns_when_he_is_gone()
     {
         StartNewGame();
