@@ -36,7 +36,7 @@ public abstract partial class BaseCharacterIdle : WorldObjectPartComponent
     public override void StartComponent()
     {
         base.StartComponent();
-        if (from_the_start && state == IdleState.None) StartIdle();
+        if (from_the_start && state == IdleState.None) Begin(stop: false);
     }
 
     public override void UpdateComponent(float delta_time) => UpdateIdle(delta_time);
@@ -44,11 +44,15 @@ public abstract partial class BaseCharacterIdle : WorldObjectPartComponent
     public virtual void StartIdle()
     {
         Enabled = true;
-        if (state != IdleState.None) return;
+        if (state == IdleState.None) Begin(stop: true);
+    }
+
+    private void Begin(bool stop)
+    {
         ch = character;
         ch.idle_used = true;
         start_pos = ch.spawner.Alive()?.Node.Position ?? ch.tf.Position;
-        Wait(true);
+        Wait(stop);
     }
 
     public virtual void UpdateIdle(float delta_time)

@@ -42,6 +42,15 @@ public sealed class StartUpTests : IDisposable
         Headless.Seconds(1);
     }
 
+    /// <summary>Somebody near the player who has nothing to do any more.</summary>
+    private static BaseCharacterComponent Stroller()
+    {
+        WorldGameObject? found = null;
+        Assert.True(Headless.Until(() => (found = Scenes.FindAll<WorldGameObject>().Find(wgo => wgo.obj_id == "parishioner" && wgo.wop != null)) != null));
+        found!.components.character.idle!.StopIdle();
+        return found.components.character;
+    }
+
     [Fact]
     public void The_main_menu_opens_and_everything_follows_the_window()
     {
@@ -73,8 +82,7 @@ public sealed class StartUpTests : IDisposable
     public void A_villager_sent_out_of_sight_arrives()
     {
         StartNewGame();
-        var who = Scenes.FindAll<WorldGameObject>().Find(wgo => wgo.obj_id == "parishioner")!.components.character;
-        who.idle!.StopIdle();
+        var who = Stroller();
         var (arrived, failed) = (false, false);
         who.GoTo(new System.Numerics.Vector2(38, 16) * SnorvConsts.GRID_SIZE, on_complete: () => arrived = true, on_failed: () => failed = true);
         Headless.Until(() => arrived || failed, 40);
@@ -127,8 +135,8 @@ public sealed class StartUpTests : IDisposable
     public void Who_was_on_his_way_when_the_game_was_saved_still_arrives()
     {
         StartNewGame();
-        var who = Walker();
-        who.idle!.StopIdle();
+        var who = Stroller();
+        var name = who.wgo.unique_id;
         who.GoTo(new System.Numerics.Vector2(30, 10.3f) * SnorvConsts.GRID_SIZE);
         Headless.Seconds(2);
         PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
@@ -141,7 +149,7 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(30, Walker().tf.LocalPosition.X, 0.1f);
         Assert.Empty(errors);
 
-        static BaseCharacterComponent Walker() => WorldMap.GetWorldGameObjectByObjId("parishioner")!.components.character;
+        BaseCharacterComponent Walker() => WorldMap.GetWorldGameObjectByUniqueId(name)!.components.character;
     }
 
     [Fact]
@@ -176,8 +184,9 @@ public sealed class StartUpTests : IDisposable
     public void Quiet_frames_make_no_garbage()
     {
         StartNewGame();
-        foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
         Headless.Seconds(10);
+        foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
+        Headless.Seconds(2);
         int dirty = 0;
         for (int frame = 0; frame < 600; frame++)
         {
