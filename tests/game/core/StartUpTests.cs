@@ -186,7 +186,7 @@ public sealed class StartUpTests : IDisposable
         StartNewGame();
         Headless.Seconds(10);
         foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
-        Headless.Seconds(2);
+        Headless.Seconds(5);
         int dirty = 0;
         for (int frame = 0; frame < 600; frame++)
         {
