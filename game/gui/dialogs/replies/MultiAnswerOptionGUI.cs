@@ -5,10 +5,11 @@ namespace Hollowmere;
 /// <summary>One reply to choose, with what it costs, needs and gives.</summary>
 public sealed class MultiAnswerOptionGUI : Behaviour
 {
-    private const int DETAILED_OPTION_WIDTH = 150;
+    private const int DETAILED_OPTION_WIDTH = 190;
     private const float GROWING_TIME = 0.1f;
     private const float SEEN_ENOUGH = 0.5f;
-    private const int CHIP_GAP = 4;
+    private const int CHIP_GAP = 5;
+    private const int CHIP_HEIGHT = 16;
 
     public Label label = null!;
     public Picture back = null!;
@@ -36,12 +37,11 @@ public sealed class MultiAnswerOptionGUI : Behaviour
     public void Show(AnswerVisualData answer, int width, bool detailed, MultiAnswerGUI answer_gui, float anim_time, float anim_delay)
     {
         (_answer_data, _answer_gui, _can_be_picked) = (answer, answer_gui, answer.can_be_picked);
-        label.Width = detailed ? DETAILED_OPTION_WIDTH : width;
         label.Text = answer.translation;
         label.Color = _can_be_picked ? color_text_normal : color_disabled;
         DrawPrices();
         var has_reward = reward.Draw(answer.icon_reward, answer.icon_reward_quality, answer.n_reward > 1 ? $"×{answer.n_reward}" : "", color_text_normal);
-        Arrange(has_reward);
+        Arrange(has_reward, detailed ? Math.Max(width, DETAILED_OPTION_WIDTH) : width);
         (_default_color, _start_size) = (back.Color, back.Width);
         Get<GamepadNavigationItem>()!.SetCallbacks(OnFocused, OnUnfocused, OnChosen);
         WidgetExtensions.ChangeAlpha(_widget, 0.01f, 1, anim_time, null, anim_delay, true);
@@ -104,8 +104,8 @@ public sealed class MultiAnswerOptionGUI : Behaviour
     {
         var color = part.inside_price_is_red ? color_text_not_enough : color_text_normal;
         var text = part.inside_price_is_red && part.price_txt != "" ? part.price_txt : part.n_price > 1 ? $"{part.n_price}" : "";
-        Add(part.icon_price, part.icon_price_quality, text, color);
-        Add(part.icon_lock, part.icon_lock_quality, part.n_lock > 1 ? $"{part.n_lock}" : "", color)?.MarkAsLock(part.can_be_picked);
+        Add(WithoutSign(part.icon_price), part.icon_price_quality, text, color);
+        Add(WithoutSign(part.icon_lock), part.icon_lock_quality, part.n_lock > 1 ? $"{part.n_lock}" : "", color)?.MarkAsLock(part.can_be_picked);
     }
 
     private MultiAnswerPrice? Add(string icon, string quality_icon, string text, Color color)
@@ -117,24 +117,28 @@ public sealed class MultiAnswerOptionGUI : Behaviour
         return shown;
     }
 
+    /// <summary>What is paid or needed has no plus before it, as what is given has.</summary>
+    private static string WithoutSign(string icon) => icon is [':', _, ..] ? $":{icon[2..]}" : icon;
+
     /// <summary>What the reply asks for stands before its text, what it gives behind it.</summary>
-    private void Arrange(bool has_reward)
+    private void Arrange(bool has_reward, int width)
     {
+        List<MultiAnswerPrice> chips = has_reward ? [.. _prices, reward] : _prices;
+        foreach (var chip in chips) chip.Arrange();
+        label.Width = width - chips.Sum(static chip => chip.Get<Widget>()!.Width + CHIP_GAP);
         label.SetText();
-        var chips = has_reward ? [.. _prices, reward] : _prices;
-        var width = label.Width + chips.Sum(static chip => chip.Get<Widget>()!.Width + CHIP_GAP);
-        var height = Math.Max(label.Height, chips.Count == 0 ? 0 : chips.Max(static chip => chip.Get<Widget>()!.Height));
+        var height = Math.Max(label.Height, chips.Count == 0 ? 0 : CHIP_HEIGHT);
         _widget.Resize(width, (height + 1) / 2 * 2);
-        var x = -(width / 2);
-        foreach (var chip in _prices) Put(chip.Get<Widget>()!, CHIP_GAP);
-        Put(label, CHIP_GAP);
-        if (has_reward) Put(reward.Get<Widget>()!, 0);
+        var x = _widget.Area.X;
+        foreach (var chip in _prices) Put(chip.Get<Widget>()!);
+        Put(label);
+        if (has_reward) Put(reward.Get<Widget>()!);
         Box.UpdateAllAnchors(Node);
 
-        void Put(Widget piece, int gap)
+        void Put(Widget piece)
         {
             piece.Node.LocalPosition = new(x - piece.Area.X, 0);
-            x += piece.Width + gap;
+            x += piece.Width + CHIP_GAP;
         }
     }
 
