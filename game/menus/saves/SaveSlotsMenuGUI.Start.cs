@@ -113,6 +113,7 @@ public sealed partial class SaveSlotsMenuGUI
     {
         Log.Info("Loading: StartPlayingGame 3");
         LoadingGUI.SetProgressBar(1);
+        GC.Collect();                               // what the loading left would else be felt on the first walk
         LoadingGUI.Hide();
         Intro.ShowIntro(EnterWorld, no_words: false, stop_all_playlist: true);
     }
