@@ -18,6 +18,9 @@ public static class Window
     // A display that ignores vertical sync would otherwise be drawn at thousands of frames a second.
     private const int HighestRate = 500;
 
+    /// <summary>Nobody can pull the window smaller than this.</summary>
+    public static readonly (int Width, int Height) Smallest = (960, 680);
+
     /// <summary>What the library said last while the window was opening.</summary>
     private static string reason = "";
     private static bool verticalSync = true;
@@ -142,6 +145,7 @@ public static class Window
         catch (Exception error) when (error is DllNotFoundException or BadImageFormatException) { reason = error.Message.Split('\n')[0]; }
         if (!IsOpen) GiveUp(reason);
         Device.ReadGraphics();
+        Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
         Raylib.SetTargetFPS(targetFrameRate > 0 ? targetFrameRate : HighestRate);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);

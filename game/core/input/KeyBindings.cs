@@ -100,7 +100,17 @@ public static class KeyBindings
         foreach (var (game_key, keys) in default_bindings) keyboard_bindings[game_key] = keys;
     }
 
-    /// <summary>The game key has this one key from now on. The mini games are played with the interaction's key.</summary>
+    /// <summary>What the player can give other keys. No two of them share one.</summary>
+    public static readonly GameKey[] redefinable =
+    [
+        GameKey.Up, GameKey.Down, GameKey.Left, GameKey.Right, GameKey.Interaction, GameKey.Work, GameKey.Attack, GameKey.Dash, GameKey.IngameMenu, GameKey.GameGUI,
+        GameKey.Inventory, GameKey.Techs, GameKey.KnownNPCs, GameKey.Map, GameKey.Toolbar1, GameKey.Toolbar2, GameKey.Toolbar3, GameKey.Toolbar4,
+    ];
+
+    /// <summary>
+    /// The game key has this key from now on, and who had it gets the old one for it. Walking keeps its arrow beside the
+    /// key. The mini games are played with the interaction's key.
+    /// </summary>
     public static void RedefineKey(GameKey gk, Key key)
     {
         if (!keyboard_bindings.ContainsKey(gk))
@@ -108,8 +118,20 @@ public static class KeyBindings
             Log.Error($"Couldn't find a GameKey to redefine: {gk}");
             return;
         }
-        keyboard_bindings[gk] = [key];
+        var old = keyboard_bindings[gk];
+        foreach (var other in redefinable)
+        {
+            if (other != gk && keyboard_bindings[other].Contains(key)) GiveUp(other, key, old[0]);
+        }
+        keyboard_bindings[gk] = [key, .. old.Skip(1).Where(arrow => arrow != key)];
         if (gk == GameKey.Interaction) keyboard_bindings[GameKey.MiniGameAction] = [key];
+    }
+
+    private static void GiveUp(GameKey owner, Key key, Key replacement)
+    {
+        var keys = keyboard_bindings[owner];
+        keyboard_bindings[owner] = keys[0] == key ? [replacement, .. keys.Skip(1)] : [.. keys.Where(k => k != key)];
+        if (owner == GameKey.Interaction) keyboard_bindings[GameKey.MiniGameAction] = keyboard_bindings[owner];
     }
 
     public static string ToJSON()

@@ -11,6 +11,12 @@ public sealed class KeyboardController : BaseInputController
     /// <summary>Squared pixels. A hand resting on the table moves the mouse less.</summary>
     private const float MIN_POINTER_MOVE = 4;
 
+    private static readonly (Key, GameKey)[] _arrows =
+    [
+        (Key.UpArrow, GameKey.Up), (Key.DownArrow, GameKey.Down), (Key.LeftArrow, GameKey.Left), (Key.RightArrow, GameKey.Right),
+        (Key.LeftArrow, GameKey.SliderDec), (Key.RightArrow, GameKey.SliderInc),
+    ];
+
     private double _last_click_time = double.NegativeInfinity;
     private Vector2 _last_pointer_position;
     private bool _pointer_sampled;
@@ -26,6 +32,7 @@ public sealed class KeyboardController : BaseInputController
         base.Update();
         ReadPointer(allow_mouse);
         ReadKeys();
+        ReadArrows();
         ReadEnter();
         if (allow_mouse) ReadButtons();
         dir = new(Axis(GameKey.Left, GameKey.Right), Axis(GameKey.Down, GameKey.Up));
@@ -54,7 +61,18 @@ public sealed class KeyboardController : BaseInputController
         }
     }
 
-    /// <summary>Enter chooses in every menu. It stands in no table, so that it can neither be lost nor shown as a hint.</summary>
+    /// <summary>Whatever the keys were changed to, the arrows steer every window.</summary>
+    private void ReadArrows()
+    {
+        if (BaseGUI.all_guis_closed) return;
+        foreach (var (arrow, game_key) in _arrows)
+        {
+            if (Input.WasPressed(arrow)) AddOnce(pressed_keys, game_key);
+            if (Input.IsHeld(arrow)) AddOnce(holded_keys, game_key);
+        }
+    }
+
+    /// <summary>Enter chooses in every menu. It stands in no table, so that it cannot be lost.</summary>
     private void ReadEnter()
     {
         if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter)) AddOnce(pressed_keys, GameKey.Select);

@@ -29,11 +29,13 @@ public sealed partial class GameSettings
         ApplyCustomScreenParameters((ScreenMode)screen_mode, cursor_mode, res_x, res_y, vsync_mode);
     }
 
-    /// <summary>A size that the display has no room for becomes the display's own.</summary>
+    /// <summary>A full screen must have a size that the display offers; a window only has to find room on it.</summary>
     public static void ApplyCustomScreenParameters(ScreenMode screen_mode, CursorMode cursor_mode, int res_x, int res_y, int vsync)
     {
         Log.Info($"ApplyCustomScreenParameters, screen_mode = {screen_mode}, cursor = {cursor_mode}, res = {res_x}x{res_y}");
-        if (!HostProfile.IsPhone && !new ResolutionConfig(res_x, res_y).IsHardwareSupported()) (res_x, res_y) = Window.Display;
+        var (width, height) = Window.Display;
+        var fits = screen_mode == ScreenMode.Windowed ? res_x <= width && res_y <= height : new ResolutionConfig(res_x, res_y).IsHardwareSupported();
+        if (!HostProfile.IsPhone && !fits) (res_x, res_y) = Window.Display;
         PlatformSpecific.ApplyFullScreenMode(screen_mode, res_x, res_y, vsync);
         PlatformSpecific.SetCursor(cursor_mode);
         OnScreenSizeChanged();

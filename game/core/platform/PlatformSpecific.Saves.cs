@@ -87,7 +87,7 @@ public static partial class PlatformSpecific
         }
         catch (Exception error)
         {
-            ReportFailure("Error saving file", error);
+            ReportFailure("save_failed", error);
             return false;
         }
     }
@@ -121,7 +121,7 @@ public static partial class PlatformSpecific
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            ReportFailure("Error deleting file", error);
+            ReportFailure("delete_failed", error);
         }
         on_complete();
     }
@@ -139,6 +139,7 @@ public static partial class PlatformSpecific
         var name = Path.GetFileNameWithoutExtension(path);
         if (slot == null || slots.Exists(known => known.filename_no_extension == name)) return;
         slot.filename_no_extension = name;
+        slot.saved_at = File.GetLastWriteTimeUtc(path);
         slots.Add(slot);
     }
 
@@ -182,9 +183,10 @@ public static partial class PlatformSpecific
         GUIElements.me?.dialog?.OpenOK(message, () => GUIElements.me.main_menu?.Open(switch_music: true));
     }
 
-    private static void ReportFailure(string what, Exception error)
+    /// <summary>The player reads what happened, the log why.</summary>
+    private static void ReportFailure(string text_id, Exception error)
     {
-        Log.Error($"{what}: {error.Message}");
-        GUIElements.me?.dialog?.OpenOK($"{what}!\n\n{error.Message}");
+        Log.Error($"{text_id}: {error.Message}");
+        GUIElements.me?.dialog?.OpenOK(text_id);
     }
 }

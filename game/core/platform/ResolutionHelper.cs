@@ -24,6 +24,8 @@ public sealed class ResolutionHelper : Behaviour
         if ((_w, _h) == (Screen.Width, Screen.Height)) return;
         Log.Info($"Resolution change detected [{_w}x{_h}] ==> [{Screen.Width}x{Screen.Height}]");
         (_w, _h) = (Screen.Width, Screen.Height);
+        var settings = GameSettings.me;
+        if (settings.screen_mode == (int)GameSettings.ScreenMode.Windowed) (settings.res_x, settings.res_y) = (_w, _h);
         GameSettings.OnScreenSizeChanged();
     }
 }

@@ -9,7 +9,13 @@ public sealed class Preloader : Behaviour
     private const string TIME_ZONE_ERROR =
         "Error initializing TimeZone!\n\nPlease, check your current TIME ZONE in your OS settings -- seems that something is wrong with it.\n\nRestart the game after that.";
 
+    private const float FADE_TIME = 0.5f;
+    private const float START_OF_FADING = 0.05f;
+
     private static Preloader? _me;
+
+    /// <summary>Stands where the main menu will have its own, so that the menu only grows around it.</summary>
+    public Node? logo;
 
     public Picture? progress_bar;
     public Node? error_go;
@@ -29,7 +35,16 @@ public sealed class Preloader : Behaviour
     {
         if (_me == null) return;
         is_shown = false;
-        _me!.Node.Destroy();
+        var gone = _me!;
+        _me = null;
+        if (gone.Get<Camera>() is { } camera) camera.Background = Color.Clear;         // the menu shows through from now on
+        gone.progress_bar?.Node.Parent?.SetActive(false);
+        // The first frames after the loading are long ones; the fading waits for them.
+        NQTimer.AddTimer(START_OF_FADING, () =>
+        {
+            if (gone.Node.GetBelow<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 1, 0, FADE_TIME, () => gone.Node.Destroy());
+            else gone.Node.Destroy();
+        });
     }
 
     protected override void OnWake()
@@ -38,6 +53,7 @@ public sealed class Preloader : Behaviour
         error_go.Alive()?.SetActive(false);
         ResolutionConfig.InitResolutions();
         GameSettings.me.ApplyScreenMode();
+        if (logo != null) logo!.LocalPosition += new System.Numerics.Vector2(0, MainMenuGUI.ShiftForScreen());
         Stats.DesignEvent("Initialize", SnorvConsts.VERSION);
         _me = this;
         is_shown = true;

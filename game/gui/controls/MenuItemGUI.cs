@@ -68,7 +68,7 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
 
     public void OnMousePressed()
     {
-        if (!BaseGUI.for_gamepad && !BaseGUI.IsLastClickRightButton()) OnMenuItemSelect();
+        if (!BaseGUI.for_gamepad && BaseGUI.accepts_choices && !BaseGUI.IsLastClickRightButton()) OnMenuItemSelect();
     }
 
     public void OnMenuItemSelect()

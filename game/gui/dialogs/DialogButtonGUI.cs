@@ -14,6 +14,9 @@ public sealed class DialogButtonGUI : Behaviour
     private int _anchor_top;
     private int _anchor_bottom;
 
+    /// <summary>Has the focus when the window that asks has one; its frame is the lit button.</summary>
+    public GamepadNavigationItem? item { get; private set; }
+
     public void Init(DialogButtonsGUI gui)
     {
         _gui = gui;
@@ -23,6 +26,9 @@ public sealed class DialogButtonGUI : Behaviour
         (_anchor_top, _anchor_bottom) = (_label.Top?.Offset ?? 0, _label.Bottom?.Offset ?? 0);
         (_overflow_width, _overflow) = (_label.OverflowWidth, _label.Overflow);
         if (_button != null) _button.Clicked.Set(OnClick);
+        item = Get<GamepadNavigationItem>();
+        item?.SetCallbacks(null, null, OnSelect);
+        if (item != null) WidgetExtensions.InitEventTriggers(_button, item.OnMouseOvered, null, null);
     }
 
     /// <summary>An empty text takes the button away.</summary>
@@ -62,7 +68,12 @@ public sealed class DialogButtonGUI : Behaviour
         if (_label.Bottom != null) _label.Bottom.Offset = _anchor_bottom;
     }
 
-    public void OnClick() => _gui.OnBtnClicked(this);
+    public void OnClick()
+    {
+        if (BaseGUI.accepts_choices) OnSelect();
+    }
+
+    private void OnSelect() => _gui.OnBtnClicked(this);
 
     private void UpdateAnchors()
     {

@@ -3,8 +3,8 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>
-/// A row of up to three buttons, each with a callback and perhaps a game key. Driven by a gamepad, it shows the keys
-/// instead of the buttons.
+/// A row of up to three buttons, each with a callback and perhaps a game key. In a window with a focus the focused button
+/// is chosen; in others a gamepad sees the keys instead of the buttons.
 /// </summary>
 public sealed class DialogButtonsGUI : Behaviour
 {
@@ -16,11 +16,13 @@ public sealed class DialogButtonsGUI : Behaviour
     private Table? _table;
     private ButtonTipsStr? _button_tips;
     private bool _initialized;
+    private bool _has_focus;
 
     public void Init()
     {
         if (_initialized) return;
         _initialized = true;
+        _has_focus = Node.GetAbove<GamepadNavigationController>() != null;
         _buttons = Node.GetAllBelow<DialogButtonGUI>(true);
         foreach (var button in _buttons) button.Init(this);
         _button_tips = Node.GetBelow<ButtonTipsStr>(true);
@@ -50,7 +52,7 @@ public sealed class DialogButtonsGUI : Behaviour
 
     public void Redraw()
     {
-        var with_tips = BaseGUI.for_gamepad && !HostProfile.IsPhone;
+        var with_tips = BaseGUI.for_gamepad && !HostProfile.IsPhone && !_has_focus;
         _button_tips?.Node.SetActive(with_tips);
         _table?.Node.SetActive(!with_tips);
         if (with_tips)
@@ -91,6 +93,11 @@ public sealed class DialogButtonsGUI : Behaviour
         if (index >= 0 && index < _texts.Count && _enables[index]) _delegates[index]?.Invoke();
     }
 
+    public void Focus(int index)
+    {
+        if (_has_focus && _buttons[index].item is { } item) Node.GetAbove<GamepadNavigationController>()!.SetFocusedItem(item);
+    }
+
     /// <summary>Somebody wants out without choosing: the option of the Back key, or the only one there is.</summary>
     public void Dismiss()
     {
@@ -103,7 +110,7 @@ public sealed class DialogButtonsGUI : Behaviour
         for (var i = 0; i < _game_keys.Count; i++)
         {
             var key = _game_keys[i];
-            if (!_enables[i] || key == GameKey.None || !SnorvInput.GetKeyDown(key)) continue;
+            if (!_enables[i] || key == GameKey.None || (_has_focus && key == GameKey.Select) || !SnorvInput.GetKeyDown(key)) continue;
             SnorvInput.ClearKeyDown(key);
             InvokeOption(i);
             return;

@@ -2,7 +2,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>The one window for messages and questions: <c>GUIElements.me.dialog.OpenYesNo("delete_slot", Delete)</c>.</summary>
+/// <summary>
+/// The one window for messages and questions: <c>GUIElements.me.dialog.OpenYesNo("delete_slot", Delete, loses: true)</c>.
+/// Its focus can always be seen, and begins on the harmless answer where something would be lost.
+/// </summary>
 public class DialogGUI : BaseGUI
 {
     public Label? label_1;
@@ -18,6 +21,9 @@ public class DialogGUI : BaseGUI
     public Node? ingredients_go;
 
     private DialogButtonsGUI _dialog_buttons = null!;
+    private int _first_focus;
+
+    protected override bool navigates_by_keyboard => true;
 
     public override void Init()
     {
@@ -29,8 +35,11 @@ public class DialogGUI : BaseGUI
     public void OpenOK(string text, Action? on_hide = null, string text2 = "", bool separate_with_stars = false, string text3 = "") =>
         Open(text, "ok", null, "", null, on_hide, GameKey.Select, GameKey.Back, text2, separate_with_stars, text3);
 
-    public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null) =>
+    public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null, bool loses = false)
+    {
         Open(text, "yes", delegate_1, "no", delegate_2, on_hide, GameKey.Select, GameKey.Back);
+        if (loses) FocusOn(1);
+    }
 
     public void Open(string text, string option_1, Action? delegate_1, string option_2 = "", Action? delegate_2 = null, Action? on_hide = null,
         GameKey key_1 = GameKey.None, GameKey key_2 = GameKey.None, string text2 = "", bool separate_with_stars = false, string text3 = "")
@@ -46,6 +55,23 @@ public class DialogGUI : BaseGUI
         item_container.Alive()?.SetActive(false);
         _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
         LayOut();
+        gamepad_controller?.Enable();
+        gamepad_controller?.ReinitItems(false);
+        FocusOn(0);
+    }
+
+    public void FocusOn(int button)
+    {
+        _first_focus = button;
+        _dialog_buttons.Focus(button);
+    }
+
+    /// <summary>A mouse may have led the focus away.</summary>
+    public override bool OnPressedSelect()
+    {
+        if (gamepad_controller is { focused_item: null }) FocusOn(_first_focus);
+        else base.OnPressedSelect();
+        return true;
     }
 
     /// <summary>Whoever asked must hear of every end, so leaving by any other way takes the option that means no.</summary>

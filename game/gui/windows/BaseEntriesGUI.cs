@@ -53,7 +53,7 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
     public override bool OnPressedSelect()
     {
         if (gamepad_controller is not { is_enabled: true, focused_item: null }) return base.OnPressedSelect();
-        gamepad_controller.FocusOnFirstActive();
+        FocusFirst();
         return true;
     }
 
@@ -67,7 +67,7 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         UpdatePixelPerfect();
         if (!is_shown || gamepad_controller == null) return;
         CollectFocusable();
-        if (shows_focus) gamepad_controller.FocusOnFirstActive();
+        if (shows_focus) FocusFirst();
     }
 
     public void Reposition()
@@ -78,8 +78,11 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
 
     public virtual void UpdatTip(bool select_active)
     {
-        if (for_gamepad) button_tips?.Print(GameKeyTip.Select(), GameKeyTip.Back(back_btn_text));
+        if (shows_focus) button_tips?.Print(GameKeyTip.Select(gamepad_only: false), GameKeyTip.Back(back_btn_text, gamepad_only: false));
+        else button_tips?.Clear();
     }
+
+    protected virtual void FocusFirst() => gamepad_controller!.FocusOnFirstActive();
 
     public void SetControllsActive(bool active)
     {

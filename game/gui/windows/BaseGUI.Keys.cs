@@ -44,7 +44,7 @@ public abstract partial class BaseGUI
         {
             if (!SnorvInput.GetKeyDown(key)) continue;
             if (!for_gamepad) _keyboard_in_hand = true;
-            if (handler()) SnorvInput.ClearKeyDown(key);
+            if ((key == GameKey.Select && !accepts_choices) || handler()) SnorvInput.ClearKeyDown(key);
         }
         if (CanCloseWithRightClick() && Input.WasPressed(Key.MouseRight)) OnRightClick();
         if (!for_gamepad) ScrollByKeyboard();

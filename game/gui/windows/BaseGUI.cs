@@ -20,6 +20,9 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     /// <summary>Off for what only lies over the game, such as the HUD's bars: it takes no part in the stack.</summary>
     public bool add_to_opened_stack = true;
 
+    private const double REST_AFTER_OPENING = 0.3;
+
+    private double _open_time;
     private int _open_frame = -2;
     private int _hide_frame = -2;
     private Action? _on_hide;
@@ -35,6 +38,10 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     public static bool for_gamepad { get; set; }
 
     public static BaseGUI? active_gui { get; private set; }
+
+    /// <summary>A double click or a double Enter must not press what the first one has just brought under it.</summary>
+    public static bool accepts_choices => active_gui is not { } top || Time.UnscaledNow - top._open_time > REST_AFTER_OPENING;
+
     public static bool all_guis_closed => opened_windows.Count == 0;
 
     public bool is_shown { get; private set; }
@@ -66,6 +73,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         if (is_shown) Log.Warning($"window {Node.Name} is already opened");
         UpdateSourceType(false);
         _open_frame = Time.Frame;
+        _open_time = Time.UnscaledNow;
         is_shown = true;
         Node.SetActive(true);
         SnorvInput.WaitForReleaseNavigationKeys();

@@ -49,8 +49,10 @@ public sealed class ControlKeyLineGUI : Behaviour
         _ => NQL.L(TextId()).ToLowerInvariant(),
     };
 
+    /// <summary>Only one line waits at a time.</summary>
     public void OnRebind()
     {
+        _page?.CancelRebinding();
         _is_rebinding = true;
         _blink_vis = true;
         _t = BLINK_TIME;
@@ -71,8 +73,11 @@ public sealed class ControlKeyLineGUI : Behaviour
             KeyBindings.RedefineKey(key, pressed);
             changed = true;
         }
-        Redraw();
+        if (_page is { } page) page.Redraw();           // another action may have changed its key for this one
+        else Redraw();
     }
+
+    private ControlsGUI? _page => Node.GetAbove<ControlsGUI>();
 
     private void Blink()
     {

@@ -53,7 +53,7 @@ public sealed class ControlsGUI : Behaviour
         Redraw();
     }
 
-    private void Redraw()
+    public void Redraw()
     {
         foreach (var line in redefine_key_item) line.Redraw();
     }

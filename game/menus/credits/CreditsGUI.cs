@@ -37,7 +37,7 @@ public sealed class CreditsGUI : BaseGUI
         Open(false);
         if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
         _y0 = (-ViewHeight / 2) - first_line.Node.LocalPosition.Y - GAP;
-        PositionCredits((ViewHeight / 2) - first_line.Height);
+        PositionCredits(0);                         // the heading begins in the middle, with time to be read
         _scrolling = true;
         black.Alive()?.SetActive(false);
     }

@@ -7,7 +7,10 @@ namespace Hollowmere;
 public sealed class Intro : Behaviour
 {
     private const float APPEAR_TIME = 0.3f;
-    private const float DISAPPEAR_TIME = 1;
+    private const float DISAPPEAR_TIME = 0.6f;
+
+    /// <summary>The click that began the game must not skip its story.</summary>
+    private const double DEAF_TIME = 0.5;
 
     private static Intro? _me;
     private static Action? _on_finished;
@@ -17,6 +20,9 @@ public sealed class Intro : Behaviour
 
     public TitleScreenCamera? intro_camera;
     public Label subtitle_text = null!;
+
+    /// <summary>Says how to skip the story on the device in hand.</summary>
+    public Label? skip_text;
     public Animator animator = null!;
 
     /// <summary>Who is on the road, with the camera; they never stand still.</summary>
@@ -26,6 +32,8 @@ public sealed class Intro : Behaviour
     public float walking_speed = 0.95f;
 
     private Vector2 _start;
+    private double _shown_since;
+    private bool _ending;
 
     protected override void OnWake()
     {
@@ -41,12 +49,26 @@ public sealed class Intro : Behaviour
     {
         travellers.LocalPosition = _start;
         subtitle_text.Node.SetActive(false);
+        (_shown_since, _ending) = (Time.UnscaledNow, false);
+        ShowSkipText();
+        SnorvInput.on_input_changed += ShowSkipText;
+    }
+
+    protected override void OnDisable() => SnorvInput.on_input_changed -= ShowSkipText;
+
+    private void ShowSkipText()
+    {
+        if (skip_text == null) return;
+        var click = SnorvInput.gamepad_active ? "" : $"[{NQL.L("LeftClick")}] ";
+        skip_text.Text = click + GameKeyTip.Get(SnorvInput.gamepad_active ? GameKey.Select : GameKey.Back, "skip");
+        NQL.EnsureLabelHasCorrectFont(skip_text, true);
     }
 
     protected override void OnUpdate()
     {
         travellers.LocalPosition += new Vector2(walking_speed * Time.Delta, 0);
-        if (SnorvInput.GetKeyDown(GameKey.Back) || SnorvInput.GetKeyDown(GameKey.Select)) OnIntroAnimationFinished();
+        if (Time.UnscaledNow - _shown_since < DEAF_TIME) return;
+        if (SnorvInput.GetKeyDown(GameKey.Back) || SnorvInput.GetKeyDown(GameKey.Select) || SnorvInput.GetKeyDown(GameKey.LeftClick)) OnIntroAnimationFinished();
     }
 
     public static void ShowIntro(Action? on_finished, bool no_words = false, bool stop_all_playlist = true)
@@ -75,12 +97,15 @@ public sealed class Intro : Behaviour
     public static void OnIntroAnimationFinished()
     {
         Log.Info("OnIntroAnimationFinished");
-        if (MainGame.me == null) return;
-        LoadingGUI.ShowBlackBackground(true, false);
-        _me.Alive()?.Node.SetActive(false);
-        var on_finished = _on_finished;
-        _on_finished = null;
-        on_finished?.Invoke();
+        if (MainGame.me == null || _me is not { IsDestroyed: false, _ending: false } intro) return;
+        intro._ending = true;
+        LoadingGUI.ShowBlackBackground(true, true, () =>
+        {
+            intro.Node.SetActive(false);
+            var on_finished = _on_finished;
+            _on_finished = null;
+            on_finished?.Invoke();
+        });
     }
 
     /// <summary>Called by the animation.</summary>

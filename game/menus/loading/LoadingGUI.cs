@@ -99,13 +99,22 @@ public sealed class LoadingGUI : Behaviour, IGUIElement
         me?.Node.SetActive(false);
     }
 
-    public static void ShowBlackBackground(bool vis, bool animated)
+    public static void ShowBlackBackground(bool vis, bool animated, Action? on_shown = null)
     {
-        if (GUIElements.me.Alive()?.black_background.Alive() is not { } cover) return;
+        if (GUIElements.me.Alive()?.black_background.Alive() is not { } cover)
+        {
+            on_shown?.Invoke();
+            return;
+        }
         Tweens.Kill(cover);
         cover.Node.SetActive(vis || animated);
         cover.Alpha = vis == animated ? 0 : 1;
-        if (animated) WidgetExtensions.ChangeAlpha(cover, cover.Alpha, vis ? 1 : 0, me?.anim_time ?? 0, () => cover.Node.SetActive(vis));
+        if (animated) WidgetExtensions.ChangeAlpha(cover, cover.Alpha, vis ? 1 : 0, me?.anim_time ?? 0, () =>
+        {
+            cover.Node.SetActive(vis);
+            on_shown?.Invoke();
+        });
+        else on_shown?.Invoke();
     }
 
     protected override void OnUpdate()

@@ -70,7 +70,7 @@ public sealed class MainMenuGUI : BaseMenuGUI
     /// <summary>Here alone the player may change the device with the window open.</summary>
     public override void OnInputSourceChanged()
     {
-        if (!is_shown_and_top) return;
+        if (!is_shown_and_top || for_gamepad == SnorvInput.gamepad_active) return;      // from the mouse to the keyboard nothing changes
         UpdateSourceType(force: true);
         InitPlatformDependentStuff();
         SnorvInput.ClearAllKeysDown();
@@ -117,13 +117,18 @@ public sealed class MainMenuGUI : BaseMenuGUI
     /// <summary>A wide picture is low: the menu moves down, so that the logo is not cut off.</summary>
     public void ShiftMenuElementsForSmallResolution()
     {
-        var wide = Screen.Width > 1.5f * Screen.Height;
-        var low = InterfaceRoot.ScreenSize.Y < LOW_SCREEN;
-        var wanted = !wide ? 0 : Screen.Width <= 1366 ? -55 : Screen.Width <= 1920 || low ? -50 : 0;
+        var wanted = ShiftForScreen();
         var by = wanted - shift;
         shift = wanted;
         Node?[] moved = [buttons_table.Alive()?.Node, version_txt.Alive()?.Node, _main_menu_logo_controller.Alive()?.Node, .. logos_dlc];
         foreach (var node in moved) if (node != null) node.LocalPosition += new System.Numerics.Vector2(0, by);
+    }
+
+    public static int ShiftForScreen()
+    {
+        var wide = Screen.Width > 1.5f * Screen.Height;
+        var low = InterfaceRoot.ScreenSize.Y < LOW_SCREEN;
+        return !wide ? 0 : Screen.Width <= 1366 ? -55 : Screen.Width <= 1920 || low ? -50 : 0;
     }
 
     private void ShowVersion()

@@ -25,6 +25,8 @@ public sealed partial class OptionsMenuGUI
     private double _revert_time_start;
     private bool _revert_dialog_closed_with_button;
     private bool _from_pause;
+    private bool? _offers_resolutions;
+    private (int mode, int x, int y) _old_picture;
 
     private bool video_changed => !HostProfile.IsPhone && (
         _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != (int)GameSettings.me.cursor_mode
@@ -35,7 +37,7 @@ public sealed partial class OptionsMenuGUI
         _screen_mode_index = GameSettings.me.screen_mode;
         _cursor_mode_index = (int)GameSettings.me.cursor_mode;
         _vsync_mode_index = GameSettings.me.vsync_mode;
-        if (!HostProfile.IsPhone) SetupResolution();
+        _offers_resolutions = null;
         ShowVideoChoices();
     }
 
@@ -47,18 +49,39 @@ public sealed partial class OptionsMenuGUI
             ConfigureAndroidGraphics();
             return;
         }
-        SetupChoice(screen_mode_switcher, _screen_modes, _screen_mode_index, index => _screen_mode_index = index);
+        SetupChoice(screen_mode_switcher, _screen_modes, _screen_mode_index, index =>
+        {
+            _screen_mode_index = index;
+            SetupResolution();
+        });
         SetupChoice(vsync_mode_switcher, _vsync_modes, _vsync_mode_index, index => _vsync_mode_index = index);
         SetupChoice(cursor_mode_switcher, _cursor_modes, _cursor_mode_index, index => _cursor_mode_index = index);
     }
 
+    /// <summary>Without borders the picture always fills the display, so there is nothing to choose.</summary>
     private void SetupResolution()
     {
+        var offers = _screen_mode_index != (int)GameSettings.ScreenMode.Borderless;
+        if (_offers_resolutions == offers) return;
+        var comes_from_borderless = _offers_resolutions == false;
+        _offers_resolutions = offers;
+        if (resolution_switcher.options_switcher?.Get<Widget>() is { } choice) choice.Alpha = offers ? 1 : 0.5f;
+        if (!offers)
+        {
+            (_screen_res_index, _cur_screen_res_index) = (0, 0);
+            resolution_switcher.SetupOptions(0, 0, $"{Window.Display.Width}x{Window.Display.Height}", null);
+            return;
+        }
         _resolutions = ResolutionConfig.GetResolutionsStringArray();
         var current = GameSettings.current_resolution?.GetResolutionName() ?? "";
         Log.Info($"Current resolution name = {current}, {GameSettings.current_resolution}");
         _screen_res_index = _cur_screen_res_index = Math.Max(0, Array.IndexOf(_resolutions, current));
         if (_resolutions.Length == 0) return;
+        if (comes_from_borderless && _screen_mode_index == (int)GameSettings.ScreenMode.Windowed)
+        {
+            _screen_res_index = Math.Max(0, _resolutions.Length - 2);       // a window as large as the display would be no window
+            current = _resolutions[_screen_res_index];
+        }
         // A window that the player pulled to a size of his own has none of the listed ones.
         resolution_switcher.SetupOptions(_screen_res_index, _resolutions.Length - 1, current != "" ? current : _resolutions[0], (index, label) =>
         {
@@ -80,6 +103,7 @@ public sealed partial class OptionsMenuGUI
             ? current : ResolutionConfig.GetResolutionByIndex(_screen_res_index);
         GameSettings.ApplyCustomScreenParameters((GameSettings.ScreenMode)_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index,
             resolution.x, resolution.y, _vsync_mode_index);
+        _old_picture = (GameSettings.me.screen_mode, GameSettings.me.res_x, GameSettings.me.res_y);
         _revert_time_start = Time.UnscaledNow;
         _revert_dialog_closed_with_button = false;
         _from_pause = GUIElements.me.ingame_menu.is_shown;
@@ -90,6 +114,7 @@ public sealed partial class OptionsMenuGUI
         }
         GUIElements.me.dialog.Open("video_changed", "apply", () => ApplyVideo(resolution, on_closed), "revert", RevertVideo,
             () => _revert_dialog_closed_with_button = true, GameKey.Select, GameKey.Back);
+        GUIElements.me.dialog.FocusOn(1);
         UpdateTimerInVideoSettingsDialog(REVERT_SETTINGS_TIME);
         NQTimer.AddConditionalChecker(() => _revert_dialog_closed_with_button, CountDown, null);
     }
@@ -125,6 +150,7 @@ public sealed partial class OptionsMenuGUI
     /// <summary>Back to the choice, with the old picture.</summary>
     private void RevertVideo()
     {
+        (GameSettings.me.screen_mode, GameSettings.me.res_x, GameSettings.me.res_y) = _old_picture;
         GameSettings.me.ApplyScreenMode();
         if (!_from_pause)
         {

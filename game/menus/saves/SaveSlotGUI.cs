@@ -62,16 +62,23 @@ public sealed class SaveSlotGUI : Behaviour
         _menu.OnSelectSlotPressed(_data);
     }
 
+    /// <summary>The mouse's way to <see cref="OnSlotSelect"/>.</summary>
+    public void OnClicked()
+    {
+        if (BaseGUI.accepts_choices) OnSlotSelect();
+    }
+
     public void OnDeletePressed()
     {
         OnOut();
         _menu.OnDeleteSlotPressed(_data);
     }
 
-    /// <summary>"Day: 2.0", coloured up to the colon.</summary>
+    /// <summary>"Day: 2.0, Graveyard", coloured up to the colon.</summary>
     private static string Describe(SaveSlotData data)
     {
         var day = Math.Max(0, data.game_time - FIRST_DAY).ToString("0.0", CultureInfo.InvariantCulture);
-        return "[c][F0A33E]" + NQL.L("save_slot_descr", day).Replace(":", ":[-][/c]");
+        var place = data.place == "" ? "" : NQL.L(",") + NQL.L(data.place);
+        return "[c][F0A33E]" + NQL.L("save_slot_descr", day).Replace(":", ":[-][/c]") + place;
     }
 }

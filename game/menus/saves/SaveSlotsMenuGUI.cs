@@ -44,7 +44,7 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
     public void OnSlotsLoaded(List<SaveSlotData> slot_datas)
     {
         Log.Info($"loaded slots count: {slot_datas.Count}");
-        RedrawSlots(slot_datas, true);
+        RedrawSlots([.. slot_datas.OrderByDescending(static slot => slot.saved_at)], true);
     }
 
     public void RedrawSlots(List<SaveSlotData> slot_datas, bool focus_on_first)
@@ -59,7 +59,15 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         _scroll_view.ResetPosition();
         if (!is_shown || gamepad_controller == null) return;
         gamepad_controller.Enable();
-        gamepad_controller.ReinitItems(shows_focus && focus_on_first);
+        gamepad_controller.ReinitItems(false);
+        if (shows_focus && focus_on_first) FocusFirst();
+    }
+
+    /// <summary>Most players come to go on with their newest game.</summary>
+    protected override void FocusFirst()
+    {
+        if (_slots.Count > 1) gamepad_controller!.SetFocusedItem(_slots[1].Get<GamepadNavigationItem>()!, false);
+        else base.FocusFirst();
     }
 
     public void Clear()
@@ -112,15 +120,15 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
     public void OnSlotGamepadOvered(SaveSlotData? data)
     {
         _gamepad_focused_slot = data;
-        if (!for_gamepad) return;
-        if (data == null) button_tips?.Print(GameKeyTip.Select(), GameKeyTip.Close());
-        else button_tips?.Print(GameKeyTip.Select(), GameKeyTip.Option2("delete"), GameKeyTip.Close());
+        if (!shows_focus) button_tips?.Clear();
+        else if (data == null) button_tips?.Print(GameKeyTip.Select(gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
+        else button_tips?.Print(GameKeyTip.Select(gamepad_only: false), GameKeyTip.Option2("delete"), GameKeyTip.Close(gamepad_only: false));
     }
 
     public void OnDeleteSlotPressed(SaveSlotData? data)
     {
         if (data == null) return;
-        GUIElements.me.dialog.OpenYesNo("delete_slot", () => PlatformSpecific.DeleteSlot(data, () => OnSlotDeleted(data)));
+        GUIElements.me.dialog.OpenYesNo("delete_slot", () => PlatformSpecific.DeleteSlot(data, () => OnSlotDeleted(data)), loses: true);
     }
 
     private void OnSlotDeleted(SaveSlotData data)

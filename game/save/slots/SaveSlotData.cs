@@ -13,12 +13,18 @@ public sealed class SaveSlotData
 
     [Runtime] public GameSave? linked_save;
 
+    /// <summary>When the game was written; the list begins with the newest.</summary>
+    [Runtime] public DateTime saved_at;
+
     public string stats = "";
     public string real_time = "";
 
     /// <summary>In days.</summary>
     public float game_time;
     public float version;
+
+    /// <summary>The zone in which the player was; empty for a new game.</summary>
+    public string place = "";
 
     /// <summary>Nothing for an empty text; a damaged one raises an error.</summary>
     public static SaveSlotData? FromJSON(string text) => PlainJson.Read<SaveSlotData>(text);
@@ -34,6 +40,7 @@ public sealed class SaveSlotData
         StampTime();
         stats = string.Create(CultureInfo.InvariantCulture, $"(wskull){graveyard:0.#}  (cross){church:0.#}");
         version = SnorvConsts.VERSION;
+        place = MainGame.me.player.Alive()?.GetMyWorldZoneId() ?? "";
         if (game_time <= START_TIME) return;
         PlatformSpecific.SetGameMetric(GameEvents.GameMetric.DaysInGame, game_time - START_TIME);
         PlatformSpecific.SetGameMetric(GameEvents.GameMetric.DizezovivQuality, graveyard);

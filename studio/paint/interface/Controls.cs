@@ -28,6 +28,8 @@ internal static class Controls
         album.Add("ui_arrow_up", () => Arrow(Bone).Mirrored().Turned());
         album.Add("ui_close", () => Close(Wood));
         album.Add("ui_close_hot", () => Close(Red));
+        album.Add("ui_bin", () => Bin(Wood));
+        album.Add("ui_bin_hot", () => Bin(Red));
     }
 
     /// <summary>Stands on the upper edge of a window; the active one is open towards it.</summary>
@@ -71,9 +73,15 @@ internal static class Controls
         return s.Box(3, 2, 1, 1, ramp[5]);
     }
 
+    private static Sprite SmallButton(Ramp ramp) =>
+        new Sprite(15, 15, 7, 7).Box(1, 0, 13, 15, Wood[0]).Box(0, 1, 15, 13, Wood[0]).Box(1, 1, 13, 13, ramp[2]).Box(1, 1, 13, 1, ramp[4]).Box(1, 12, 13, 2, ramp[1]);
+
+    private static Sprite Bin(Ramp ramp) =>
+        SmallButton(ramp).Box(6, 2, 3, 1, Bone[4]).Box(3, 3, 9, 1, Bone[5]).Box(4, 5, 7, 7, Bone[4]).Box(4, 11, 7, 1, Bone[3]).Box(5, 6, 1, 5, Wood[1]).Box(7, 6, 1, 5, Wood[1]).Box(9, 6, 1, 5, Wood[1]);
+
     private static Sprite Close(Ramp ramp)
     {
-        var s = new Sprite(15, 15, 7, 7).Box(1, 0, 13, 15, Wood[0]).Box(0, 1, 15, 13, Wood[0]).Box(1, 1, 13, 13, ramp[2]).Box(1, 1, 13, 1, ramp[4]).Box(1, 12, 13, 2, ramp[1]);
+        var s = SmallButton(ramp);
         for (int i = 0; i < 7; i++) s.Box(3 + i, 4 + i, 2, 1, Wood[0]).Box(10 - i, 4 + i, 2, 1, Wood[0]);
         for (int i = 0; i < 7; i++) s.Box(4 + i, 3 + i, 1, 2, Bone[5]).Box(10 - i, 3 + i, 1, 2, Bone[5]);
         return s;

@@ -8,7 +8,28 @@ internal static class Logo
 {
     private const float Scale = 3.6f;
 
-    public static void List(Album album) => album.Add("logo", Title);
+    public static void List(Album album)
+    {
+        album.Add("logo", Title);
+        album.Add("logo_shade", Shade);
+    }
+
+    /// <summary>Dims the picture behind the letters, most in the middle.</summary>
+    private static Sprite Shade()
+    {
+        const int width = 440, height = 150;
+        var s = new Sprite(width, height, width / 2, height / 2);
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+            {
+                float across = (x + .5f) / width * 2 - 1, down = (y + .5f) / height * 2 - 1;
+                float near = Math.Max(0, 1 - across * across * across * across - down * down);
+                s[x, y] = (uint)(130 * near * (2 - near)) << 24 | 0x0c0912;
+            }
+        }
+        return s;
+    }
 
     private static Sprite Title()
     {

@@ -159,6 +159,6 @@ public class InputHubTests : IDisposable
         KeyBindings.FromJSON(changed);
         Assert.Equal("[R] ", GameKeyTip.GetIcon(GameKey.Interaction));
         Assert.Equal([Key.A, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.SliderDec]);
-        Assert.Equal([Key.J], KeyBindings.keyboard_bindings[GameKey.Left]);
+        Assert.Equal([Key.J, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.Left]);
     }
 }

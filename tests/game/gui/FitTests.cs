@@ -5,7 +5,7 @@ namespace Hollowmere.Tests;
 /// <summary>Every window, at every size of the screen and in every language: nothing sticks out, is cut off or covers another text.</summary>
 public sealed class FitTests : InterfaceFixture
 {
-    private static readonly (int Width, int Height)[] Sizes = [(1024, 768), (1280, 720), (1920, 1080), (2560, 1080), (2560, 1440)];
+    private static readonly (int Width, int Height)[] Sizes = [Window.Smallest, (1024, 768), (1280, 720), (1920, 1080), (2560, 1080), (2560, 1440)];
 
     private readonly List<string> faults = [];
 

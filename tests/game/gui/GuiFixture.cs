@@ -38,7 +38,14 @@ public abstract class GuiFixture : IDisposable
 
     protected static void UseGamepad() => Tap(Key.PadX);
 
+    /// <summary>A choice waits, as a hand does, until a new window listens.</summary>
     protected static void Tap(Key key)
+    {
+        if (key is Key.Return or Key.PadA or Key.MouseLeft) Headless.Until(static () => BaseGUI.accepts_choices);
+        TapAtOnce(key);
+    }
+
+    protected static void TapAtOnce(Key key)
     {
         Input.Hold(key);
         Headless.Frames(1);

@@ -131,6 +131,12 @@ public sealed class MenuRoadTests : InterfaceFixture
         Tap(Key.Return);                            // the keyboard goes on from where the mouse is
         Tap(Key.G);
         Assert.Equal([Key.G], KeyBindings.keyboard_bindings[GameKey.Work]);
+        Click(line.Node);
+        var attack = Gui.controls.Node.GetAllBelow<ControlKeyLineGUI>().Find(l => l.key == GameKey.Attack)!;
+        Click(attack.Node);                         // now this line waits, and the first does no more
+        Assert.Equal(("G", "?"), (line.key_value.Text, attack.key_value.Text));
+        Tap(Key.G);                                 // both change keys
+        Assert.Equal(("Space", "G"), (line.key_value.Text, attack.key_value.Text));
         Gui.controls.OnPressedReset();
         Assert.Equal("F", line.key_value.Text);
     }
@@ -150,6 +156,34 @@ public sealed class MenuRoadTests : InterfaceFixture
         Headless.Frames(2);
         Gui.dialog.DismissFromOutsideTouch();
         Assert.Equal(["read", "closed", "no", "no"], Heard);
+    }
+
+    [Theory]
+    [InlineData(Key.LeftArrow, Key.Return)]
+    [InlineData(Key.PadLeft, Key.PadA)]
+    public void A_question_begins_on_the_harmless_answer(Key left, Key select)
+    {
+        Tap(select);
+        for (var i = 0; i < 2; i++)
+        {
+            Gui.dialog.OpenYesNo("delete_slot", () => Heard.Add("yes"), () => Heard.Add("no"), loses: true);
+            Headless.Frames(2);
+            Assert.True(Gui.dialog.gamepad_controller!.focused_item!.focus_frame!.Active);
+            if (i == 1) Tap(left);
+            Tap(select);
+        }
+        Assert.Equal(["no", "yes"], Heard);
+    }
+
+    [Fact]
+    public void A_double_press_chooses_nothing_in_the_next_window()
+    {
+        OpenMainMenu();
+        Click(Entry(Gui.main_menu, "play"));
+        Input.MovePointer(Gui.saves.slots[0].Node.GetAbove<InterfaceRoot>()!.ToScreen(Gui.saves.slots[0].Node.Position));
+        TapAtOnce(Key.MouseLeft);
+        TapAtOnce(Key.Return);
+        Assert.Equal(nameof(SaveSlotsMenuGUI), Top);
     }
 
     [Fact]
@@ -199,6 +233,7 @@ public sealed class MenuRoadTests : InterfaceFixture
 
         ChangeScreenMode();
         Headless.Frames(2);
+        Tap(Key.LeftArrow);                         // the focus begins on the old picture
         Tap(Key.Return);
         Assert.NotEqual(mode, GameSettings.me.screen_mode);
         Assert.Equal(nameof(MainMenuGUI), Top);

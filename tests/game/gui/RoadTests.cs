@@ -35,6 +35,7 @@ public sealed class RoadTests : IDisposable
 
     private static void Tap(Key key)
     {
+        Headless.Until(static () => BaseGUI.accepts_choices);
         Input.Hold(key);
         Headless.Frames(2);
         Input.Release(key);
@@ -60,33 +61,36 @@ public sealed class RoadTests : IDisposable
 
         Choose("exit_to_menu");
         Assert.True(gui.dialog.is_shown_and_top && !MainGame.paused);
-        Tap(Key.Return);
+        SayYes();
         Assert.True(Headless.Until(() => gui.main_menu.is_shown_and_top && !LoadingGUI.is_shown), "the menu again");
         Assert.False(MainGame.me.world_root!.Active);
 
         var slot = MainGame.me.save_slot!.filename_no_extension;
         Choose("play");
-        Tap(Key.DownArrow);
-        Tap(Key.DownArrow);
-        Tap(Key.Return);
+        Tap(Key.Return);                            // the newest game has the focus
         log.Clear();
         Assert.True(Headless.Until(() => log.Exists(l => l.Contains("OnGameStartedPlaying"))), "the saved game");
         Assert.Equal(slot, MainGame.me.save_slot!.filename_no_extension);
         Headless.Seconds(1);
         Tap(Key.Escape);
         Choose("exit_to_menu");
-        Tap(Key.Return);
+        SayYes();
         Headless.Until(() => gui.main_menu.is_shown_and_top && !LoadingGUI.is_shown);
 
         Choose("play");
-        Tap(Key.DownArrow);
-        Tap(Key.DownArrow);
         Tap(Key.RightArrow);                        // the row's button
         Tap(Key.Return);
         Assert.True(gui.dialog.is_shown_and_top, "the question");
-        Tap(Key.Return);
+        SayYes();
         Assert.Single(gui.saves.slots);
         Assert.Empty(errors);
+    }
+
+    /// <summary>The focus begins on the answer that loses nothing.</summary>
+    private static void SayYes()
+    {
+        Tap(Key.LeftArrow);
+        Tap(Key.Return);
     }
 
     private static void Choose(string entry)
