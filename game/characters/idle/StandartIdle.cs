@@ -1,10 +1,13 @@
 using System.Numerics;
+using Hollowmere.Engine;
 
 namespace Hollowmere;
 
 /// <summary>Strolls about, a short way at a time.</summary>
 public sealed class StandartIdle : BaseCharacterIdle
 {
+    private const float ELBOW_ROOM = 0.8f * SnorvConsts.GRID_SIZE;
+
     /// <summary>Tiles a second.</summary>
     public float speed = 1;
 
@@ -21,8 +24,22 @@ public sealed class StandartIdle : BaseCharacterIdle
         }
         var (from, farthest) = (ch.tf.Position, max_moving_range * SnorvConsts.GRID_SIZE);
         if (Vector2.Distance(from, dest) > farthest) dest = from + Vector2.Normalize(dest - from) * farthest;
+        if (IsPlayerInTheWay(from, dest))
+        {
+            Wait(true);
+            return;
+        }
         state = IdleState.Moving;
         ch.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState);
         ch.SetSpeed(speed);
+    }
+
+    /// <summary>Nobody who has time bumps into the keeper.</summary>
+    private static bool IsPlayerInTheWay(Vector2 from, Vector2 to)
+    {
+        if (MainGame.me.player.Alive() is not { } player) return false;
+        var (way, there) = (to - from, player.pos - from);
+        var share = Math.Clamp(Vector2.Dot(there, way) / Math.Max(way.LengthSquared(), 1), 0, 1);
+        return Vector2.Distance(there, way * share) < ELBOW_ROOM;
     }
 }
