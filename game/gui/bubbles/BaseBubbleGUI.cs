@@ -18,6 +18,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
 
     private const float NEAR_ZERO = 0.00001f;
     private const float BAND = 0.009f;
+    private const int TAIL_MARGIN = 9;
 
     public float alpha_anim_time = 0.2f;
 
@@ -41,6 +42,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     [Runtime] public NQCommons.VoidDelegate? on_disappeared;
 
     private readonly List<BubbleCornerPoint> _points = [];
+    private readonly List<Node?> _tails = [];
     private InterfaceRoot? _root;
 
     /// <summary>Its size is the bubble's.</summary>
@@ -76,7 +78,9 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         Node.LocalPosition += offset;
         var corner = _root.ToScreen(widget.Area.Transform(Node.World).Min);
         var bounds = new Rect(corner.X, corner.Y, Size.X, Size.Y);
-        Node.LocalPosition = (Node.LocalPosition + (AndroidBubbleLayout.Contain(bounds, area) / InterfaceRoot.UnitPixels)).Round(1);
+        var push = AndroidBubbleLayout.Contain(bounds, area) / InterfaceRoot.UnitPixels;
+        Node.LocalPosition = (Node.LocalPosition + push).Round(1);
+        PointAtAnchor(-push.X);
     }
 
     public void StartAppear() => WidgetExtensions.ChangeAlpha(widget, 0, 1, alpha_anim_time);
@@ -113,7 +117,21 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private void CollectPoints()
     {
         _points.Clear();
-        foreach (var corner in corners) _points.Add(corner.GetBelow<BubbleCornerPoint>(true)!);
+        _tails.Clear();
+        foreach (var corner in corners)
+        {
+            _points.Add(corner.GetBelow<BubbleCornerPoint>(true)!);
+            _tails.Add(corner.GetBelow<Picture>(true)?.Node);
+        }
+    }
+
+    /// <summary>When the screen's edge pushes the bubble aside, its tail stays with whom it belongs to.</summary>
+    private void PointAtAnchor(float aside)
+    {
+        if (_tails[current_corner_index] is not { } tail) return;
+        var room = widget.Width - (2 * TAIL_MARGIN);
+        var opens_right = current_corner_index is LD or LU;
+        tail.LocalPosition = tail.LocalPosition with { X = MathF.Round(Math.Clamp(aside, opens_right ? 0 : -room, opens_right ? room : 0)) };
     }
 
     private Vector2 ToScreen(Vector2 place, bool use_world_cam) =>

@@ -10,9 +10,9 @@ public partial class QuestDefinition : BalanceBaseObject
     public GameRes rew_on_success_params = new();
     public GameRes rew_on_fail_params = new();
     public bool one_time_quest;
-    public string start_script = "";
-    public string success_script = "";
-    public string fail_script = "";
+    [Names(Target.Script)] public string start_script = "";
+    [Names(Target.Script)] public string success_script = "";
+    [Names(Target.Script)] public string fail_script = "";
     public bool quest_visible;
 
     // Where the tutorial's arrow points.
