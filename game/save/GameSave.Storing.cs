@@ -27,7 +27,9 @@ public partial class GameSave : ISmartCustomSerialize
     {
         Log.Info("GameSave.ToBinary");
         map.SaveSceneToMe();
-        return SaveSeal.Put(SmartSerializer.Serialize(this));
+        var bytes = SmartSerializer.Serialize(this, room: SaveSeal.SIZE);
+        SaveSeal.Put(bytes);
+        return bytes;
     }
 
     /// <summary>A damaged file raises an error, which the caller shows.</summary>

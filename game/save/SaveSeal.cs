@@ -9,17 +9,15 @@ namespace Hollowmere;
 /// </summary>
 internal static class SaveSeal
 {
-    private const int SIZE = 8;
+    public const int SIZE = 8;
 
     private static ReadOnlySpan<byte> mark => "SEAL"u8;
 
-    public static byte[] Put(byte[] save)
+    /// <summary>Into the room that was left for it at the end.</summary>
+    public static void Put(Span<byte> save)
     {
-        var length = save.Length;
-        Array.Resize(ref save, length + SIZE);
-        mark.CopyTo(save.AsSpan(length));
-        BinaryPrimitives.WriteUInt32LittleEndian(save.AsSpan(length + mark.Length), Sum(save.AsSpan(0, length)));
-        return save;
+        mark.CopyTo(save[^SIZE..]);
+        BinaryPrimitives.WriteUInt32LittleEndian(save[^4..], Sum(save[..^SIZE]));
     }
 
     public static void Check(ReadOnlySpan<byte> save)

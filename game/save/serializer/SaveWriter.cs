@@ -17,9 +17,12 @@ internal sealed class SaveWriter
     public int position { get; private set; }
 
     /// <summary>The finished save. The writer is used up.</summary>
-    public byte[] Finish()
+    /// <param name="room">Empty bytes to leave behind the end.</param>
+    public byte[] Finish(int room = 0)
     {
-        var save = _bytes.AsSpan(0, position).ToArray();
+        var save = GC.AllocateUninitializedArray<byte>(position + room);
+        _bytes.AsSpan(0, position).CopyTo(save);
+        save.AsSpan(position).Clear();
         ArrayPool<byte>.Shared.Return(_bytes);
         _bytes = [];
         return save;

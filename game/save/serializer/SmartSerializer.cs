@@ -16,7 +16,9 @@ public static partial class SmartSerializer
 
     private static readonly ConcurrentDictionary<string, int> _string_hashes = new();
 
-    public static byte[] Serialize<T>(T? o)
+    public static byte[] Serialize<T>(T? o) => Serialize(o, room: 0);
+
+    internal static byte[] Serialize<T>(T? o, int room)
     {
         var writer = new SaveWriter();
         writer.WriteInt64(0);
@@ -24,7 +26,7 @@ public static partial class SmartSerializer
         ValueCodec.ForRecord<T>().WriteBody(writer, o);
         writer.PutInt64(at: 0, writer.position);
         writer.WriteStringTable();
-        return writer.Finish();
+        return writer.Finish(room);
     }
 
     /// <summary>Writes the record into a fresh stream and closes it.</summary>
