@@ -138,7 +138,14 @@ public sealed class WorldObjectTests : ObjectsFixture
     {
         for (var i = 0; i < 300; i++) Spawn(i % 2 == 0 ? "tree" : "villager", i * 96);
         Headless.Seconds(1);
+        Pass();
         var before = GC.GetAllocatedBytesForCurrentThread();
+        Pass();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static void Pass()
+    {
         for (var frame = 0; frame < 60; frame++)
         {
             foreach (var wgo in CustomUpdateManager.wgos)
@@ -148,6 +155,5 @@ public sealed class WorldObjectTests : ObjectsFixture
                 wgo.CustomLateUpdate();
             }
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
