@@ -26,6 +26,7 @@ public abstract class KeeperFixture : IDisposable
         Assert.True(Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10));
         GUIElements.me.saves.OnSelectSlotPressed(null);
         WaitForGame();
+        FlowScriptEngine.SetEnabled(false);         // nobody comes to visit him there
         Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
         CameraTools.MoveToPos(Keeper.Node.Position);
         Keeper.SetParam("in_tutorial", 0);
