@@ -27,7 +27,8 @@ internal static class WorldBenchmark
         GUIElements.me!.saves.OnSelectSlotPressed(null);
         Headless.Until(() => MainGame.game_started, 120);
         Strew(count);
-        Headless.Seconds(3);
+        foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
+        Headless.Seconds(10);
         Console.WriteLine($"{ChunkManager.count:N0} things, {ChunkManager.count_active:N0} of them on");
         Measure.Print("  a frame while the player stands", Step, 2000, 20_000);
         Input.Hold(Key.D);

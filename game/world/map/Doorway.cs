@@ -24,7 +24,7 @@ public sealed class Doorway : Behaviour, ITriggerListener
         if (!MainGame.game_started || other.Node.GetAbove<WorldGameObject>() is not { is_player: true, dont_update: false } player) return;
         if (Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>() is not { } other_side)
         {
-            Log.Error($"The door {Node.Path} leads nowhere");
+            Log.Warning($"The door {Node.Path} leads nowhere");
             return;
         }
         Sounds.PlaySound(sound);
