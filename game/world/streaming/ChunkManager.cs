@@ -118,12 +118,15 @@ public sealed partial class ChunkManager : Behaviour
 
     internal static void OnMoved(ChunkedGameObject go)
     {
-        if (go.Moved) return;
+        if (go.Moved || _me is null) return;
         go.Moved = true;
         _moved.Add(go);
     }
 
-    internal static void InitCollidersLater(ChunkedGameObject go) => _just_enabled.Enqueue((go, Time.Frame + LATE_ENABLE_FRAMES));
+    internal static void InitCollidersLater(ChunkedGameObject go)
+    {
+        if (_me is not null) _just_enabled.Enqueue((go, Time.Frame + LATE_ENABLE_FRAMES));
+    }
 
     protected override void OnUpdate()
     {
