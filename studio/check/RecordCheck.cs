@@ -74,6 +74,7 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
 
     private void CheckId(Target target, string id, YamlNode node, string path)
     {
+        if (id.Contains('{')) return;           // filled in with numbers of the object
         if (!References.Exists(target, id)) Report(node, path, $"there is no {target.ToString().ToLowerInvariant()} \"{id}\"");
     }
 

@@ -98,7 +98,8 @@ public sealed partial class ToolComponent : WorldGameObjectComponent
     {
         if (item_type == ItemDefinition.ItemType.Sword) return;
         playing_animation = false;
-        StopUsingTool(SnorvInput.GetKey(GameKey.Work), false, false);
+        // Who has finished something looks up before he begins the next.
+        StopUsingTool(SnorvInput.GetKey(GameKey.Work), _target_state_changed, _target_state_changed);
     }
 
     private static void PlayWorkSound(ObjectDefinition? definition)

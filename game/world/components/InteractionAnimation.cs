@@ -18,4 +18,7 @@ public sealed class InteractionAnimationPreset
     public float duration_random = 0.15f;
     public Curve? alpha_curve;
     public float rotation_a = 10;
+
+    /// <summary>How it turns over the time; evenly without one.</summary>
+    public Curve? rotation_curve;
 }

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class DropTests : KeeperFixture
+{
+    private static Vector3 At(float x, float y) => new((Spot + new Vector2(x, y)) * SnorvConsts.GRID_SIZE, 0);
+
+    private static void Lay(string id, int count, float x, float y) =>
+        DropResGameObject.Drop(At(x, y), new Item(id, count), MainGame.me.world_root, Direction.IgnoreDirection, force_stacked_drop: true);
+
+    private static string Describe() => string.Join("; ", Drops.Select(drop => $"{drop.res} {drop.Node.Position} {drop.res.durability:0.00}").Order());
+
+    [Fact]
+    public void What_lies_about_is_there_once_after_a_night()
+    {
+        Lay("stick", 7, 4, 0);
+        Lay("wood", 1, 5, 1);
+        Lay("flint", 50, 4, 3);                     // more than a stack
+        Lay("berry", 2, 0.1f, 0);                   // is on its way into the pocket
+        Drops[0].res.durability = 0.5f;
+        Assert.True(Headless.Until(() => Count("berry") > 0, 5));
+        Headless.Seconds(0.5f);
+        var before = Describe();
+        var (sticks, flints, berries) = (Drops.Sum(drop => drop.res.id == "stick" ? drop.res.value : 0), Drops.Sum(drop => drop.res.id == "flint" ? drop.res.value : 0), Count("berry"));
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        Headless.Frames(5);                         // it is written in the next frame
+        GUIElements.me.saves.StopPlayingGame();
+        Assert.Empty(Drops);
+        MainGame.me.save = new();
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
+        Assert.Equal(before, Describe());
+        Assert.Equal((7, 50, 2), (sticks, flints, berries));
+        Assert.Equal(2, Count("berry"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Like_comes_to_like_and_a_full_pocket_takes_what_fits()
+    {
+        for (var i = 0; i < 4; i++) Lay("stick", 12, 5 + i * 0.1f, 0);
+        Headless.Seconds(5);
+        Assert.Equal([8, 40], Drops.Select(drop => drop.res.value).Order());
+
+        Keeper.data.inventory_size = 1;
+        Keeper.AddToInventory("stick", 30);
+        Keeper.Node.Position = Drops[0].Node.Position + new Vector2(60, 0);
+        Headless.Seconds(4);
+        Assert.Equal(40, Count("stick"));
+        Assert.Equal(38, Drops.Sum(drop => drop.res.value));
+        Assert.Empty(Errors);
+    }
+}
