@@ -112,9 +112,10 @@ public sealed class KickComponent : WorldGameObjectComponent
     {
         if (!is_kicker || DelayedUpdate(delta_time)) return;
         var position = tf.Position;
-        for (var i = 0; i < _all_kicks.Count; i++)
+        for (var i = _all_kicks.Count - 1; i >= 0; i--)
         {
-            if (_all_kicks[i] is { enabled: true, is_kickable: true, active: true } kick) kick.CheckKick(position, KICK_DIST, KICK_FACTOR);
+            if (_all_kicks[i].go == null) _all_kicks.RemoveAt(i);
+            else if (_all_kicks[i] is { enabled: true, is_kickable: true, active: true } kick) kick.CheckKick(position, KICK_DIST, KICK_FACTOR);
         }
     }
 

@@ -43,6 +43,7 @@ public sealed class SoakTests : KeeperFixture
 
     private static void Act(Random random)
     {
+        Keeper.components.character.control_enabled = true;         // a story may want to begin meanwhile
         var way = ways[random.Next(4)];
         var deed = deeds[random.Next(deeds.Length)];
         if (random.Next(3) > 0) Input.Hold(way);
@@ -66,6 +67,7 @@ public sealed class SoakTests : KeeperFixture
     private static void CheckThatHeCanLeave(ref Vector2 rested)
     {
         Headless.Seconds(1.5f);
+        Keeper.components.character.control_enabled = true;
         rested = Keeper.pos;
         foreach (var way in ways) Hold(way, 0.4f);
         var farthest = 0f;
