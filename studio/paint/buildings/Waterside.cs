@@ -16,6 +16,7 @@ internal static class Waterside
         album.Add("deck", Deck);
         album.Add("bell_frame", BellFrame);
         album.Add("weir", Weir);
+        album.Add("mist", 2, Mist);
         album.Add("net_rack", NetRack);
         album.Add("mooring_post", Post);
     }
@@ -95,6 +96,23 @@ internal static class Waterside
         p.Part().Planks(Rect(-74, -19, 148, 7), Wood, 2.8f, 2, false);
         for (int x = -72; x <= 72; x += 24) p.Part().Rod(Wood, 3.8f, 1.8f, 6, x, 4, x, -26);
         return p.Bake();
+    }
+
+    /// <summary>A low bank of mist in two thicknesses, flat below and rolling above.</summary>
+    private static Sprite Mist(int seed)
+    {
+        const uint thin = 0x1cc2d9d3, thick = 0x34c2d9d3;
+        const int half = 130, high = 26;
+        var random = new Random(seed);
+        var rolls = Enumerable.Range(0, 11).Select(i => (X: -half + 22 + i * 21.6f, Size: 9 + random.NextSingle() * 12)).ToArray();
+        var s = new Sprite(half * 2, high + 8, half, high);
+        for (int y = -high; y < 8; y++)
+            for (int x = -half; x < half; x++)
+            {
+                float into = rolls.Max(r => 1 - MathF.Pow((x - r.X) / r.Size / 1.9f, 2) - MathF.Pow(y / (y < 0 ? r.Size : 6f), 2));
+                if (into > 0) s[half + x, high + y] = into > .42f ? thick : thin;
+            }
+        return s;
     }
 
     private static Sprite NetRack()
