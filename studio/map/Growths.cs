@@ -43,10 +43,10 @@ internal static class Growths
         new("far_woods", 18, 1.75f, "Wood beyond the ends of the world, for the eye only.",
             [new(-52, 0), new(-43.6f, 0), new(-43.6f, 20.8f), new(-16, 20.8f), new(-16, 42.7f), new(6.6f, 42.7f), new(7, 45.9f), new(47, 45.9f), new(47, 14.4f), new(76.6f, 14.4f), new(76.6f, -21.8f), new(36, -21.8f), new(36.4f, -30), new(86, -30), new(86, 54), new(-26, 54), new(-26, 30), new(-52, 30)],
             Distant) { Room = 0.3f },
-        new("shore", 20, 0.62f, "Reeds along the shore.", [], [("scenery/reeds_1", 2), ("scenery/reeds_2", 2), ("scenery/reeds_3", 2), ("scenery/fern", 1)])
+        new("shore", 20, 0.62f, "Reeds along the shore.", [], [("scenery/reeds_1", 2), ("scenery/reeds_2", 2), ("scenery/reeds_3", 2)])
         {
             Along = [new(-10.6f, -4), new(-6, -3.5f), new(-2.5f, -4.6f), new(1.5f, -3.9f), new(5, -3.2f), new(9, -3.8f), new(13, -5), new(17, -4.5f), new(20, -3.5f), new(23.5f, -3.9f), new(26.5f, -4.8f), new(29.5f, -4.6f), new(32, -5.5f), new(33.5f, -7.6f), new(33, -10.5f), new(34.1f, -13), new(34.2f, -19)],
-            Room = 0.1f, GrowsOn = ["water", "litter", "lush", "earth"], AtMost = 62,
+            Room = 0.1f, GrowsOn = ["water", "litter", "lush", "earth"], AtMost = 62, Leaves = [new(29, -9, 2, 6), new(-9.2f, -9.6f, 5.4f, 7)],
         },
         new("reeds", 19, 0.9f, "Reeds in the shallows of the west.",
             [new(-44, -6.4f), new(-36, -5), new(-29, -5.4f), new(-23, -3.8f), new(-18, -4), new(-14, -5.2f), new(-10.6f, -4.2f), new(-10.4f, -7), new(-15, -10), new(-22, -8), new(-30, -11), new(-38, -8.4f), new(-46, -11)],

@@ -104,7 +104,7 @@ internal static class Waterside
         const uint thin = 0x1cc2d9d3, thick = 0x34c2d9d3;
         const int half = 130, high = 26;
         var random = new Random(seed);
-        var rolls = Enumerable.Range(0, 11).Select(i => (X: -half + 22 + i * 21.6f, Size: 9 + random.NextSingle() * 12)).ToArray();
+        var rolls = Enumerable.Range(0, 11).Select(i => (X: -half + 22 + i * 21.6f, Size: 6 + random.NextSingle() * 15 * MathF.Sin((i + 1) * MathF.PI / 12))).ToArray();
         var s = new Sprite(half * 2, high + 8, half, high);
         for (int y = -high; y < 8; y++)
             for (int x = -half; x < half; x++)
