@@ -37,7 +37,7 @@ public static class Resources
     public static string Root
     {
         get => root ??= FindRoot();
-        set { root = value; Forget(); }
+        set { root = value; Forget(); Audio.Book = null!; }        // the sounds are read from there as well
     }
 
     /// <summary>Tells how the files of a room with one ending become resources.</summary>
