@@ -6,7 +6,6 @@ namespace Hollowmere;
 /// <summary>Moves the world's camera: it glides after its targets, stays inside the bounds of a place, and shakes.</summary>
 public sealed class CameraController : Behaviour
 {
-    private const float SOFTNESS = 6;
     private const float SHAKES_PER_SECOND = 18;
 
     [Runtime] public List<CameraTarget> targets = [];
@@ -14,6 +13,7 @@ public sealed class CameraController : Behaviour
     private readonly CameraLimits _limits = new();
     private Vector2 _place;
     private Vector2 _shift;
+    private SoftFollowing _following;
     private float _shake_strength;
     private float _shake_time;
     private float _shake_left;
@@ -69,7 +69,7 @@ public sealed class CameraController : Behaviour
         var at = place;
         var aim = FindAim(at);
         camera.Steady = targets.Count == 1 && _shake_left <= 0 ? targets[0].transform : null;
-        _place = _limits.Keep(Vector2.Lerp(at, aim, 1 - MathF.Exp(-SOFTNESS * Time.Delta)), aim, camera);
+        _place = _limits.Keep(_following.Next(at, aim, Time.Delta), aim, camera);
         _shift = NextShift();
         Node.Position = _place + _shift;
     }

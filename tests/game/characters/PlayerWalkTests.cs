@@ -45,6 +45,23 @@ public sealed class PlayerWalkTests : Walkers
     }
 
     [Fact]
+    public void He_keeps_his_place_on_the_screen_in_short_and_long_frames()
+    {
+        var (camera, following) = (Vector2.Zero, new SoftFollowing());
+        var (nearest, farthest) = (float.MaxValue, 0f);
+        Input.Hold(Key.D);
+        for (var i = 0; i < 300; i++)
+        {
+            Headless.Frames(1, i % 7 == 0 ? 0.045f : i % 3 == 0 ? 0.012f : 0.018f);
+            camera = following.Next(camera, player.Node.Position, Time.Delta);
+            if (i < 150) continue;
+            var ahead = player.Node.Position.X - camera.X;
+            (nearest, farthest) = (Math.Min(nearest, ahead), Math.Max(farthest, ahead));
+        }
+        Assert.InRange(farthest - nearest, 0, 1);           // half an art pixel
+    }
+
+    [Fact]
     public void A_script_leads_him_round_a_wall_and_gives_him_back()
     {
         Wall(2, 0, 0.5f, 3);
