@@ -20,6 +20,7 @@ public sealed class IdleAndAnimationTests : Walkers
         }
         Assert.True(walked > 0);
         Assert.InRange(farthest, 0.5f, 2.5f);
+        Assert.True(Headless.Until(() => goose.movement_state == MovementComponent.MovementState.None, 5));
         Assert.Equal(3, goose.wgo.GetParam(ObjectDefinition.SPEED), 0.001f);
 
         var arrived = false;
