@@ -71,16 +71,32 @@ public partial class Tooltip : Behaviour
     public void Init()
     {
     }
+
+    public void SetData(List<BubbleWidgetData>? tooltip_datas)
+    {
+    }
 }
 
-/// <summary>Seam: a cell that shows an item.</summary>
-public partial class BaseItemCellGUI : Behaviour;
+/// <summary>Seam: keeps the text that is shown up to date.</summary>
+public static partial class TooltipsManager
+{
+    public static void Redraw()
+    {
+    }
+}
+
+/// <summary>Seam: the short menu of what can be done with something.</summary>
+public partial class ContextMenuBubbleGUI : Behaviour
+{
+    public bool is_shown;
+}
 
 // Seam: texts and hints over the world.
 public partial class GUIElements
 {
     /// <summary>Hangs over bodies on the ground.</summary>
     public DropResHint? drop_res_hint;
+    public ContextMenuBubbleGUI? context_menu_bubble;
 
     public static void ChangeBubblesVisibility(bool visible)
     {

@@ -1,0 +1,107 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// A cell acts on the press, not on the click, so that an item can be dragged from it.
+public sealed partial class BaseItemCellGUI
+{
+    private Action? _on_over_void;
+    private Action? _on_out_void;
+    private Action? _on_select_void;
+    private OnItemAction? _on_over;
+    private OnItemAction? _on_out;
+    private OnItemAction? _on_action;
+    private bool _mouse_overed;
+    private bool _is_pressed;
+
+    public void SetCallbacks(Action? on_over, Action? on_out, Action? on_action) =>
+        (_on_over_void, _on_out_void, _on_select_void) = (on_over, on_out, on_action);
+
+    public void SetCallbacks(OnItemAction? on_over, OnItemAction? on_out, OnItemAction? on_action) =>
+        (_on_over, _on_out, _on_action) = (on_over, on_out, on_action);
+
+    /// <summary>The focus of gamepad and keyboard can come to the cell.</summary>
+    public void InitInputBehaviour(int navigation_group = 0, int navigation_sub_group = 0)
+    {
+        if (gamepad_item is not { IsDestroyed: false } focus) return;
+        (focus.group, focus.sub_group) = (navigation_group, navigation_sub_group);
+        _mouse_overed = false;
+        focus.SetCallbacks(() => OnOver(true), () => OnOut(true), () => OnPressed(true));
+    }
+
+    public void OnMouseOvered()
+    {
+        if (_mouse_overed) return;
+        _mouse_overed = true;
+        if (!BaseGUI.for_gamepad) OnOver(false);
+    }
+
+    public void OnMouseOut()
+    {
+        _mouse_overed = false;
+        if (!BaseGUI.for_gamepad) OnOut(false);
+    }
+
+    public void ForceMouseOut() => _mouse_overed = false;
+
+    /// <summary>The pointer is read before the keys, and a press may ask for these: it waits for the update.</summary>
+    public void OnPointerDown() => _is_pressed = Pointer.Current.Id != Pointer.MiddleButton;
+
+    public void OnMousePress()
+    {
+        if (!BaseGUI.for_gamepad) OnPressed(false);
+    }
+
+    /// <summary>A finger chooses like a focus, since it cannot hover.</summary>
+    public void OnPressByTouch() => OnOver(true);
+
+    public void OnOver(bool by_gamepad)
+    {
+        if (!_interaction_enabled || this == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return;
+        SetVisualyOveredState(true, by_gamepad);
+        _on_over?.Invoke(this);
+        _on_over_void?.Invoke();
+        if (FrameOf(by_gamepad) is { IsDestroyed: false, ActiveSelf: true }) Sounds.OnGUIHover(Sounds.ElementType.ItemCell);
+        TooltipsManager.Redraw();
+    }
+
+    public void OnOut(bool by_gamepad)
+    {
+        if (!_interaction_enabled || this == null) return;
+        SetVisualyOveredState(false, by_gamepad);
+        _on_out?.Invoke(this);
+        _on_out_void?.Invoke();
+    }
+
+    public void OnPressed(bool by_gamepad)
+    {
+        if (!_interaction_enabled || is_inactive_state) return;
+        _on_select_void?.Invoke();
+        _on_action?.Invoke(this);
+        if (!Sounds.WasAnySoundPlayedThisFrame() && this != null && FrameOf(by_gamepad) is { ActiveSelf: true }) Sounds.OnGUIClick();
+    }
+
+    public void SetVisualyOveredState(bool overed, bool by_gamepad)
+    {
+        if (container.icon is not { IsDestroyed: false } icon)
+        {
+            Log.Error("icon is null");
+            return;
+        }
+        var color = _item is { durability_state: Item.DurabilityState.Broken } && !id_empty ? colors.broken : !overed ? colors.normal : by_gamepad ? colors.gamepad_overed : colors.mouse_overed;
+        icon.Color = color.WithAlpha(icon.Alpha);
+        FrameOf(by_gamepad)?.SetActive(overed);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_is_pressed) return;
+        _is_pressed = false;
+        if (SnorvInput.touch_controls_active) OnPressByTouch();
+        OnMousePress();
+    }
+
+    protected override void OnDisable() => (_is_pressed, _mouse_overed) = (false, false);
+
+    private Node? FrameOf(bool by_gamepad) => by_gamepad ? container.gamepad_frame : container.selection;
+}
