@@ -52,41 +52,10 @@ public partial class BuildGrid : Behaviour;
 /// <summary>Seam: shows a placeable item in hand beside the player.</summary>
 public partial class EngineCallbacks : SnorvEngineCallbacks;
 
-/// <summary>Seam: the work at one workstation.</summary>
-public partial class CraftComponent : WorldGameObjectComponent
+public sealed partial class CraftComponent
 {
-    public bool IsCraftQueueEmpty() => true;
-
-    public void TryStartCraftFromQueue(bool by_player)
-    {
-    }
-
-    public bool CanSpendPlayerEnergy(WorldGameObject player_wgo, float delta_time) => true;
-
-    /// <summary>What the station offers.</summary>
-    public List<CraftDefinition> crafts = [];
-
-    public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.obj_def!.has_craft || wgo.is_removing;
-
-    /// <summary>Not while the station waits for an order.</summary>
-    public bool has_nothing_to_do => enabled && !is_crafting;
-
-    public void FillCraftsList()
-    {
-    }
-}
-
-public sealed partial class TechDefinition
-{
-    // Seam: ties the technologies to each other.
-    public static void LinkTechs()
-    {
-    }
-
-    // Seam: forgets the names of what it unlocks.
-    public void ResetLanguageCache()
-    {
-    }
+    // Seam: the worker goes back to where workers wait.
+    private void SendWorkerAway() => wgo.linked_worker = null;
 }
 
 /// <summary>Seam: technology points on their way to the player.</summary>
@@ -118,10 +87,4 @@ public partial class TechPointDrop : Behaviour
     public static void DestroyAll()
     {
     }
-}
-
-public partial class CraftDefinition
-{
-    // Seam: the player has yet to learn it.
-    public bool IsLocked() => false;
 }

@@ -183,3 +183,26 @@ public static partial class DropCollectGUI
     {
     }
 }
+
+/// <summary>Seam: what is being made, in a bubble.</summary>
+public class BubbleWidgetItemData(string item_id = "", bool show_back = true, bool show_quality = true, int counter = 1, bool infinity_counter = false) : BubbleWidgetData
+{
+    public string item_id = item_id;
+
+    /// <summary>Shown instead of the item's own picture.</summary>
+    public string icon_id = "";
+
+    public bool show_back = show_back;
+    public bool show_quality = show_quality;
+
+    /// <summary>1 shows nothing.</summary>
+    public int counter = counter;
+
+    public bool infinity_counter = infinity_counter;
+
+    /// <summary>It waits for room.</summary>
+    public bool cap_limit;
+
+    public bool is_gratitude;
+    public bool is_enough_gratitude;
+}

@@ -21,7 +21,9 @@ public partial class GameSave
 
     public void OnEnteredWorldZone(WorldZone z)
     {
-        if (!known_world_zones.Contains(z.id)) known_world_zones.Add(z.id);
+        if (known_world_zones.Contains(z.id)) return;
+        known_world_zones.Add(z.id);
+        achievements.CheckKeyQuests("newzone_" + z.id);
     }
 
     /// <summary>The toolbar slot with the item, or -1.</summary>
@@ -30,12 +32,25 @@ public partial class GameSave
     public string GetEquippedItem(int index) => index >= 0 && index < equipped_items.Length ? equipped_items[index] ?? "" : "";
 
     /// <summary>Each id has one slot.</summary>
-    public void EquipItem(string item_id, int index)
+    public void SetToolbarEquipped(string item_id, int toolbar_index)
     {
-        if (index < 0 || index >= equipped_items.Length) return;
-        if (GetEquippedIndex(item_id) is >= 0 and var old) equipped_items[old] = null;
-        equipped_items[index] = item_id;
+        if (toolbar_index < 0 || toolbar_index >= equipped_items.Length) return;
+        UnEquip(item_id);
+        equipped_items[toolbar_index] = item_id;
     }
+
+    public void UnEquip(string item_id)
+    {
+        for (var i = 0; i < equipped_items.Length; i++) if (equipped_items[i] == item_id) equipped_items[i] = "";
+    }
+
+    public void UnEquip(int toolbar_index)
+    {
+        if (toolbar_index >= 0 && toolbar_index < equipped_items.Length) equipped_items[toolbar_index] = "";
+    }
+
+    public void OnMetNPC(string npc_id) => known_npcs.GetOrCreateNPC(npc_id);
+    public bool IsWorldZoneKnown(string id) => known_world_zones.Contains(id);
 
     /// <summary>Some work has to be learnt first.</summary>
     public bool IsWorkAvailible(ObjectDefinition work_obj) =>

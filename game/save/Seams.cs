@@ -10,6 +10,4 @@ public partial class GameSave
     public void GlobalEventsCheck()
     {
     }
-
-    public bool IsCraftVisible(CraftDefinition craft) => !craft.hidden;
 }

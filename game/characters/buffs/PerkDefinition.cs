@@ -10,4 +10,6 @@ public sealed class PerkDefinition : BalanceBaseObject
     /// <summary>What it adds to the quality of the crafts that it belongs to.</summary>
     public float stars;
     public bool show = true;
+
+    public string GetIcon() => icon != "" ? icon : $"i_{id}";
 }

@@ -8,10 +8,6 @@ public partial struct SerializableWGO
         public bool available;
         public bool is_crafting;
         public string? cur_craft_id;
-        public string? cur_item_id;
-        public float cur_item_dur;
-        public string? dur_item_id;
-        public float dur_item_dur;
         public string? multiquality_item_id;
         public CraftDefinition.MultiqualityCraftResult? multiquality_craft_result;
         public int craft_amount;
@@ -20,8 +16,8 @@ public partial struct SerializableWGO
         public int cur_last_craft_slot;
         public List<CraftComponent.CraftQueueItem>? queue;
 
-        /// <summary>Given back when the craft is cancelled.</summary>
-        public List<Item>? cur_craft_items_used;
+        /// <summary>A repetition each; given back when the craft is cancelled.</summary>
+        public List<CraftReserve>? reserves;
 
         public bool is_gratitude_points_spent_for_craft;
     }

@@ -19,7 +19,7 @@ public partial class WorldGameObject
         if (item is null || item.IsEmpty() || item.durability_state == Item.DurabilityState.Broken) return;
         if (toolbar_index != -1)
         {
-            MainGame.me.save.EquipItem(item.id, toolbar_index);
+            MainGame.me.save.SetToolbarEquipped(item.id, toolbar_index);
             return;
         }
         var place = item.definition?.equipment_type ?? ItemDefinition.EquipmentType.None;

@@ -35,7 +35,8 @@ public partial class WorldGameObject
 
         void AddZone(WorldZone? from, List<WorldGameObject>? without, MultiInventory.PlayerMultiInventory player, bool toolbelt)
         {
-            foreach (var inventory in from?.GetMultiInventory(without, player, toolbelt, sort_wgos) ?? []) all.AddInventory(inventory);
+            foreach (var inventory in from?.GetMultiInventory(without, player, toolbelt, sort_wgos) ?? [])
+                if (!all.all.Exists(known => ReferenceEquals(known.data, inventory.data))) all.AddInventory(inventory);             // what counts twice pays twice
         }
     }
 

@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 public partial class CraftComponent
@@ -14,5 +16,9 @@ public partial class CraftComponent
 
         /// <summary>Ordered from afar and paid with gratitude.</summary>
         public bool is_gratitude_points_craft;
+
+        private CraftDefinition? _craft;
+
+        public CraftDefinition? craft => _craft ??= GameBalance.me.GetData<CraftDefinition>(id);
     }
 }

@@ -1,0 +1,102 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The work is done: products, changes of the station, and what follows.
+public sealed partial class CraftComponent
+{
+    private const float ALMOST = 0.999999f;
+
+    private void FinishCurrentCraft()
+    {
+        wgo.progress = 1;
+        if (current_craft!.IsStudy()) ShowSurveyCompleteWindow(current_craft);
+        else ProcessFinishedCraft();
+    }
+
+    /// <summary>Without room for the products the craft waits, and is done once there is some.</summary>
+    public void ProcessFinishedCraft()
+    {
+        if (!is_crafting || current_craft is not { } craft || wgo.progress < 1) return;
+        wgo.OnBeganObjectModifications();
+        var has_products = craft.flag != CraftDefinition.DONT_REALLY_CRAFT_OUTPUT;
+        var products = has_products ? RollProducts(craft) : [];
+        if (!HasRoomFor(craft, products))
+        {
+            Hold();
+            return;
+        }
+        var used = _reserves.Count > 0 ? _reserves[0] : new CraftReserve();
+        if (_reserves.Count > 0) _reserves.RemoveAt(0);
+        if (has_products) HandOut(craft, products, used);
+        ChangeStation(craft);
+        MainGame.me.save.OnFinishedCraft(craft);
+        if (wgo == null || wgo.is_removed) return;
+        if (wgo.obj_def is { anim_on_craft_finish: not "" } definition) wgo.TriggerSmartAnimation(definition.anim_on_craft_finish);
+        End();
+        if (wgo != null && !wgo.is_removed) wgo.Redraw(force_redraw: true);
+    }
+
+    private void HandOut(CraftDefinition craft, List<Item> products, CraftReserve used)
+    {
+        foreach (var item in craft.output_to_wgo) if (item.value < 0) wgo.data.RemoveItemNoCheck(item, -item.value, "", used.from_station);
+        TakeReal(products, used.from_station);
+        foreach (var expression in craft.out_items_expressions) expression.Evaluate(products);
+        if (used.subject is { } part)
+        {
+            if (craft.IsBodyPartExtractionCraft()) products.Add(part);
+            else if (craft.IsBodyPartInsertionCraft()) PutBack(part, wgo.data.inventory is [{ } body, ..] ? body : null);
+        }
+        Deliver(craft, products);
+        wgo.data.AddToParams(craft.output_res_wgo);
+        foreach (var item in craft.output_to_wgo) if (item.value > 0) PutBack(new Item(item), wgo.data);
+        if (craft.IsStudy() && (used.subject ?? used.ingredients.Find(static item => item.IsNotEmpty())) is { } studied) Return(studied, to_player: true);
+        if (used.worn is not { } worn) return;
+        worn.durability -= craft.dur_needs_item;
+        if (worn.definition is { dont_break_on_zero_dur: true } || worn.durability_state != Item.DurabilityState.Broken) Return(worn, craft.craft_type == CraftDefinition.CraftType.Survey);
+    }
+
+    private void ChangeStation(CraftDefinition craft)
+    {
+        if (!craft.set_out_wgo_params_on_start) wgo.SetParam(craft.output_set_res_wgo);
+        if (wgo.has_linked_worker) wgo.linked_worker!.components.character.SetNoWorkerTool();
+        if (wgo.data.inventory is [{ } contents, ..])
+        {
+            contents.AddToParams(craft.itempars_add);
+            contents.SetParam(craft.itempars_set);
+            if (craft.item_output.Count > 0) contents.AddNotFoldedItemsWithoutCheck(ResModificator.ProcessItemsListBeforeDrop(craft.item_output, wgo, MainGame.me.player));
+        }
+        if (craft.end_script != "") RunEndScript(craft.end_script);
+        if (craft.end_event != "") wgo.FireEvent(craft.end_event, 0);
+        if (craft.change_wgo != "") wgo.ReplaceWithObject(craft.change_wgo, craft.puff_when_replaced, craft.use_variations ? craft.variation_index : -1);
+        wgo.TryStartCraft(craft.craft_after_finish);
+    }
+
+    /// <summary>"g:name" runs a story of the whole world, "name:event:text" sends it an event, all else belongs to the station.</summary>
+    private void RunEndScript(string script)
+    {
+        if (script.StartsWith("g:", StringComparison.Ordinal))
+        {
+            GS.RunFlowScript(script[2..]);
+            return;
+        }
+        var parts = script.Split(':');
+        if (parts.Length == 1 || parts[0] == "")
+        {
+            wgo.AttachFlowScript(script);
+            return;
+        }
+        if (GS.RunFlowScript(parts[0]) is not { } story) return;
+        story.StartBehaviour();
+        if (parts.Length > 2) story.FireEvent(parts[1], parts[2]);
+        else story.FireEvent(parts[1]);
+    }
+
+    private void Hold()
+    {
+        wgo.progress = ALMOST;
+        SetWorkerPausedMode(true);
+        _time_to_next_try = TIME_BETWEEN_TRIES;
+        if (wgo.has_linked_worker) wgo.linked_worker!.components.character.SetNoWorkerTool();
+    }
+}

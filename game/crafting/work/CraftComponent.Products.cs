@@ -1,0 +1,106 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What a craft gives, and where it goes.
+public sealed partial class CraftComponent
+{
+    private const string CAMP_DEPOT = "refugee_camp_depot";
+    private const string CAMP_WELL = "refugee_camp_well";
+    private const float STAR = 0.01f;
+
+    /// <summary>A station that works alone and is a store itself keeps its products until somebody takes them.</summary>
+    private bool IsStore(CraftDefinition craft) => craft.is_auto && wgo.obj_def is { open_in_multiinventory: true };
+
+    private bool IsMadeByOthers(CraftDefinition craft) =>
+        wgo.is_current_craft_gratitude || (!craft.is_auto && wgo.has_linked_worker && other_obj is not { is_player: true });
+
+    private List<Item> RollProducts(CraftDefinition craft)
+    {
+        var subject = craft.IsBodyPartExtractionCraft() ? current_item : null;
+        var products = ResModificator.ProcessItemsListBeforeDrop(craft.output, wgo, IsMadeByOthers(craft) ? MainGame.me.player : other_obj, subject);
+        if (_multiquality_craft_result is { } promise) GiveStars(products, DrawQuality(promise));
+        products.RemoveAll(static item => item.IsEmpty());
+        return products;
+    }
+
+    /// <summary>The best star is tried first.</summary>
+    private static int DrawQuality(CraftDefinition.MultiqualityCraftResult promise) =>
+        promise.qp_3 > Chance.Value ? 3 : promise.qp_2 > Chance.Value ? 2 : 1;
+
+    /// <summary>"carrot" becomes "carrot:2".</summary>
+    private static void GiveStars(List<Item> products, int stars)
+    {
+        foreach (var product in products)
+        {
+            if (product.is_tech_point || product.definition is not null) continue;
+            var ids = GameBalance.me.GetItemsOfBaseName(product.id);
+            if (ids.Count > 0) product.SetItemID(ids.Find(id => GameBalance.me.GetData<ItemDefinition>(id)!.quality.EqualsTo(stars, STAR)) ?? ids[0]);
+        }
+    }
+
+    /// <summary>What lay in the station comes out as it was, not as a new one of its kind.</summary>
+    private static void TakeReal(List<Item> products, List<Item> from_station)
+    {
+        foreach (var item in from_station)
+        {
+            var place = products.FindIndex(product => product.id == item.id && product.value == item.value);
+            if (place >= 0) products[place] = item;
+        }
+    }
+
+    private bool HasRoomFor(CraftDefinition craft, List<Item> products)
+    {
+        var things = products.FindAll(static item => !item.is_tech_point);
+        if (things.Count == 0) return true;
+        return IsMadeByOthers(craft) ? wgo.CanPutToAllPossibleInventories(things, out _) : !IsStore(craft) || wgo.data.CanAddItems(things, include_bags: false);
+    }
+
+    private void Deliver(CraftDefinition craft, List<Item> products)
+    {
+        var points = products.FindAll(static item => item.is_tech_point);
+        var things = products.FindAll(static item => !item.is_tech_point);
+        if (IsMadeByOthers(craft))
+        {
+            if (!wgo.is_current_craft_gratitude) points.Clear();               // nobody learns from the work of the dead
+            wgo.PutToAllPossibleInventories(things, out things);
+        }
+        else if (!craft.is_auto && other_obj is { is_player: false } maker) things.RemoveAll(maker.AddToInventory);
+        else PutWhereTheyBelong(craft, things);
+        wgo.DropItems([.. things, .. points]);
+    }
+
+    /// <summary>What found no place stays in the list.</summary>
+    private void PutWhereTheyBelong(CraftDefinition craft, List<Item> things)
+    {
+        switch (wgo.obj_id)
+        {
+            case "refugee_camp_cooking_table" or "refugee_camp_cooking_table_2" or "refugee_camp_hive": PutInto(CAMP_DEPOT, things); break;
+            case "refugee_camp_well": PutInto(CAMP_WELL, things); break;
+            case "tavern_kitchen" or "tavern_oven": wgo.PutToAllPossibleInventories(things, out _); break;
+            default:
+                if (IsStore(craft)) things.RemoveAll(item => wgo.data.AddItem(item));
+                break;
+        }
+    }
+
+    private static void PutInto(string custom_tag, List<Item> things)
+    {
+        if (WorldMap.GetWorldGameObjectByCustomTag(custom_tag) is { } store) things.RemoveAll(store.AddToInventory);
+    }
+
+    /// <summary>To whom it came from.</summary>
+    private void Return(Item item, bool to_player)
+    {
+        to_player |= item.GetParamInt(Item.TAKEN_FROM_PLAYER_INV) == 1;
+        item.SetParam(Item.TAKEN_FROM_PLAYER_INV, 0);
+        item.RemoveZeroParams();
+        if (to_player)
+        {
+            wgo.DropItem(item, Direction.ToPlayer);
+            return;
+        }
+        wgo.PutToAllPossibleInventories([item], out var left);
+        wgo.DropItems(left);
+    }
+}

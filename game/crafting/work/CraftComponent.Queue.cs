@@ -1,0 +1,88 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// Crafts that wait for their turn. They are paid when they begin.
+public sealed partial class CraftComponent
+{
+    private const int MOST_STARTS_AT_ONCE = 501;
+
+    /// <summary>In the order in which they are tried.</summary>
+    public List<CraftQueueItem> craft_queue = [];
+
+    private bool _is_starting;
+
+    public void EnqueueCraft(CraftDefinition? craft, List<string>? multiquality_ids = null, int amount = 1, bool can_use_player_inventory = true)
+    {
+        if (craft is null)
+        {
+            Log.Error("Trying to enqueue a null craft");
+            return;
+        }
+        Log.Info($"EnqueueCraft {craft.id}, amount={amount}");
+        var is_from_afar = GlobalCraftControlGUI.is_global_control_active;
+        if (craft_queue.Find(waiting => waiting.id == craft.id && waiting.is_gratitude_points_craft == is_from_afar) is { } known) known.n += amount;
+        else craft_queue.Add(new CraftQueueItem { id = craft.id, n = amount, is_gratitude_points_craft = is_from_afar });
+        Register();
+        TryStartCraftFromQueue(can_use_player_inventory, !is_from_afar);
+        wgo.RedrawBubble();
+    }
+
+    /// <summary>Nothing was paid for it yet.</summary>
+    public void RemoveFromQueue(CraftQueueItem entry)
+    {
+        craft_queue.Remove(entry);
+        wgo.RedrawBubble();
+    }
+
+    public bool IsCraftQueueEmpty()
+    {
+        if (craft_queue.Count > 0) craft_queue.RemoveAll(static entry => entry is null || (entry.n <= 0 && !entry.infinite) || entry.craft is null);
+        return craft_queue.Count == 0;
+    }
+
+    public bool HasGratitudeCraftInQueue() => craft_queue.Exists(static entry => entry.is_gratitude_points_craft);
+
+    /// <summary>Begins the first craft for which everything is there. One that takes no time lets the next begin.</summary>
+    public void TryStartCraftFromQueue(bool can_use_player_inventory, bool start_by_player = true)
+    {
+        if (_is_starting) return;
+        _is_starting = true;
+        try
+        {
+            for (var starts = 0; !is_crafting && !IsCraftQueueEmpty(); starts++)
+            {
+                var stores = wgo.GetMultiInventory(player_mi: CanReachPlayer(can_use_player_inventory) ? MultiInventory.PlayerMultiInventory.IncludePlayer : MultiInventory.PlayerMultiInventory.ExcludePlayer);
+                if (craft_queue.Find(waiting => CanStart(waiting, stores, start_by_player)) is not { } entry) return;
+                if (starts == MOST_STARTS_AT_ONCE)
+                {
+                    Log.Error($"TryStartCraftFromQueue iterator is too big, wgo: {wgo.Node.Name}, craft: {entry.id}");
+                    return;
+                }
+                var craft = entry.craft!;
+                if (!Start(new Order(craft, craft.needs), stores, entry.is_gratitude_points_craft)) return;
+                if (!entry.infinite && --entry.n <= 0) craft_queue.Remove(entry);
+                FinishIfInstant();
+                if (craft.craft_after_finish != "") return;
+            }
+        }
+        finally
+        {
+            _is_starting = false;
+        }
+    }
+
+    private bool CanStart(CraftQueueItem entry, MultiInventory stores, bool start_by_player)
+    {
+        var craft = entry.craft!;
+        if (!Offers(craft) || !craft.condition.EvaluateBoolean(wgo, MainGame.me.player)) return false;
+        if (!start_by_player && entry.is_gratitude_points_craft && !CanSpendPlayerGratitudePoints(craft.gratitude_points_craft_cost.EvaluateFloat(MainGame.me.player))) return false;
+        return IsEnough(new Order(craft, craft.needs), stores);
+    }
+
+    /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
+    private bool CanReachPlayer(bool can_use_player_inventory) =>
+        can_use_player_inventory && (!GlobalCraftControlGUI.is_global_control_active || IsPlayerInZone());
+
+    private bool IsPlayerInZone() => wgo.GetMyWorldZone() is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player!.pos) == zone;
+}
