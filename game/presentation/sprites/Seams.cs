@@ -29,11 +29,3 @@ public static partial class ObjectDynamicShadow
     {
     }
 }
-
-/// <summary>Seam: a part that lets the player be seen behind it.</summary>
-public partial class CanGoTransparent : Behaviour
-{
-    public void SetAlpha(float a)
-    {
-    }
-}
