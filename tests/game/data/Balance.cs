@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere.Tests;
 
 /// <summary>Loads a small balance from a text, and listens to what is logged meanwhile.</summary>
@@ -28,6 +30,7 @@ internal sealed class Balance : IDisposable
     public void Dispose()
     {
         content.Dispose();
+        Audio.Book = null!;                     // it may have been read from this content
         GameBalance.Unload();
         NQL.cur_lng = null;
     }
