@@ -9,7 +9,7 @@ internal static class GroundPicture
 {
     private const int Tile = 48;
 
-    /// <summary>The colour of a material at an art pixel, averaged over so many.</summary>
+    /// <summary>Where a material lies, and its colour at a place, averaged over a few art pixels.</summary>
     private sealed class Material(string name, List<GroundPatch> patches)
     {
         private readonly Sprite[] tiles = [.. Enumerable.Range(0, 96).Select(i => Sprites.Get($"ground_{name}_15_{i}")).OfType<Sprite>()];

@@ -25,7 +25,7 @@ internal static class Growths
     public static Growth[] All { get; } =
     [
         new("north_wood", 11, 2.5f, "Trees to fell: pines above the ridge, old oaks below it.",
-            [new(7, 24.6f), new(46, 24.6f), new(46, 45), new(7.4f, 45)], Pines) { Room = 0.9f, AtMost = 100, Leaves = [new(26, 28.4f, 11, 7), new(35.6f, 37.4f, 7.6f, 3.2f), new(15, 34, 10.6f, 4)] },
+            [new(7, 24.6f), new(46, 24.6f), new(46, 45), new(7.4f, 45)], Pines) { Room = 0.9f, AtMost = 100, Leaves = [new(26, 28.4f, 11, 7), new(35.6f, 37.4f, 7.6f, 3.2f), new(15, 34, 10.6f, 4), new(38.8f, 29.8f, 5.6f, 3)] },
         new("foot_of_the_ridge", 12, 2.7f, "Trees to fell, between the churchyard wall and the ridge.", [new(0, 15.6f), new(46, 15.6f), new(46, 21), new(-1, 21)], Mixed) { Room = 0.8f, AtMost = 34 },
         new("meadow_trees", 13, 5.4f, "Single trees in the meadows and the village.",
             [new(-40, 1.6f), new(-13, 0), new(26, -1), new(36, -1), new(36, -20), new(74, -20), new(74, 12.6f), new(45, 13), new(44, 5), new(18, 5), new(14, 8.6f), new(0, 13), new(-41, 18.6f)], Mixed)
