@@ -3,6 +3,94 @@ using Hollowmere.Engine;
 
 namespace Flowloom.Nodes;
 
+/// <summary>To a colour, back from it, or there and back.</summary>
+public sealed class Flow_CameraFade : MyFlowNode
+{
+    public enum FadeType
+    {
+        InOut = 0,
+        In = 1,
+        Out = 2,
+    }
+
+    protected override void RegisterPorts()
+    {
+        var (time, immediate, color) = (In<float>("Time"), In<bool>("immediate"), In<Color>("Color fade"));
+        var type = In<FadeType>("Fade type");
+        var (next, middle, finished) = (Exit(), Exit("Middle"), Exit("On Finished"));
+        Enter(() =>
+        {
+            var back = time.Value;
+            var first = immediate ? 0 : back;
+            Color? shade = color.HasValue() ? color.Value : null;
+            GUIElements.ChangeBubblesVisibility(false);
+            switch (type.Value)
+            {
+                case FadeType.InOut:
+                    CameraTools.Fade(() =>
+                    {
+                        middle.Fire();
+                        CameraTools.UnFade(Finish, back);
+                    }, first, shade);
+                    break;
+                case FadeType.In:
+                    After(first / 2, middle.Fire);
+                    CameraTools.Fade(finished.Fire, first, shade);
+                    break;
+                default:
+                    After(first / 2, middle.Fire);
+                    CameraTools.UnFade(Finish, first);
+                    break;
+            }
+            next.Fire();
+        });
+
+        void Finish()
+        {
+            GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
+            finished.Fire();
+        }
+    }
+}
+
+/// <summary>Sends the camera to something and, without a target, back again.</summary>
+public sealed class Flow_CameraFly : MyFlowNode
+{
+    private const float FLIGHT = 0.7f;
+
+    protected override void RegisterPorts()
+    {
+        var (target, instantly) = (In<Node>("Target GO"), In<bool>("Move instantly?"));
+        var (next, finished) = (Exit(), Exit("On Finished"));
+        Enter(() =>
+        {
+            var duration = instantly ? 0 : FLIGHT;
+            if (target.HasValue()) CameraTools.CameraFlyTo(target, finished.Fire, duration);
+            else CameraTools.CameraFlyBack(finished.Fire, duration);
+            next.Fire();
+        });
+    }
+}
+
+/// <summary>The same, slowly; the duration is remembered for the next time.</summary>
+public sealed class Flow_CameraCinematicFly : MyFlowNode
+{
+    private float _duration = 0.7f;
+
+    protected override void RegisterPorts()
+    {
+        var (target, duration) = (In<Node>("Target GO"), In<float>("Duration"));
+        var (next, finished) = (Exit(), Exit("On Finished"));
+        Enter(() =>
+        {
+            if (!duration.Value.EqualsTo(0)) _duration = duration;
+            if (target.HasValue()) CameraTools.CameraCinematicFly(target, finished.Fire, _duration);
+            else CameraTools.CameraFlyBack(finished.Fire);
+            next.Fire();
+        });
+    }
+}
+
 public sealed class Flow_CameraLetterbox : MyFlowNode
 {
     private const float TIME = 1;

@@ -108,6 +108,160 @@ namespace Flowloom.Nodes
         }
     }
 
+    /// <summary>Everybody on the list gets the whole stack.</summary>
+    public sealed class Flow_AddItemToWGOsList : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var (targets, item) = (In<List<WorldGameObject>>("WGOs List"), In<Item>("Item"));
+            In<bool>("One Hand Slot");
+            var next = Exit();
+            Enter(() =>
+            {
+                if (targets.Value is not { } list)
+                {
+                    Log.Error("WGO is null");
+                    return;
+                }
+                foreach (var holder in list.ToArray())
+                {
+                    holder.Alive()?.AddToInventory(new Item(item.Value));
+                    holder.Alive()?.Redraw();
+                }
+                next.Fire();
+            });
+        }
+    }
+
+    public sealed class Flow_ClearWGOsListInventory : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var targets = In<List<WorldGameObject>>("WGOs List");
+            var next = Exit();
+            Enter(() =>
+            {
+                if (targets.Value is not { } list)
+                {
+                    Log.Error("WGO is null");
+                    return;
+                }
+                foreach (var holder in list.ToArray())
+                {
+                    holder.Alive()?.data.inventory.Clear();
+                    holder.Alive()?.Redraw();
+                }
+                next.Fire();
+            });
+        }
+    }
+
+    public sealed class Flow_CanInsertItemIntoWGO : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var item = In<Item>("Item");
+            var (yes, no) = (Exit("Yes"), Exit("No"));
+            Enter(() => (wgo?.CanInsertItem(item) == true ? yes : no).Fire());
+        }
+    }
+
+    public sealed class Flow_ItemNameCompare : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var (item, param) = (In<Item>("Item"), In<string>("param"));
+            var (same, other) = (Exit("=="), Exit("!="));
+            Enter(() => ((item.Value is { } stack ? stack.id == param.Value : !param.HasValue()) ? same : other).Fire());
+        }
+    }
+
+    public sealed class Flow_IsItemWorkerZombie : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var is_worker = false;
+            Out("Is worker", () => is_worker);
+            var item = In<Item>("Item");
+            var (yes, no) = (Exit("True"), Exit("False"));
+            Enter(() =>
+            {
+                if (item.Value is not { } stack || !stack.IsNotEmpty())
+                {
+                    Log.Error("The item is null or empty!(Flow_IsItemWorkerZombie)");
+                    no.Fire();
+                    return;
+                }
+                is_worker = stack.is_worker;
+                (is_worker ? yes : no).Fire();
+            });
+        }
+    }
+
+    /// <summary>Spreads things over the stores of the object's zone. What finds no room may fall to the ground.</summary>
+    public abstract class ZoneStoreNode : MyFlowNode
+    {
+        protected static void Store(WorldGameObject from, List<Item> items, bool drop_tail)
+        {
+            if (from.GetMyWorldZone() is not { } zone) return;
+            zone.PutToAllPossibleInventoriesSmart(items, out var left);
+            if (drop_tail && left.Count > 0) from.DropItems(left);
+        }
+    }
+
+    public sealed class Flow_PutInventoryToZoneWGOs : ZoneStoreNode
+    {
+        protected override void RegisterPorts()
+        {
+            var target = In<WorldGameObject>("WGO");
+            var (drop_tail, clear) = (In<bool>("drop tail"), In<bool>("clear inventory"));
+            Do(() =>
+            {
+                if (target.Value.Alive() is not { } holder)
+                {
+                    Log.Error("WGO is null");
+                    return;
+                }
+                if (holder.data.inventory.Count == 0) return;
+                Store(holder, [.. holder.data.inventory], drop_tail);
+                if (clear) holder.data.inventory = [];
+            });
+        }
+    }
+
+    public sealed class Flow_PutItemToZoneWGOs : ZoneStoreNode
+    {
+        protected override void RegisterPorts()
+        {
+            var (target, item, drop_tail) = (In<WorldGameObject>("WGO"), In<Item>("item"), In<bool>("drop tail"));
+            Do(() =>
+            {
+                if (target.Value.Alive() is { } holder) Store(holder, [item.Value], drop_tail);
+                else Log.Error("WGO is null");
+            });
+        }
+    }
+
+    /// <summary>Makes the stone and the fence of a grave as good as new, or as bad as told.</summary>
+    public sealed class Flow_SetDurabilityFoItems : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var (grave, durability) = (In<WorldGameObject>("Grave WGO"), In<float>("durability"));
+            Do(() =>
+            {
+                if (WGOParamOrSelf(grave) is not { } found)
+                {
+                    Log.Error("Can not set items durability: WGO is null!");
+                    return;
+                }
+                foreach (var item in found.data.inventory)
+                    if (item.definition?.type is ItemDefinition.ItemType.GraveStone or ItemDefinition.ItemType.GraveFence) item.durability = durability;
+                found.Redraw();
+            });
+        }
+    }
+
     /// <summary>The list is a copy: whoever walks it may change the inventory meanwhile.</summary>
     public sealed class Flow_GetWGOItemList : MyFlowNode
     {
@@ -172,5 +326,24 @@ public sealed class Flow_SetInventorySize : Flowloom.Nodes.MyFlowNode
         });
         next = Exit();
         (target, size) = (In<WorldGameObject>("WGO"), In<int>("Size"));
+    }
+}
+
+/// <summary>The player eats, drinks or opens something of their own.</summary>
+public sealed class Flow_UseItemFromInventory : Flowloom.Nodes.MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        FlowOutput next = null!;
+        ValueInput<string> id = null!;
+        Enter(() =>
+        {
+            var player = MainGame.me.player!;
+            if (player.data.GetItemWithID(id) is { } item) player.UseItemFromInventory(item);
+            else Log.Error($"Found not found by ID: {id.Value}");
+            next.Fire();
+        });
+        next = Exit();
+        id = In<string>("Item ID");
     }
 }

@@ -45,3 +45,8 @@ public sealed class Flow_ShowEndingTitles : MyFlowNode
         GUIElements.me.credits.OpenScrolling();
     });
 }
+
+public sealed class Flow_HideRelationGUI : MyFlowNode
+{
+    protected override void RegisterPorts() => Do(RelationGUI.Hide);
+}

@@ -14,8 +14,8 @@ public partial class WorldGameObject
     {
         if (flowscript_name is not ("" or [':', ..]))
         {
-            // Who is being talked to can't be talked to a second time.
-            if (interractor != null && FindScript(flowscript_name) is { } talking) return talking;
+            // Who is in the middle of a talk can't begin it a second time, whoever asks.
+            if (FindScript(flowscript_name) is { } talking) return talking;
             var script = CustomFlowScript.Create(Node, flowscript_name, false, on_finished);
             script?.current_interractor = interractor;
             return script;
