@@ -39,6 +39,7 @@ public sealed partial class MultiAnswerGUI
         if (SnorvInput.GetKeyDown(GameKey.Select)) Select();
         else if (Takes(GameKey.Up)) _navigation.Navigate(Direction.Up);
         else if (Takes(GameKey.Down)) _navigation.Navigate(Direction.Down);
+        else if (SnorvInput.GetKeyDown(GameKey.IngameMenu)) OpenMenu();
     }
 
     /// <summary>The first press only brings all replies to the screen.</summary>
@@ -53,6 +54,13 @@ public sealed partial class MultiAnswerGUI
         foreach (var answer in _answers) answer.FinishAnimation();
         _until_ready = 0;
         FocusFirst();
+    }
+
+    /// <summary>The player's character can't, as it waits for the answer.</summary>
+    private static void OpenMenu()
+    {
+        SnorvInput.ClearAllKeysDown();
+        GUIElements.me.ingame_menu.Open();
     }
 
     private void FocusFirst()
