@@ -179,6 +179,10 @@ public static partial class RelationGUI
 /// <summary>Seam: the short list of what was just picked up.</summary>
 public static partial class DropCollectGUI
 {
+    public static void OnMoneyCollected(float money)
+    {
+    }
+
     public static void OnDropCollected(Item item)
     {
     }

@@ -37,6 +37,7 @@ public sealed class TalkTests : InterfaceFixture
         oswin.unique_id = 2;
         player.data.SetParam("money", 5);
         GameBalance.LoadGameBalance();
+        Input.MovePointer(Vector2.One);                 // a pointer that rests on a reply would choose it
     }
 
     public override void Dispose()
@@ -44,6 +45,7 @@ public sealed class TalkTests : InterfaceFixture
         SpeechBubbleGUI.DestroyAll();
         base.Dispose();
         MainGame.me = null!;
+        GameBalance.Unload();
     }
 
     [Theory]
