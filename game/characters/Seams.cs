@@ -79,7 +79,7 @@ public static partial class BuffsLogics
     {
     }
 
-    public static void AddBuff(string buff_id)
+    public static void AddBuff(string buff_id, float? override_duration = null)
     {
     }
 

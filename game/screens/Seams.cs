@@ -20,7 +20,6 @@ public partial class GUIElements
     public PorterStationGUI? porter_station;
     public ResurrectionGUI? resurrection_gui;
     public GameGUI? game_gui;
-    public OverheadGUI? overhead;
 }
 
 /// <summary>Seam: the window of a workstation.</summary>

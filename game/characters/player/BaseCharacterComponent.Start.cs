@@ -13,7 +13,7 @@ public partial class BaseCharacterComponent
     {
         wgo.SetCurrentItem(ItemDefinition.ItemType.None);
         SetToolGraphics(0);
-        ToolbarGUI.SetClickCallback(UseItemFromToolbar);
+        GUIElements.me.Alive()?.hud?.toolbar?.keyboard.SetClickCallback(UseItemFromToolbar);
     }
 
     /// <summary>Once while the words are still there.</summary>

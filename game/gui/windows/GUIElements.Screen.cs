@@ -44,6 +44,13 @@ public partial class GUIElements
         WidgetExtensions.ChangeAlpha(panel, panel.Alpha, show ? 1 : 0, animated ? HUD_FADE_TIME : 0);
     }
 
+    /// <summary>All that hangs over the world.</summary>
+    public static void ChangeBubblesVisibility(bool show)
+    {
+        EffectBubblesManager.ChangeBubblesVisibility(show);
+        InteractionBubbleGUI.ChangeBubblesVisibility(show);
+    }
+
     public void EnableHUD(bool enable)
     {
         Log.Info($"EnableHUD: {enable}");
@@ -70,5 +77,6 @@ public partial class GUIElements
     protected override void OnLateUpdate()
     {
         if (screen_size_widget != null && Screen.SafeArea != _safe_area_applied) RecalcScreenResolution(-1, -1);
+        overhead.Alive()?.CustomUpdate();
     }
 }

@@ -49,6 +49,17 @@ public partial class GUIElements : Behaviour
     public CornerTalkGUI corner_talk = null!;
     public SpeechBubbleGUI speech_bubble = null!;
     public MultiAnswerGUI multi_answer = null!;
+    public BubbleWidgetsContainer bubble_widgets_container = null!;
+    public InteractionBubbleGUI interaction_bubble = null!;
+    public EffectBubblesManager effect_bubbles = null!;
+
+    /// <summary>The player's own bar.</summary>
+    public OverheadGUI? overhead;
+    public FlyingObject? flying_buff_prefab;
+    public Panel? buffs_panel;
+
+    /// <summary>Hangs over bodies on the ground.</summary>
+    public DropResHint? drop_res_hint;
 
     [Runtime] public bool hud_enabled = true;
 

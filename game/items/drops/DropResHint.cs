@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>Hangs over a body on the ground and tells how fresh it still is.</summary>
-public sealed class DropResHint : Behaviour
+public sealed class DropResHint : Behaviour, IGUIElement
 {
     private const int FRAMES_BETWEEN_TEXTS = 5;
     private static readonly Vector2 _above = new(0, 30);
@@ -26,7 +26,8 @@ public sealed class DropResHint : Behaviour
     /// <summary>Nothing where the interface has no such hint.</summary>
     public static DropResHint? Show(DropResGameObject drop_res, bool show_durability)
     {
-        if (GUIElements.me.Alive()?.drop_res_hint.Alive()?.Copy() is not { } hint) return null;
+        if (GUIElements.me.Alive()?.drop_res_hint.Alive() is not { } template) return null;
+        var hint = template.Node.Copy(template.Node.Parent, active: true).Get<DropResHint>()!;
         (hint._drop, hint._show_durability, hint._enabled) = (drop_res, show_durability, true);
         hint.UpdateText();
         _list.Add(hint);
@@ -56,8 +57,8 @@ public sealed class DropResHint : Behaviour
 
     protected override void OnLateUpdate()
     {
-        if (!_enabled || _drop == null || MainGame.me.world_cam is not { } world_cam || MainGame.me.gui_cam is not { } gui_cam) return;
-        Node.Position = gui_cam.ToWorld(world_cam.ToScreen(_drop.object_transform!.Position + _above));
+        if (!_enabled || _drop == null) return;
+        Node.PlaceOverWorld(_drop.object_transform!.Position + _above);
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         UpdateText();

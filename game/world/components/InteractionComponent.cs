@@ -86,7 +86,6 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
         if (nearest is not { } target || !wgo.is_player || !MainGame.game_started) return;
         target.UnprepareForInteraction();
         target.PrepareForInteraction(components.character);
-        InteractionBubbleGUI.ShowAtOnce(target);
     }
 
     public Item? GetWorkToolTypeForNearest() => nearest is { } target ? GetWorkToolTypeForObj(target) : null;

@@ -22,7 +22,6 @@ public partial class WorldGameObject
         {
             MainGame.me.save.quests.CheckKeyQuests("inventory_change");
             MainGame.me.save.quests.CheckKeyQuests($"item_{item.id}");
-            ToolbarGUI.Redraw();
         }
         CheckItemAutouse(item);
         return true;

@@ -115,7 +115,7 @@ public partial class WorldGameObject
         _ondestroy_was_called = true;
         is_removed = true;
         DynamicLights.SearchForLightsInDestroyedObject(Node);
-        InteractionBubbleGUI.RemoveBubble(unique_id, immediate: true);
+        InteractionBubbleGUI.RemoveBubble(unique_id);
         WorldMap.OnDestroyWGO(this);
     }
 }

@@ -22,7 +22,7 @@ public partial class WorldGameObject
 
     public void ProcessRemove()
     {
-        InteractionBubbleGUI.RemoveBubble(unique_id, immediate: true);
+        InteractionBubbleGUI.RemoveBubble(unique_id);
         DestroyMe();
     }
 

@@ -9,11 +9,6 @@ public partial class WorldGameObject
     public void PreDisable()
     {
     }
-
-    /// <summary>Shows what the object is worth.</summary>
-    public void SetQualityHint(bool show_quality)
-    {
-    }
 }
 
 public partial class BuildModeLogics

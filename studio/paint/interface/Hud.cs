@@ -8,12 +8,43 @@ internal static class Hud
 {
     public static void List(Album album)
     {
+        album.Add("ui_heart", Heart);
+        album.Add("ui_loaf", Loaf);
+        album.Add("ui_mind", Mind);
+        DaySigns.List(album);
         album.Add("ui_dial", () => Dial(null));
         for (int i = 0; i < 16; i++)
         {
             float time = i / 16f;
             album.Add($"ui_dial_{i}", () => Dial(time));
         }
+    }
+
+    private static Sprite Heart()
+    {
+        var p = new Picture(24, 22, 12, 11);
+        p.Fill("M0 9.5 Q-10 2.5 -10 -3.5 Q-10 -9 -5.4 -9 Q-1.4 -9 0 -5.4 Q1.4 -9 5.4 -9 Q10 -9 10 -3.5 Q10 2.5 0 9.5Z", Red, 3.8f, 1.8f);
+        p.Fill("M-7.6 -3 Q-7.6 -6.8 -4.4 -6.8 L-3.4 -5.4 Q-6 -5 -6 -2.4Z", Red, 5);
+        return p.Bake();
+    }
+
+    private static Sprite Loaf()
+    {
+        var p = new Picture(24, 18, 12, 9);
+        p.Push(0, 0, -14);
+        p.Round(Rect(-10, -5.4f, 20, 11, 5), Gold, 4.6f, 1.6f);
+        foreach (int x in (int[])[-5, 0, 5]) p.Line(Bone, 5, 1.8f, x - 1, 2, x + 1, -3);
+        p.Pop();
+        return p.Bake();
+    }
+
+    /// <summary>A candle that must not go out.</summary>
+    private static Sprite Mind()
+    {
+        var p = new Picture(16, 20, 8, 11);
+        p.Fill(Rect(-3, -2, 6, 10, 1), Bone, 4.8f, 3);
+        p.Part().Fill("M0 -10 Q4 -5.4 2.4 -3 Q0 -1.4 -2.4 -3 Q-4 -5.4 0 -10Z", Plum, 5, 3);
+        return p.Bake();
     }
 
     /// <summary>The day as a half disc: sky, hills, and sun or moon on their way. Time runs from midnight to midnight.</summary>

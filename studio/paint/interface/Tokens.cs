@@ -18,6 +18,10 @@ internal static class Tokens
         Add(album, "positive", p => Face(p, Gold, "M-2.6 .6 Q0 3.6 2.6 .6 L2.2 2 Q0 4 -2.2 2Z"));
         Add(album, "negative", p => Face(p, Slate, "M-2.6 3 Q0 0 2.6 3 L2.2 1.4 Q0 -.6 -2.2 1.4Z"));
         Add(album, "en", p => p.Fill("M1.5 -5 L-4 1 L-.5 1 L-2 5 L4 -1.4 L.6 -1.4Z", Gold, 4.4f, 3));
+        Add(album, "sn", p => { p.Fill(Rect(-1.5f, -.5f, 3, 5.5f), Bone, 4.6f, 3); p.Fill("M0 -5 Q2.4 -2.4 0 -.8 Q-2.4 -2.4 0 -5Z", Plum, 5, 4); });
+        Add(album, "hand", p => { foreach (int x in (int[])[-3, -1, 1]) p.Line(Skin, 4, 1.5f, x, 1, x, -4); p.Line(Skin, 4, 1.7f, 2, 2, 4.4f, -.6f); p.Fill(Rect(-4, -.5f, 6.6f, 5.4f, 2), Skin, 4, 3); });
+        Add(album, "view", p => { p.Fill("M-5.4 0 Q0 -6 5.4 0 Q0 6 -5.4 0Z", Bone, 5); p.Fill(Oval(0, 0, 2.2f, 2.2f), Slate, 2); p.Dot(-1, -1, 1, 1, Bone, 5); });
+        Add(album, "missing", p => { p.Line(Red, 3.6f, 2, -3.4f, -3.4f, 3.4f, 3.4f); p.Line(Red, 3.6f, 2, 3.4f, -3.4f, -3.4f, 3.4f); });
         Add(album, "skull", p => Skull(p, Bone));
         Add(album, "rskull", p => Skull(p, Red));
         Add(album, "speed", p => { p.Fill("M-4 -4 L-.4 -4 L-.4 1 L4.4 1.6 Q5 4.4 3 4.4 L-4 4.4Z", Wood, 3.6f, 2.4f); p.Fill("M-4.8 -3 L-1.6 -3 L-4.8 .5Z", Bone, 5); });

@@ -1,0 +1,101 @@
+using Hollowmere.Engine;
+using Kestrune.Port;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What an object of the world says about itself: the keys it can be used with, how worn it is, what is made in it. Each
+/// object with something to say has a copy of one template. All hide while the player can do nothing.
+/// </summary>
+public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
+{
+    private static readonly Dictionary<long, InteractionBubbleGUI> _bubbles = [];
+    private static readonly Comparison<BubbleWidgetData> _by_role = static (a, b) => a.widget_id.CompareTo(b.widget_id);
+    private static InteractionBubbleGUI? _prefab;
+    private static bool _available = true;
+
+    /// <summary>For factors behind the quality.</summary>
+    public Color quality_color = new(0, 1, 1);
+
+    private long _instance_id;
+
+    public static Color quality_k_color => _prefab.Alive()?.quality_color ?? new(0, 1, 1);
+
+    public override void Init()
+    {
+        _prefab = this;
+        base.Init();
+    }
+
+    public static InteractionBubbleGUI? Show(WorldGameObject wgo, BubbleWidgetDataContainer data)
+    {
+        if (GetBubble(wgo.unique_id, true) is not { } bubble) return null;
+        var above_player = wgo.obj_def is { hint_pos: ObjectDefinition.HintPos.AbovePlayer } && MainGame.me.player != null;
+        bubble.linked_tf = (above_player ? MainGame.me.player! : wgo).bubble_pos_tf;
+        bubble.try_bottom_center = true;
+        bubble.Show(data);
+        bubble.OnLateUpdate();
+        return bubble;
+    }
+
+    public static InteractionBubbleGUI? GetBubble(long instance_id, bool create_if_null = false)
+    {
+        if (_prefab == null) return null;
+        if (_bubbles.TryGetValue(instance_id, out var known) && known != null) return known;
+        if (!create_if_null) return null;
+        var bubble = _prefab!.Node.Copy(_prefab.Node.Parent, active: true).Get<InteractionBubbleGUI>()!;
+        bubble._instance_id = instance_id;
+        return _bubbles[instance_id] = bubble;
+    }
+
+    public static void RemoveBubble(WorldGameObject wgo) => RemoveBubble(wgo.unique_id);
+
+    public static void RemoveBubble(long instance_id) => GetBubble(instance_id)?.DestroyMe();
+
+    /// <summary>For scripts: a fade, a journey.</summary>
+    public static void ChangeBubblesVisibility(bool should_be_active) => _available = should_be_active;
+
+    public static void DestroyAll()
+    {
+        foreach (var bubble in _bubbles.Values.ToArray()) bubble.DestroyMe();
+        _bubbles.Clear();
+    }
+
+    public void DestroyMe()
+    {
+        _bubbles.Remove(_instance_id);
+        if (this == null) return;
+        Node.SetActive(false);
+        Node.Destroy();
+    }
+
+    /// <summary>The lines stand on the object's mark, unless the mark says otherwise.</summary>
+    protected override void AlignTable()
+    {
+        var align = data?.linked_wgo.Alive()?.bubble_pos_tf.Get<BubbleCornerPoint>()?.bubble_custom_align ?? -1;
+        simple_table.alignment = align == -1 ? SimpleUITable.Alignment.Bottom : (SimpleUITable.Alignment)align;
+    }
+
+    protected override void SortWidgets() => data!.data_list.Sort(_by_role);
+
+    protected override void OnUpdate()
+    {
+        if (MainGame.game_starting) return;
+        widget.Alpha = IsVisible() ? 1 : 0;
+        if (widget.Alpha > 0) base.OnUpdate();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (widget.Alpha > 0) base.OnLateUpdate();
+    }
+
+    /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>
+    private bool IsVisible()
+    {
+        if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
+        if (SpeechBubbleGUI.all.ContainsKey(_instance_id)) return false;
+        if (MainGame.me.build_mode_logics.IsBuilding()) return HasWidgetOfType(typeof(BubbleWidgetProgressData));
+        return _available && BaseGUI.all_guis_closed && MainGame.me.player_char is { control_enabled: true };
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A text that rises from a point of the world and fades. It stays over that point while the camera moves.</summary>
+public sealed class EffectBubbleGUI : Behaviour
+{
+    public Label label = null!;
+
+    /// <summary>Seconds until it has gone, and how far it rises meanwhile.</summary>
+    public float duration = 1.2f;
+    public float rise = 18;
+
+    private Vector3 _last_target_pos;
+    private float _risen;
+
+    public void InitEffect(Vector3 pos, string text, Color color, bool ignore_timescale = true, float custom_time = -1)
+    {
+        _last_target_pos = pos;
+        Node.SetActive(true);
+        label.Color = color;
+        label.Text = text;
+        NQL.EnsureLabelHasCorrectFont(label, true);
+        var time = custom_time > 0 ? custom_time : duration;
+        var height = custom_time > 0 ? rise * custom_time : rise;
+        var rising = Tween.Value(this, 0, height, time, static (b, risen) => b._risen = risen).Ease(Ease.OutCubic);
+        var fading = Tween.Value(label, 1f, 0f, time / 2, static (l, alpha) => l.Alpha = alpha).Delay(time / 2).OnEnd(() => EffectBubblesManager.RemoveBubble(this));
+        if (ignore_timescale) (rising, fading) = (rising.Unscaled(), fading.Unscaled());
+        UpdateBubble();
+    }
+
+    public void UpdateBubble() => Node.PlaceOverWorld(new(_last_target_pos.X, _last_target_pos.Y), new(0, _risen));
+}

@@ -1,0 +1,127 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What the player always sees of the running game: health, strength, the time, the place, what he has at hand. It hides
+/// under windows. It looks at the game each frame and only touches what has changed.
+/// </summary>
+public sealed partial class HUD : Behaviour, IGUIElement
+{
+    public ProgressBar bar_hp = null!;
+    public ProgressBar bar_energy = null!;
+
+    /// <summary>Only shown while something has shaken the player.</summary>
+    public ProgressBar? bar_sanity;
+
+    public Label zone_name = null!;
+    public Label zone_descr = null!;
+
+    /// <summary>The technology points: red, green and blue.</summary>
+    public List<Label> point_labels = [];
+
+    private static readonly string[] _points = ["r", "g", "b"];
+
+    private readonly int[] _shown_points = [-1, -1, -1];
+    private bool _inited;
+
+    public ToolbarGUI toolbar { get; private set; } = null!;
+    public HUDTechPointsBar? tech_points_bar { get; private set; }
+    public HUDTechTrashCan? tech_trash_can { get; private set; }
+    public HUDRelationBubble? relation_bubble { get; private set; }
+
+    public Node zone_descr_object => zone_descr.Node;
+
+    public void Init()
+    {
+        toolbar = Node.GetBelow<ToolbarGUI>(true)!;
+        toolbar.Init();
+        (tech_points_bar = Node.GetBelow<HUDTechPointsBar>(true))?.Init();
+        (tech_trash_can = Node.GetBelow<HUDTechTrashCan>(true))?.Init();
+        (relation_bubble = Node.GetBelow<HUDRelationBubble>(true))?.Init();
+        BaseGUI.on_window_opened += OnAnyWindowOpened;
+        BaseGUI.on_window_closed += OnAnyWindowClosed;
+        SnorvInput.on_input_changed += Redraw;
+        _inited = true;
+        Node.SetActive(false);
+    }
+
+    public void Open()
+    {
+        Log.Info("HUD show");
+        Node.SetActive(MainGame.game_started && GUIElements.me.hud_enabled);
+        Redraw();
+    }
+
+    public void Hide()
+    {
+        Log.Info("HUD hide");
+        Node.SetActive(false);
+    }
+
+    public void Redraw()
+    {
+        if (!Node.ActiveSelf) return;
+        toolbar.Redraw();
+        RedrawSinsIcons();
+        Refresh();
+    }
+
+    /// <summary>Where the player is, and what the place is worth.</summary>
+    public void UpdateZoneInfo(string name, string? description)
+    {
+        zone_name.Text = name;
+        zone_descr.Text = description ?? "";
+        zone_descr_object.SetActive(!string.IsNullOrEmpty(description));
+    }
+
+    public void ToolbarSetEnabled(bool enabled)
+    {
+        toolbar.Node.SetActive(enabled);
+        tech_trash_can?.Node.SetActive(enabled);
+    }
+
+    protected override void OnUpdate() => Refresh();
+
+    protected override void OnDestroy()
+    {
+        BaseGUI.on_window_opened -= OnAnyWindowOpened;
+        BaseGUI.on_window_closed -= OnAnyWindowClosed;
+        SnorvInput.on_input_changed -= Redraw;
+    }
+
+    private void OnAnyWindowOpened(BaseGUI window)
+    {
+        if (BaseGUI.all_guis_closed) return;
+        WidgetExtensions.TryFinishAlphaTween(Node);
+        if (Node.ActiveSelf) Hide();
+    }
+
+    private void OnAnyWindowClosed(BaseGUI window)
+    {
+        if (BaseGUI.all_guis_closed && MainGame.game_started) Open();
+    }
+
+    private void Refresh()
+    {
+        if (!_inited || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
+        var save = MainGame.me.save;
+        bar_hp.Value = save.GetHPPercentage();
+        bar_energy.Value = player.energy / save.max_energy;
+        if (bar_sanity != null)
+        {
+            bar_sanity!.Value = player.GetParam("sanity") / save.max_sanity;
+            bar_sanity.Node.SetActive(bar_sanity.Value < 1);
+        }
+        for (var i = 0; i < _points.Length; i++) RefreshPoints(i, (int)MathF.Round(player.GetParam(_points[i])));
+        toolbar.Refresh();
+        RedrawTime(TimeOfDay.GetTimeK());
+    }
+
+    private void RefreshPoints(int kind, int amount)
+    {
+        if (_shown_points[kind] == amount) return;
+        _shown_points[kind] = amount;
+        point_labels[kind].Text = $"({_points[kind]}){amount}";
+    }
+}

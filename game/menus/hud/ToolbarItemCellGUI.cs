@@ -1,0 +1,37 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>One slot of the toolbar.</summary>
+public sealed class ToolbarItemCellGUI : Behaviour
+{
+    private const float USED_UP = 0.5f;
+
+    public Picture icon = null!;
+    public Label counter = null!;
+
+    /// <summary>What to press for it.</summary>
+    public Label key = null!;
+
+    [Runtime] public bool interaction_enabled;
+    [Runtime] public Action? on_click;
+
+    private string _id = "";
+    private int _count = -1;
+
+    public void Draw(string id, int count)
+    {
+        if (id == _id && count == _count) return;
+        if (id != _id) icon.Sprite = id == "" ? null : Sprites.Get(new Item(id).GetIcon());
+        (_id, _count) = (id, count);
+        icon.FitSprite();
+        icon.Alpha = count > 0 ? 1 : USED_UP;
+        counter.Text = id == "" ? "" : count.ToString();
+    }
+
+    /// <summary>Called by the button of the slot.</summary>
+    public void OnClick()
+    {
+        if (interaction_enabled) on_click?.Invoke();
+    }
+}

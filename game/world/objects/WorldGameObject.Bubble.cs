@@ -1,0 +1,72 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What the object's bubble says: keys, progress, worth.
+public partial class WorldGameObject
+{
+    private BubbleWidgetDataContainer? _bubble;
+    private bool _collecting_bubble_data;
+
+    /// <summary>The player wants to see what things are worth.</summary>
+    [Runtime] public bool show_quality_hint;
+
+    public BubbleWidgetDataContainer bubble => _bubble ??= new(this);
+
+    /// <summary>Without a value, the hints for the keys stay as they are.</summary>
+    public void RedrawBubble(bool? show_interaction_buttons = null)
+    {
+        _collecting_bubble_data = true;
+        components.RefreshBubblesData(show_interaction_buttons);
+        _collecting_bubble_data = false;
+        ShowBubbleData();
+    }
+
+    public BubbleWidgetData? SetBubbleWidgetData(string text, BubbleWidgetData.WidgetID widget_id)
+    {
+        var line = text == "" ? null : new BubbleWidgetTextData(text, UITextStyles.TextStyle.InteractionHint);
+        SetBubbleWidgetData(line, widget_id);
+        return line;
+    }
+
+    public void SetBubbleWidgetData(BubbleWidgetData? wdata, BubbleWidgetData.WidgetID widget_id)
+    {
+        bubble.SetWidgetDataWithID(wdata, widget_id);
+        if (!_collecting_bubble_data) ShowBubbleData();
+    }
+
+    public void SetQualityHint(bool show_quality)
+    {
+        if (show_quality_hint == show_quality) return;
+        show_quality_hint = show_quality;
+        RedrawBubble();
+    }
+
+    public BubbleWidgetData? GetQualityWidgetData()
+    {
+        if (!show_quality_hint || obj_def is not { quality_type: not ObjectDefinition.QualityType.Hidden } || GetMyWorldZone()?.definition is not { } zone) return null;
+        var (worth, factor, building) = (quality, quality_k, MainGame.me.build_mode_logics.IsBuilding());
+        if (building && !factor.EqualsTo(0)) worth /= factor;
+        var icon = obj_def.has_overrode_quality_icon ? obj_def.overrode_quality_icon : zone.quality_icon;
+        var text = icon + worth.ToString("0.#", CultureInfo.InvariantCulture);
+        if (building && !factor.EqualsTo(1)) text += ("\n×" + factor.ToString("0.#", CultureInfo.InvariantCulture)).ColorizeText(InteractionBubbleGUI.quality_k_color);
+        if (building && !totem_effect.IsEmpty()) text += DescribeTotems(zone.quality_icon);
+        return new BubbleWidgetTextData(text, UITextStyles.TextStyle.QualityHint) { widget_id = BubbleWidgetData.WidgetID.Quality };
+    }
+
+    private string DescribeTotems(string quality_icon)
+    {
+        var effects = new GameRes(totem_effect);
+        effects.Set("quality_k", 0);
+        effects.RemoveZeroValues();
+        var text = effects.IsEmpty() ? "" : effects.ToPrintableString().Replace("(quality)", quality_icon);
+        return text == "" ? "" : "\n+" + text;
+    }
+
+    private void ShowBubbleData()
+    {
+        if (_bubble is { has_data: false } empty && empty.GetBubbleGUI() is null) return;
+        _bubble?.Redraw();
+    }
+}
