@@ -38,7 +38,7 @@ public sealed partial class HUD
 
     public void RedrawSinsIcons()
     {
-        if (!MainGame.game_started) return;
+        if (!is_playing) return;
         for (var i = 0; i < sin_icons.Count; i++) sin_icons[i].Draw(((i - MainGame.me.save.day_of_week + 9) % DAYS) + 1);
         var today = sin_icons[TODAY];
         WidgetExtensions.ChangeAlpha(sin_glow, sin_glow.Alpha, today.is_lit ? 1 : 0, SIN_CIRCLE_ANIM_TIME);

@@ -30,6 +30,8 @@ public sealed partial class HUD : Behaviour, IGUIElement
     public HUDTechTrashCan? tech_trash_can { get; private set; }
     public HUDRelationBubble? relation_bubble { get; private set; }
 
+    private bool is_playing => _inited && MainGame.game_started && MainGame.me.Alive()?.player != null;
+
     public Node zone_descr_object => zone_descr.Node;
 
     public void Init()
@@ -61,7 +63,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
 
     public void Redraw()
     {
-        if (!Node.ActiveSelf) return;
+        if (!Node.ActiveSelf || !is_playing) return;
         toolbar.Redraw();
         RedrawSinsIcons();
         Refresh();
@@ -104,7 +106,8 @@ public sealed partial class HUD : Behaviour, IGUIElement
 
     private void Refresh()
     {
-        if (!_inited || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
+        if (!is_playing) return;
+        var player = MainGame.me.player!;
         var save = MainGame.me.save;
         bar_hp.Value = save.GetHPPercentage();
         bar_energy.Value = player.energy / save.max_energy;
