@@ -65,6 +65,26 @@ public sealed class WorkTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("rock", "pickaxe_1", "stone", 16)]
+    [InlineData("clay_pit", "shovel_1", "clay", 4.5f)]
+    [InlineData("bush_berry", "", "berry", 1.25f)]
+    [InlineData("twigs", "", "stick", 0.83f)]
+    public void Everything_gives_what_it_has_for_its_price(string id, string tool, string gift, float price)
+    {
+        if (tool != "") Wear(tool);
+        var thing = Place(id, -0.9f, 0);
+        var energy = Keeper.energy;
+        Hold(Key.A, 0.15f);
+        Assert.Same(thing, Keeper.components.interaction.nearest);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => Drops.Count > 0, MOST_SWINGS));
+        Input.Release(Key.F);
+        Assert.Equal(price, energy - Keeper.energy, 0.1f);
+        Assert.Contains(Drops, drop => drop.res.id == gift);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Without_a_tool_or_energy_he_refuses_and_pays_nothing()
     {
