@@ -13,6 +13,8 @@ public partial class PlayersTavernEngine
 /// <summary>Seam: the life of the refugee camp.</summary>
 public static partial class RefugeesCampEngine
 {
+    public static float GetPlayersDebt() => 0;
+
     public static void UpdateRefugeeCampValues()
     {
     }

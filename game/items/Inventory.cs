@@ -35,8 +35,8 @@ public class Inventory
     public int size => _data.inventory_size;
     public string preset => _preset;
 
-    /// <summary>The title in the current language.</summary>
-    public string name => NQL.L(_name);
+    /// <summary>The title in the current language. An object's store can be called simply by the object's name.</summary>
+    public string name => NQL.L(_name) is var title && title == _name && _obj_id != "" ? NQL.L(_obj_id) : title;
 
     public void ClearName() => _name = "";
 

@@ -5,7 +5,6 @@ namespace Hollowmere;
 // Seam: windows that the shell opens and that are still to be built.
 public partial class GUIElements
 {
-    public ChestGUI? chest;
     public GraveGUI? grave;
     public CraftGUI? craft;
     public ResourceBasedCraftGUI? resource_based_craft;
@@ -19,7 +18,6 @@ public partial class GUIElements
     public SoulHealerGUI? soul_healer_gui;
     public PorterStationGUI? porter_station;
     public ResurrectionGUI? resurrection_gui;
-    public GameGUI? game_gui;
 }
 
 /// <summary>Seam: the window of a workstation.</summary>
@@ -29,27 +27,6 @@ public partial class CraftGUI : BaseGUI
     public void OpenAsAlchemy(WorldGameObject craftery_wgo) => Open();
 
     public void OpenAsBuild(WorldGameObject build_desk, CraftsInventory crafts_inventory)
-    {
-    }
-}
-
-/// <summary>Seam: the window with inventory, technologies, people and map.</summary>
-public partial class GameGUI : BaseGUI
-{
-    public void OpenAtTab(TabType tab)
-    {
-    }
-
-    public enum TabType
-    {
-        Inventory = 0,
-        Techs = 1,
-        NPCs = 2,
-        Bodies = 3,
-        Map = 4,
-    }
-
-    public void OpenOrSelectTab(TabType tab)
     {
     }
 }
@@ -120,29 +97,10 @@ public partial class ResurrectionGUI : BaseGUI
     public void Open(WorldGameObject wgo) => Open();
 }
 
-/// <summary>Seam: the cells of one inventory.</summary>
-public partial class InventoryWidget : Behaviour
-{
-    /// <summary>What a window does with an item that it may not take.</summary>
-    public enum ItemFilterResult
-    {
-        Active = 0,
-        Inactive = 1,
-        Hide = 2,
-        Unknown = 3,
-    }
-}
-
 /// <summary>Seam: orders to all workstations from the map.</summary>
 public static partial class GlobalCraftControlGUI
 {
     public static bool is_global_control_active;
-}
-
-/// <summary>Seam: what lies in a chest.</summary>
-public partial class ChestGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
 }
 
 /// <summary>Seam: who lies in a grave, and what stands on it.</summary>

@@ -11,5 +11,7 @@ public sealed class PerkDefinition : BalanceBaseObject
     public float stars;
     public bool show = true;
 
-    public string GetIcon() => icon != "" ? icon : $"i_{id}";
+    public string GetIcon() => icon != "" ? icon : "i_" + id;
+
+    public string GetDescriptionIfExists() => BuffDefinition.DescribeIfKnown(id);
 }

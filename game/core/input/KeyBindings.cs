@@ -74,6 +74,8 @@ public static class KeyBindings
         [GameKey.Up] = [Key.W, Key.UpArrow],
         [GameKey.Down] = [Key.S, Key.DownArrow],
         [GameKey.Back] = [Key.Escape],
+        [GameKey.Option1] = [Key.X],
+        [GameKey.Option2] = [Key.C],
         [GameKey.SliderDec] = [Key.A, Key.LeftArrow],
         [GameKey.SliderInc] = [Key.D, Key.RightArrow],
         [GameKey.RotateRight] = [Key.R],

@@ -87,8 +87,8 @@ public sealed partial class ItemDefinition
         {
             if (BuffCall.Match(expression.GetRawExpressionString()) is not { Success: true } call) continue;
             if (GameBalance.me.GetData<BuffDefinition>(call.Groups[1].Value) is not { } buff) continue;
-            var description = NQL.L(buff.id + "_d");
-            text = $"[c][C16000]{NQL.L(buff.id)}[-][/c]" + (description == buff.id + "_d" ? "" : $" ({description})");
+            var description = buff.GetDescriptionIfExists();
+            text = $"[c][C16000]{buff.GetLocalizedName()}[-][/c]" + (description == "" ? "" : $" ({description})");
         }
         return text;
     }

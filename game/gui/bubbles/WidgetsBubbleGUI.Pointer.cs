@@ -14,7 +14,7 @@ public abstract partial class WidgetsBubbleGUI
         if (for_gamepad && focused != null) _linked_box = focused;
     }
 
-    private void FollowPointer()
+    protected void FollowPointer()
     {
         if (_linked_box is null)
         {

@@ -71,8 +71,13 @@ public abstract partial class WidgetsBubbleGUI : BaseBubbleGUI
 
     protected override void OnUpdate()
     {
-        foreach (var line in _drawn) line.Widget?.UpdateWidget();
+        UpdateWidgets();
         if (linked_tf == null) FollowPointer();
+    }
+
+    protected void UpdateWidgets()
+    {
+        foreach (var line in _drawn) line.Widget?.UpdateWidget();
     }
 
     /// <summary>Labels know their size only after their fonts have settled.</summary>
@@ -130,6 +135,7 @@ public abstract partial class WidgetsBubbleGUI : BaseBubbleGUI
             var size = shown.GetSize();
             (width, height) = (MathF.Max(width, size.X), height + size.Y);
         }
+        height += simple_table.offset * Math.Max(0, _drawn.Count(static line => line.Widget is { Node.ActiveSelf: true }) - 1);
         widget.Resize((int)MathF.Ceiling(width), 2 * (int)MathF.Ceiling(MathF.Max(height, MIN_HEIGHT) / 2));
         simple_table.Reposition();
         OnContentChanged();

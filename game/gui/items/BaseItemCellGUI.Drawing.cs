@@ -133,6 +133,7 @@ public sealed partial class BaseItemCellGUI
     {
         if (container.tooltip is not { IsDestroyed: false } tooltip) return;
         var data = init_tooltip ? _item_definition?.GetTooltipData(i, true) : null;
+        if (data != null && GUIElements.me.Alive()?.inventory is { IsDestroyed: false, is_shown_and_top: true }) data.Add(new BubbleWidgetActionsData { item = i });
         tooltip.SetData(data);
     }
 

@@ -33,7 +33,9 @@ public sealed partial class BaseItemCellGUI
     {
         if (_mouse_overed) return;
         _mouse_overed = true;
-        if (!BaseGUI.for_gamepad) OnOver(false);
+        if (BaseGUI.for_gamepad) return;
+        gamepad_item.Alive()?.FollowPointer();
+        OnOver(false);
     }
 
     public void OnMouseOut()
@@ -91,6 +93,7 @@ public sealed partial class BaseItemCellGUI
         var color = _item is { durability_state: Item.DurabilityState.Broken } && !id_empty ? colors.broken : !overed ? colors.normal : by_gamepad ? colors.gamepad_overed : colors.mouse_overed;
         icon.Color = color.WithAlpha(icon.Alpha);
         FrameOf(by_gamepad)?.SetActive(overed);
+        if (!overed) FrameOf(!by_gamepad)?.SetActive(false);        // mouse and arrow keys can take turns
     }
 
     protected override void OnUpdate()

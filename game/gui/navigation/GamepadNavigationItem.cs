@@ -75,6 +75,14 @@ public sealed class GamepadNavigationItem : Behaviour
         else Focus(false);
     }
 
+    /// <summary>The arrow keys go on from here, though nobody is told of a focus.</summary>
+    public void FollowPointer()
+    {
+        if (controller is not { is_enabled: true }) return;
+        controller.focused_item?.UnFocus();
+        SetFocus(true);
+    }
+
     public void OnMouseOuted()
     {
         if (!BaseGUI.for_gamepad) UnFocus();

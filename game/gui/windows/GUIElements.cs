@@ -51,6 +51,14 @@ public partial class GUIElements : Behaviour
     public MultiAnswerGUI multi_answer = null!;
     public BubbleWidgetsContainer bubble_widgets_container = null!;
     public InteractionBubbleGUI interaction_bubble = null!;
+    public TooltipBubbleGUI tooltip_bubble = null!;
+    public ContextMenuBubbleGUI context_menu_bubble = null!;
+    public InventoryGUI inventory = null!;
+    public EquipToToolbarGUI equip_to_toolbar = null!;
+    public ItemCountGUI item_count = null!;
+    public ChestGUI? chest;
+    public GameGUI? game_gui;
+    public DropCollectGUI? drop_collect;
     public EffectBubblesManager effect_bubbles = null!;
 
     /// <summary>The player's own bar.</summary>

@@ -29,6 +29,12 @@ public sealed class ToolbarItemCellGUI : Behaviour
         counter.Text = id == "" ? "" : count.ToString();
     }
 
+    /// <summary>Something is about to be put here.</summary>
+    public void SetHighlighted(bool highlighted)
+    {
+        if (Get<Button>() is { NormalSprite: { } normal, HoveredSprite: { } lit } && Get<Picture>() is { } frame) frame.Sprite = highlighted ? lit : normal;
+    }
+
     /// <summary>Called by the button of the slot.</summary>
     public void OnClick()
     {

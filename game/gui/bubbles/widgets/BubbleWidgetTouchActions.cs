@@ -1,0 +1,35 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>What a finger can do with an item of the inventory.</summary>
+public sealed class BubbleWidgetActionsData : BubbleWidgetData
+{
+    public Item? item;
+
+    /// <summary>Mouse, keyboard and gamepad have their own ways.</summary>
+    public override bool IsEmpty() => !SnorvInput.touch_controls_active;
+}
+
+public sealed class BubbleWidgetTouchActions : BubbleWidget<BubbleWidgetActionsData>
+{
+    public Button _button_use = null!;
+    public Button _button_equip = null!;
+    public Button _button_destroy = null!;
+    public Button _button_unequip = null!;
+
+    public void OnUse() => GUIElements.me.inventory?.OnUseTouch();
+    public void OnEquip() => GUIElements.me.inventory?.OnEquipTouch();
+    public void OnDestroyItem() => GUIElements.me.inventory?.OnDestroyTouch();
+
+    protected override void Draw(BubbleWidgetActionsData line)
+    {
+        if (GUIElements.me.inventory is not { } window || line.item is null) return;
+        var states = window.GetSelectedItemActionStates(line.item);
+        _button_unequip.Node.SetActive(states.is_equipped);
+        _button_equip.Node.SetActive(!states.is_equipped);
+        _button_use.Usable = states.can_use;
+        _button_equip.Usable = _button_unequip.Usable = states.can_equip;
+        _button_destroy.Usable = states.can_destroy;
+    }
+}

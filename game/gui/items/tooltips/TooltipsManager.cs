@@ -1,0 +1,75 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Shows the tooltip of what the pointer or the focus is on, in the very frame it comes there.</summary>
+[UpdateOrder(1000)]
+public sealed class TooltipsManager : Behaviour
+{
+    private static TooltipsManager? _instance;
+
+    private readonly List<Node> _under_pointer = [];
+    private Vector2 _pointer_at;
+    private GamepadNavigationItem? _focused;
+    private bool _follows_focus;
+
+    public static TooltipsManager? me => _instance.Alive() ?? (_instance = Scenes.Find<TooltipsManager>());
+
+    public Tooltip? current_tooltip { get; private set; }
+
+    /// <summary>What is shown has changed.</summary>
+    public static void Redraw()
+    {
+        if (me is not { } manager) return;
+        manager.current_tooltip.Alive()?.Hide();
+        manager.current_tooltip = null;
+        manager.OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        var tooltip = FindOveredTooltip();
+        if (ReferenceEquals(tooltip, current_tooltip)) return;
+        current_tooltip.Alive()?.Hide();
+        current_tooltip = tooltip;
+        tooltip?.Show(true);
+    }
+
+    protected override void OnWake() => _instance = this;
+
+    private Tooltip? FindOveredTooltip()
+    {
+        if (BaseGUI.active_gui == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return null;
+        SeeWhatMoved();
+        _under_pointer.Clear();
+        if (!_follows_focus) Pointer.FindAll(Input.Pointer, _under_pointer);
+        else if (_focused.Alive() is { } focused && focused.Node.GetAbove<InterfaceRoot>() is { } root) Pointer.FindAll(root.ToScreen(focused.pos), _under_pointer);
+        return Choose();
+    }
+
+    /// <summary>Explains what the hand is on: the mouse, or the keys that move the focus.</summary>
+    private void SeeWhatMoved()
+    {
+        var focused = GamepadNavigationController.current?.focused_item;
+        if (BaseGUI.for_gamepad) _follows_focus = true;
+        else if (Input.Pointer != _pointer_at) _follows_focus = false;
+        else if (focused != null && !ReferenceEquals(focused, _focused)) _follows_focus = true;
+        (_pointer_at, _focused) = (Input.Pointer, focused);
+    }
+
+    /// <summary>What lies in a deeper layer than the foremost thing is covered.</summary>
+    private Tooltip? Choose()
+    {
+        foreach (var node in _under_pointer) if (node.Get<TooltipBlocker>() != null) return null;
+        var top = 0;
+        foreach (var node in _under_pointer) top = Math.Max(top, DepthOf(node));
+        foreach (var node in _under_pointer)
+        {
+            if (node.Get<Tooltip>() is { available: true, has_info: true } tooltip && DepthOf(node) >= top && !tooltip.IsScrolling() && !tooltip.IsClippedByScrollView()) return tooltip;
+        }
+        return null;
+    }
+
+    private static int DepthOf(Node node) => node.GetAbove<Panel>()?.Depth ?? 0;
+}

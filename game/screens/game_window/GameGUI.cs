@@ -1,0 +1,123 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The window with tabs that the player opens in the running game. Each tab has a page, a window of its own that lies in
+/// this one. A page that isn't built yet has no tab. The world waits meanwhile.
+/// </summary>
+public sealed class GameGUI : BaseGUI
+{
+    public enum TabType
+    {
+        Inventory = 0,
+        Techs = 1,
+        NPCs = 2,
+        Bodies = 3,
+        Map = 4,
+    }
+
+    /// <summary>The keys that change tabs.</summary>
+    public Label? prev_tab_key;
+    public Label? next_tab_key;
+
+    private static readonly (TabType Tab, string Page)[] TABS = [(TabType.Inventory, "inventory"), (TabType.Techs, "tech_tree"), (TabType.NPCs, "npcs_list"), (TabType.Map, "map")];
+
+    private readonly List<GameTabItemGUI> _tabs = [];
+    private Table? _tabs_grid;
+    private TabType _current_tab_type = TabType.Inventory;
+
+    public override void Init()
+    {
+        var template = Node.GetBelow<GameTabItemGUI>(true)!;
+        foreach (var (tab, page) in TABS)
+        {
+            if (typeof(GUIElements).GetField(page)?.GetValue(GUIElements.me) is not BaseGameGUI { IsDestroyed: false } gui) continue;
+            var item = template.Node.Copy(template.Node.Parent, active: true).Get<GameTabItemGUI>()!;
+            item.Init(tab, gui);
+            _tabs.Add(item);
+        }
+        template.Node.SetActive(false);
+        _tabs_grid = Node.GetBelow<Table>(true);
+        base.Init();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        _tabs_grid?.Reposition();
+        SelectTab(_current_tab_type);
+        MainGame.SetPausedMode(true);
+        if (prev_tab_key != null) prev_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.RotateLeft) : "";
+        if (next_tab_key != null) next_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.RotateRight) : "";
+    }
+
+    public void OpenAtTab(TabType tab)
+    {
+        if (FindTab(tab) == null) return;
+        _current_tab_type = tab;
+        Open();
+    }
+
+    public void OpenOrSelectTab(TabType tab)
+    {
+        if (is_shown) SelectTab(tab);
+        else OpenAtTab(tab);
+    }
+
+    public void SelectTab(TabType tab_type)
+    {
+        if (FindTab(tab_type) is not { } selected) return;
+        foreach (var tab in _tabs) if (tab != selected) tab.Unselect();
+        _current_tab_type = tab_type;
+        selected.Select();
+    }
+
+    public void NextTab(int step)
+    {
+        if (GUIElements.me.equip_to_toolbar is { IsDestroyed: false, is_shown: true } chooser) chooser.Hide(false);
+        var index = _tabs.FindIndex(tab => tab.tab_type == _current_tab_type) + step;
+        _tabs[(index + _tabs.Count) % _tabs.Count].OnPressed();
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        var was_open = is_shown;
+        foreach (var tab in _tabs) tab.Unselect();
+        base.Hide(play_hide_sound);
+        if (!was_open) return;
+        MainGame.me.player_char?.components.interaction.UpdateNearestHint();
+        MainGame.SetPausedMode(false);
+    }
+
+    public override bool OnPressedBack()
+    {
+        Hide(true);
+        return true;
+    }
+
+    /// <summary>The page lies above this window and hears its own keys; those of the tabs are heard here.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!is_shown || is_just_opened) return;
+        if (SnorvInput.GetKeyDown(GameKey.GameGUI))
+        {
+            SnorvInput.ClearKeyDown(GameKey.GameGUI);
+            Hide(true);
+            return;
+        }
+        if (GUIElements.me.item_count.is_shown || GUIElements.me.dialog.is_shown || _tabs.Count < 2) return;
+        if (TakeKey(GameKey.PrevTab)) NextTab(-1);
+        else if (TakeKey(GameKey.NextTab)) NextTab(1);
+    }
+
+    private static bool TakeKey(GameKey key)
+    {
+        if (!SnorvInput.GetKeyDown(key)) return false;
+        SnorvInput.ClearKeyDown(key);
+        return true;
+    }
+
+    private GameTabItemGUI? FindTab(TabType tab_type) => _tabs.Find(tab => tab.tab_type == tab_type);
+}

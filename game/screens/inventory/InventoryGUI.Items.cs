@@ -1,0 +1,153 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public sealed partial class InventoryGUI
+{
+    public readonly record struct ItemActionStates(bool is_equipped, bool can_destroy, bool can_equip, bool can_use);
+
+    public static bool CanBeEquipped(Item? item) =>
+        item is not null && item.IsNotEmpty() && item.definition is { equipment_type: not ItemDefinition.EquipmentType.None } && item.durability_state != Item.DurabilityState.Broken;
+
+    public static bool ItemIsEquipped(Item? item) => item is not null && (item.equipped_as != ItemDefinition.EquipmentType.None || IsInToolbelt(item));
+
+    public ItemActionStates GetSelectedItemActionStates(Item item) => new(
+        toolbelt_items.Exists(place => ReferenceEquals(place.item.item, item)),
+        item.definition is { player_cant_throw_out: false },
+        CanBeEquipped(item) || item.definition is { can_be_used: true },
+        item.definition is { can_be_used: true });
+
+    public void OnUseTouch() => UseItem();
+    public void OnEquipTouch() => OnItemEquip(_inventory_panel.selected_item);
+    public void OnDestroyTouch() => OnDestroyItem();
+
+    private void OnItemPressed()
+    {
+        if (!PressCounts()) return;
+        if (!QueuePanelTap(_inventory_panel, OnItemPressedItem)) OnItemPressedItem(selected_item, null);
+    }
+
+    private void OnItemGUIPressed(BaseItemCellGUI cell)
+    {
+        if (_inventory_state == InventoryGUIState.Standart) OnItemPressedItem(cell.item, null);
+    }
+
+    /// <summary>The zone's stores are only shown; with an open bag its own cells in the pockets rest, too.</summary>
+    private bool PressCounts() => _inventory_panel.selection_is_at_hand
+        && (_inventory_state == InventoryGUIState.Standart || (InventoryPanelGUI.last == _inventory_panel && !IsOpenBag(_inventory_panel.selected_bag)));
+
+    private void OnItemPressedItem(Item? item, Vector2? touch_position)
+    {
+        if (item is null || item.IsEmpty()) return;
+        if (_inventory_state == InventoryGUIState.BagIsOpen)
+        {
+            if (item.is_bag) SwitchBag(item);
+            else MoveByPress(item, to_bag: true);
+            return;
+        }
+        if (!for_gamepad && (touch_position is not null || SnorvInput.GetKeyDown(GameKey.RightClick))) OpenContextMenu(item, touch_position ?? Input.Pointer);
+        else if (item.is_bag) OpenBag(item);
+        else OnItemEquip(item);
+    }
+
+    private void OpenContextMenu(Item item, Vector2 position)
+    {
+        var menu = new BubbleWidgetDataOptions();
+        var definition = item.definition;
+        if (!IsInToolbelt(item))
+        {
+            if (item.is_bag) menu.AddOption("open", () => OpenBag(item));
+            else menu.AddOption("use", UseItem, definition is { can_be_used: true } && item.GetGrayedCooldownPercent() == 0);
+        }
+        if (CanBeEquipped(item)) menu.AddOption(ItemIsEquipped(item) ? "unequip" : "equip", () => OnItemEquip(item));
+        else menu.AddOption(CanComeToHand(item) ? "to_hand" : "equip", () => OnItemEquip(item), CanComeToHand(item));
+        if (definition is { player_cant_throw_out: false } && !IsInToolbelt(item)) menu.AddOption("destroy", OnDestroyItem);
+        _context_menu_target_item = _inventory_panel.selected_item_gui;
+        ContextMenuBubbleGUI.Show(menu, position, () =>
+        {
+            _context_menu_target_item.Alive()?.SetVisualyOveredState(false, false);
+            _context_menu_target_item = null;
+        });
+    }
+
+    /// <summary>Wears a thing or takes it off; food and the like go to the toolbar.</summary>
+    private void OnItemEquip(Item? item)
+    {
+        if (item is null || item.IsEmpty() || item.durability_state == Item.DurabilityState.Broken) return;
+        if (!IsInToolbelt(item) && !_inventory_panel.selection_is_at_hand) return;
+        if (CanComeToHand(item))
+        {
+            StartEquipment(item, from_inventory: true);
+            return;
+        }
+        if (item.definition is not { equipment_type: not ItemDefinition.EquipmentType.None }) return;
+        var player = MainGame.me.player!;
+        var puts_on = !ItemIsEquipped(item);
+        if (puts_on) player.EquipItem(item, -1, _inventory_panel.selected_bag);
+        else player.UnEquipItem(item);
+        Sounds.OnToolEquip(puts_on);
+        var focused = gamepad_controller?.focused_item;
+        Redraw();
+        if (focused != null && IsToolbeltItemFocused()) gamepad_controller!.SetFocusedItem(focused);
+        else _inventory_panel.UpdateSelection(false);
+    }
+
+    private void UseItem()
+    {
+        if (!_inventory_panel.selection_is_at_hand || selected_item is not { } item || item.IsEmpty()) return;
+        var bag = _inventory_panel.selected_bag;
+        if (item.is_bag)
+        {
+            Log.Info($"#BAG# Item \"{item.id}\" is used!");
+            SwitchBag(item);
+            return;
+        }
+        if (item.definition is not { can_be_used: true } definition || item.GetGrayedCooldownPercent() > 0) return;
+        if (definition.close_inv_on_use)
+        {
+            GUIElements.me.game_gui?.Hide(true);
+            MainGame.me.player!.UseItemFromInventory(item, null, bag);
+            return;
+        }
+        MainGame.me.player!.UseItemFromInventory(item, head_pos, bag);
+        Redraw();
+        _inventory_panel.UpdateSelection(false);
+    }
+
+    /// <summary>What can be used at once can lie on a slot of the toolbar.</summary>
+    private static bool CanComeToHand(Item item) => item.definition is { can_be_used: true, equipment_type: ItemDefinition.EquipmentType.None };
+
+    private static bool IsInToolbelt(Item item) => MainGame.me.player!.data.secondary_inventory.Exists(worn => ReferenceEquals(worn, item));
+
+    /// <summary>A finger acts when it has let go without scrolling, if everything is still as it was.</summary>
+    private bool QueuePanelTap(InventoryPanelGUI panel, Action<Item, Vector2?> on_tap)
+    {
+        if (!SnorvInput.touch_controls_active || for_gamepad) return false;
+        var (cell, item, bag) = (panel.selected_item_gui, panel.selected_item, _current_open_bag);
+        _tap = () =>
+        {
+            var gui = GUIElements.me;
+            if (cell == null || item is null || item.IsEmpty() || gui.context_menu_bubble.is_shown || gui.dialog.is_shown) return;
+            if (panel.selected_item_gui == cell && ReferenceEquals(cell.item, item) && ReferenceEquals(panel.selected_item, item) && ReferenceEquals(bag, _current_open_bag)) on_tap(item, Input.Pointer);
+        };
+        return true;
+    }
+
+    private Action? _tap;
+
+    protected override void OnEnable() => Pointer.Clicked += OnTap;
+
+    protected override void OnDisable()
+    {
+        Pointer.Clicked -= OnTap;
+        _tap = null;
+    }
+
+    private void OnTap(Node? where)
+    {
+        var tap = _tap;
+        _tap = null;
+        if (is_shown_and_top) tap?.Invoke();
+    }
+}
