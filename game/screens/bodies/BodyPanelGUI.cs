@@ -1,0 +1,82 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A body as all windows show it: picture, name and skulls.</summary>
+public sealed class BodyPanelGUI : Behaviour
+{
+    private const string BODY_ICON = "i_body";
+
+    public Label? txt_body;
+    public Label? txt_description;
+    public Label? white_skulls;
+    public Label? red_skulls;
+    public Node? skull_labels_back;
+    public Picture? spr_body;
+    public BodyPanelSkullBarGUI? skull_bar;
+
+    /// <summary>Holds the buttons that take the body out.</summary>
+    public Node? btn_remove_body;
+    public Node? no_body_go;
+    public GamepadNavigationItem? button_item;
+
+    public void Draw(Item? body)
+    {
+        spr_body!.Node.SetActive(true);
+        skull_bar.Alive()?.Node.SetActive(body is not null);
+        AllowRemoval(body is not null && !GlobalCraftControlGUI.is_global_control_active);
+        if (txt_description != null) txt_description.Text = "";
+        txt_body!.Node.SetActive(true);
+        if (body is null)
+        {
+            skull_labels_back?.SetActive(false);
+            txt_body.Text = NQL.L("txt_no_body");
+            Show(BODY_ICON);
+            skull_bar.Alive()?.NoBodyRedraw();
+            return;
+        }
+        Name(body);
+        body.GetBodySkulls(out var negative, out var positive, out _);
+        ShowCounts(negative, positive);
+        if (skull_bar is not { IsDestroyed: false } bar) return;
+        (bar.negative, bar.positive, bar.durability) = (negative, positive, body.durability);
+        bar.Redraw();
+    }
+
+    public void DrawWorker(WorldGameObject? worker, string no_worker_string)
+    {
+        var is_worker = worker is { is_worker: true };
+        Draw(is_worker ? worker!.worker?.GetOnGroundItem() : null);
+        if (!is_worker) txt_body!.Text = "\n\n" + NQL.L(no_worker_string);
+        no_body_go?.SetActive(!is_worker);
+    }
+
+    private void Name(Item body)
+    {
+        var worker = body.is_worker ? body.worker : null;
+        Show(worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
+        txt_body!.Text = body.sub_name != "" ? body.sub_name : worker is null ? NQL.L("body") : NQL.L("work_effeciency") + MathF.Round(worker.GetWorkerEfficiency() * 100).ToString(CultureInfo.InvariantCulture) + "%";
+    }
+
+    private void Show(string icon)
+    {
+        spr_body!.Sprite = EasySpritesCollection.GetSprite(icon);
+        spr_body.FitSprite();
+    }
+
+    private void ShowCounts(int negative, int positive)
+    {
+        if (skull_labels_back is null || HostProfile.IsPhone) return;
+        skull_labels_back.SetActive(true);
+        if (red_skulls != null) red_skulls.Text = negative.ToString(CultureInfo.InvariantCulture);
+        if (white_skulls != null) white_skulls.Text = positive.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void AllowRemoval(bool allowed)
+    {
+        if (btn_remove_body is not { } holder) return;
+        if (holder.Get<HitArea>() is { } area) area.Enabled = allowed;
+        foreach (var button in holder.GetAllBelow<Button>(true)) button.Usable = allowed;
+    }
+}
