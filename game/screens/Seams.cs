@@ -5,7 +5,6 @@ namespace Hollowmere;
 // Seam: windows that the shell opens and that are still to be built.
 public partial class GUIElements
 {
-    public GraveGUI? grave;
     public CraftGUI? craft;
     public ResourceBasedCraftGUI? resource_based_craft;
     public MixedCraftGUI? mixed_craft;
@@ -101,10 +100,4 @@ public partial class ResurrectionGUI : BaseGUI
 public static partial class GlobalCraftControlGUI
 {
     public static bool is_global_control_active;
-}
-
-/// <summary>Seam: who lies in a grave, and what stands on it.</summary>
-public partial class GraveGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
 }

@@ -42,7 +42,8 @@ public class DialogGUI : BaseGUI
     }
 
     public void Open(string text, string option_1, Action? delegate_1, string option_2 = "", Action? delegate_2 = null, Action? on_hide = null,
-        GameKey key_1 = GameKey.None, GameKey key_2 = GameKey.None, string text2 = "", bool separate_with_stars = false, string text3 = "")
+        GameKey key_1 = GameKey.None, GameKey key_2 = GameKey.None, string text2 = "", bool separate_with_stars = false, string text3 = "",
+        Item? item = null, MultiInventory? ingredient_inventory = null)
     {
         Open();
         Write(label_1, text);
@@ -52,7 +53,8 @@ public class DialogGUI : BaseGUI
         stars_2.Alive()?.Node.SetActive(separate_with_stars && text3 != "");
         button_separator.Alive()?.SetActive(text2 != "");
         ingredients_go.Alive()?.SetActive(false);
-        item_container.Alive()?.SetActive(false);
+        item_container.Alive()?.SetActive(item is not null);
+        if (item is not null) item_container.Alive()?.GetBelow<BaseItemCellGUI>(true)?.DrawIngredient(item, ingredient_inventory ?? MainGame.me.player!.GetMultiInventory(sort_wgos: true));
         _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
         LayOut();
         gamepad_controller?.Enable();

@@ -52,6 +52,8 @@ public partial class GUIElements : Behaviour
     public MultiAnswerGUI multi_answer = null!;
     public BubbleWidgetsContainer bubble_widgets_container = null!;
     public InteractionBubbleGUI interaction_bubble = null!;
+    public GraveGUI grave = null!;
+    public CraftResourcesSelectGUI resource_picker = null!;
     public TooltipBubbleGUI tooltip_bubble = null!;
     public ContextMenuBubbleGUI context_menu_bubble = null!;
     public InventoryGUI inventory = null!;

@@ -46,7 +46,7 @@ public sealed class BodyPanelGUI : Behaviour
 
     public void DrawWorker(WorldGameObject? worker, string no_worker_string)
     {
-        var is_worker = worker is { is_worker: true };
+        var is_worker = worker?.IsWorker() == true;
         Draw(is_worker ? worker!.worker?.GetOnGroundItem() : null);
         if (!is_worker) txt_body!.Text = "\n\n" + NQL.L(no_worker_string);
         no_body_go?.SetActive(!is_worker);
@@ -56,7 +56,7 @@ public sealed class BodyPanelGUI : Behaviour
     {
         var worker = body.is_worker ? body.worker : null;
         Show(worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
-        txt_body!.Text = body.sub_name != "" ? body.sub_name : worker is null ? NQL.L("body") : NQL.L("work_effeciency") + MathF.Round(worker.GetWorkerEfficiency() * 100).ToString(CultureInfo.InvariantCulture) + "%";
+        txt_body!.Text = body.sub_name != "" ? body.sub_name : NQL.L("body");
     }
 
     private void Show(string icon)

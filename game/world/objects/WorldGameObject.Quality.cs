@@ -18,6 +18,8 @@ public partial class WorldGameObject
 
     public float GetDecayFactor() => Math.Clamp(GetParam("decay") / 100, 0, 1);
 
+    public string GetObjectConditionString(string separator) => "(hp)" + separator + Item.FloatNumberToPercentString(1 - GetDecayFactor());
+
     /// <summary>It can be taken down, and the player knows how.</summary>
     public bool has_removal_craft => _has_removal_craft ??= BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id) is { } craft && !craft.IsLocked();
 

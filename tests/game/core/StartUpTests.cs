@@ -121,12 +121,14 @@ public sealed class StartUpTests : IDisposable
         .Select(wgo => $"{wgo.unique_id} {wgo.obj_id} {wgo.pos} {wgo.variation} {wgo.custom_tag} {wgo.data.ToJSON()} {wgo.ContainsSerializedEvent("creak")}")];
 
     [Fact]
-    public void The_churchyard_is_worth_its_graves()
+    public void The_old_dead_have_their_stones_and_are_worth_nothing_any_more()
     {
         StartNewGame();
         var churchyard = WorldZone.GetZoneByID("dizezoviv")!;
-        Assert.Equal(churchyard.GetZoneWGOs().Count(static wgo => wgo.obj_id == "grave_old"), churchyard.GetTotalQuality());
-        Assert.InRange(churchyard.GetTotalQuality(), 10, 100);
+        var graves = churchyard.GetZoneWGOs().FindAll(static wgo => wgo.obj_id == "grave_ground");
+        Assert.InRange(graves.Count, 10, 40);
+        Assert.All(graves, static grave => Assert.NotNull(grave.GetItemOfType(ItemDefinition.ItemType.GraveStone)));
+        Assert.Equal(0, churchyard.GetTotalQuality());
         Assert.True(ChunkManager.count_active < ChunkManager.count);
         Assert.Empty(errors);
     }

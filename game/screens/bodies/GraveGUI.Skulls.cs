@@ -1,0 +1,84 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The column of skulls. The dead bring places: white ones, and below them red ones that spoil the grave. Marker and fence
+// fill the places from below, so what stands in white is what the grave is worth.
+public sealed partial class GraveGUI
+{
+    private const int ROW = 13;
+    private const float SCROLL_SPEED = 0.1f;
+
+    public UITableOrGrid tb_skulls = null!;
+    public UITableOrGrid tb_slots = null!;
+    public Node prefab_w = null!;
+    public Node prefab_w_red = null!;
+    public Node prefab_slot_red = null!;
+    public Node prefab_slot_grey = null!;
+
+    /// <summary>Stands beside the red places.</summary>
+    public Widget? red_vertical_bar;
+    public GamepadNavigationItem? middle_bar_item;
+    public ScrollView? _scroll_view;
+
+    /// <summary>Shown while the column has the focus.</summary>
+    public Widget? frame;
+    public int scroll_skulls_limit = 10;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (frame is not { Node.Active: true } || !SnorvInput.gamepad_active || _scroll_view == null) return;
+        var stick = SnorvInput.GetDirection2().Y;
+        if (!stick.EqualsTo(0)) _scroll_view.Scroll(stick * SCROLL_SPEED);
+    }
+
+    private void InitSkulls()
+    {
+        foreach (var template in (Node[])[prefab_w, prefab_w_red, prefab_slot_red, prefab_slot_grey]) template.SetActive(false);
+        middle_bar_item.Alive()?.SetCallbacks(ShowColumnFrame, () => frame.Alive()?.Node.SetActive(false), null);
+    }
+
+    private void ShowColumnFrame()
+    {
+        if (frame == null || _scroll_view is not { Enabled: true }) return;
+        frame.Node.SetActive(true);
+        button_tips?.Print(GameKeyTip.Close(), GameKeyTip.RightStick(text: "move_tip"));
+        Sounds.OnGUIHover(Sounds.ElementType.Unknown);
+    }
+
+    private void DrawSkulls(float worth)
+    {
+        var (red, white) = (0, 0);
+        _body?.GetBodySkulls(out red, out _, out white);
+        tb_slots.DestroyChildren(prefab_slot_grey, prefab_slot_red);
+        tb_skulls.DestroyChildren(prefab_w, prefab_w_red);
+        Add(tb_slots, prefab_slot_grey, white);
+        Add(tb_slots, prefab_slot_red, red);
+        var filled = Math.Max(0, (int)MathF.Floor(worth));
+        Add(tb_skulls, prefab_w, Math.Max(0, filled - red));
+        Add(tb_skulls, prefab_w_red, Math.Min(filled, red));
+        tb_slots.Reposition();
+        tb_skulls.Reposition();
+        if (red_vertical_bar != null)
+        {
+            red_vertical_bar.Node.SetActive(red > 0);
+            red_vertical_bar.Height = (ROW * red) + 7;
+        }
+        SetUpScrolling(Math.Max(filled, white + red));
+    }
+
+    private static void Add(UITableOrGrid table, Node template, int count)
+    {
+        for (var i = 0; i < count; i++) template.Copy(table.Node, active: true);
+    }
+
+    private void SetUpScrolling(int rows)
+    {
+        if (_scroll_view is not { IsDestroyed: false } view) return;
+        view.Enabled = rows > scroll_skulls_limit;
+        if (middle_bar_item != null) middle_bar_item.active = view.Enabled;
+        view.ResetPosition();
+        if (view.Enabled) view.SetPosition(vertical: true, 1);
+    }
+}
