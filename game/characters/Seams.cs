@@ -75,10 +75,6 @@ public partial class Worker
 /// <summary>Seam: passing effects on the player.</summary>
 public static partial class BuffsLogics
 {
-    public static void RemoveBuff(string buff_id)
-    {
-    }
-
     public static void CheckBuffsGiveConditions()
     {
     }

@@ -58,33 +58,10 @@ public sealed partial class CraftComponent
     private void SendWorkerAway() => wgo.linked_worker = null;
 }
 
-/// <summary>Seam: technology points on their way to the player.</summary>
-public partial class TechPointsDrop : Behaviour
+public partial class GUIElements
 {
-    public static void Drop(Vector3 position, int r, int g, int b)
-    {
-        var player = MainGame.me.player!;
-        player.AddToParams("r", r);
-        player.AddToParams("g", g);
-        player.AddToParams("b", b);
-    }
-
-    public static void DestroyAllTechspointsBeforeGameExit()
-    {
-    }
-}
-
-/// <summary>Seam: a technology point on the ground.</summary>
-public partial class TechPointDrop : Behaviour
-{
-    public static readonly List<TechPointDrop> all = [];
-
-    /// <summary>The kind of point: "r", "g", "b" ...</summary>
-    [Runtime] public string id = "";
-
-    public static TechPointDrop? Spawn(int type) => null;
-
-    public static void DestroyAll()
+    // Seam: the window that shows what was learnt.
+    public void ShowLearntRecipe(CraftDefinition craft)
     {
     }
 }

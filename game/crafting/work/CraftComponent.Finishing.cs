@@ -50,6 +50,7 @@ public sealed partial class CraftComponent
         Deliver(craft, products);
         wgo.data.AddToParams(craft.output_res_wgo);
         foreach (var item in craft.output_to_wgo) if (item.value > 0) PutBack(new Item(item), wgo.data);
+        if (craft.transfer_needs_to_wgo) foreach (var item in used.ingredients) PutBack(item, wgo.data);
         if (craft.IsStudy() && (used.subject ?? used.ingredients.Find(static item => item.IsNotEmpty())) is { } studied) Return(studied, to_player: true);
         if (used.worn is not { } worn) return;
         worn.durability -= craft.dur_needs_item;

@@ -17,9 +17,9 @@ public sealed partial class CraftComponent
     private bool IsEnough(in Order order, MultiInventory stores)
     {
         var craft = order.Craft;
-        if (order.Needs.Count > 0 && !stores.IsEnoughItems(order.Needs, MultiInventory.DestinationType.AllFromFirst, order.Qualities, order.Amount)) return false;
+        if (order.Needs.Count > 0 && (stores.IsEmpty(print_log: false) || !stores.IsEnoughItems(order.Needs, MultiInventory.DestinationType.AllFromFirst, order.Qualities, order.Amount))) return false;
         if (craft.takes_item_durability && FindWorn(order, stores) is null) return false;
-        if (!wgo.data.IsEnoughItems(craft.needs_from_wgo, order.Amount))
+        if (!wgo.data.IsEnoughItems(craft.needs_from_wgo, order.Amount) || !HoldsWhatIsTaken(craft.output_to_wgo_on_start, order.Amount) || !HoldsWhatIsTaken(craft.output_to_wgo, order.Amount))
         {
             Log.Info("Not enough needs_from_wgo to craft");
             return false;
@@ -30,6 +30,13 @@ public sealed partial class CraftComponent
             return false;
         }
         return craft.item_needs.Count == 0 || HasContents(craft, order.Amount);
+    }
+
+    /// <summary>What a craft takes out of the station must be there, such as the cross that is to be taken down.</summary>
+    private bool HoldsWhatIsTaken(List<Item> changes, int amount)
+    {
+        foreach (var item in changes) if (item.value < 0 && wgo.data.GetItemsCount(item.id) < -item.value * amount) return false;
+        return true;
     }
 
     /// <summary>One of the qualities stands for all of them.</summary>
@@ -125,10 +132,16 @@ public sealed partial class CraftComponent
     {
         if (current_craft is not { } craft) return;
         foreach (var item in craft.output_to_wgo_on_start) if (item.value > 0) wgo.data.RemoveItemNoCheck(item, item.value);
-        if (!craft.transfer_needs_to_wgo) return;
-        var inside = new List<Item>();
-        foreach (var item in reserve.ingredients) wgo.data.RemoveItemNoCheck(item, item.value, "", inside);
-        reserve.ingredients = inside;
+        foreach (var item in reserve.put_inside) wgo.data.RemoveItemNoCheck(item, item.value, "", reserve.ingredients);
+    }
+
+    /// <summary>Such as the cross that already stands while it is made fast.</summary>
+    private void PutInside(CraftReserve reserve)
+    {
+        if (reserve.subject is { } subject) reserve.ingredients.Add(subject);
+        reserve.subject = null;
+        reserve.put_inside = reserve.ingredients.FindAll(item => wgo.data.AddItem(item));
+        reserve.ingredients.RemoveAll(reserve.put_inside.Contains);
     }
 
     private void GiveBack(CraftReserve reserve)

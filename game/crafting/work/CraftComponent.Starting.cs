@@ -85,7 +85,7 @@ public sealed partial class CraftComponent
         reserve.is_begun = true;
         wgo.progress = wgo.auto_craft_time_spent = 0;
         is_gratitude_points_spent_for_craft = _is_held = false;
-        if (craft.transfer_needs_to_wgo) foreach (var item in reserve.ingredients) wgo.data.AddItem(item);
+        if (craft.transfer_needs_to_wgo) PutInside(reserve);
         foreach (var item in craft.output_to_wgo_on_start) if (item.value > 0) wgo.AddToInventory(new Item(item));
         if (craft.set_out_wgo_params_on_start) wgo.SetParam(craft.output_set_res_wgo);
         if (craft.transfer_needs_to_wgo || craft.needs_from_wgo.Count + craft.output_to_wgo_on_start.Count > 0) wgo.Redraw(force_redraw: true);

@@ -21,6 +21,9 @@ public sealed class CraftReserve
     /// <summary>The very thing that is worked on, such as a heart.</summary>
     public Item? subject;
 
+    /// <summary>Ingredients that lie in the station by now, for all to see, as it names them.</summary>
+    public List<Item> put_inside = [];
+
     /// <summary>Its beginning has changed the station.</summary>
     public bool is_begun;
 }

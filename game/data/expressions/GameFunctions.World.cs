@@ -5,8 +5,8 @@ internal static partial class GameFunctions
 {
     private static (string, ExpressionFunction)[] WorldFunctions =>
     [
-        ("IsDay", static (_, _) => !TimeOfDay.is_night),
-        ("IsNight", static (_, _) => TimeOfDay.is_night),
+        ("IsDay", ToCome),
+        ("IsNight", ToCome),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
         ("CanTakeWoodFromWGO", CanTake("wood")),
@@ -16,41 +16,74 @@ internal static partial class GameFunctions
         ("TakeItemFromWGO", TakeItemFromWGO),
         ("CanPutOverheadToWGO", CanPutOverheadToWGO),
         ("CanPutOverheadToCrematorium", CanPutOverheadToCrematorium),
-        ("PutPromoZombie", ToCome),
-        ("CanTakePromoZombie", ToCome),
-        ("TakePromoZombie", ToCome),
+        ("PutPromoZombie", PutPromoZombie),
+        ("CanTakePromoZombie", static (_, _) => FindObject() is { } wgo && HoldsItem(wgo, PROMO_ITEM)),
+        ("TakePromoZombie", TakePromoZombie),
         ("CanLinkOverheadZombieWorker", ToCome),
         ("LinkOverheadZombieWorker", ToCome),
-        ("HasLinkedZombieWorker", ToCome),
+        ("HasLinkedZombieWorker", static (_, _) => current!._wgo is { has_linked_worker: true, components.craft.is_crafting: true }),
         ("TakeLinkedZombieWorker", ToCome),
         ("LinkOverheadWorkerToMine", ToCome),
         ("TakeLinkedWorkerFromMine", ToCome),
         ("PutOverheadToWGO", PutOverheadToWGO),
-        ("PutBarmanToWGO", ToCome),
-        ("OpenCraft", ToCome),
+        ("PutBarmanToWGO", PutBarmanToWGO),
+        ("OpenCraft", WithObject(static wgo => GUIElements.me.OpenCraftGUI(wgo))),
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
-        ("AddBuffLen", ToCome),
-        ("AddBuff", ToCome),
+        ("AddBuffLen", AddBuffLen),
+        ("AddBuff", AddBuff),
         ("RemoveBuff", ToCome),
-        ("BlackList", ToCome),
-        ("ForceExecuteCond", ToCome),
-        ("ForceExecute", ToCome),
-        ("UnlockTech", ToCome),
+        ("BlackList", (a, v) => save.game_logics.AddToBlackList(a[0].EvaluateAsString(v))),
+        ("ForceExecuteCond", (a, v) => save.game_logics.ForceExecuteCond(a[0].EvaluateAsString(v))),
+        ("ForceExecute", (a, v) => save.game_logics.ForceExecute(a[0].EvaluateAsString(v))),
+        ("UnlockTech", UnlockTech),
         ("IsNotCraftingNow", static (_, _) => current!._wgo?.components.craft is not { enabled: true, is_crafting: true }),
-        ("OpenPorterStationGUI", ToCome),
-        ("OpenResurrectionGUI", ToCome),
-        ("CanTakeWaterFromPump", ToCome),
-        ("TakeWaterFromPump", ToCome),
-        ("TakeWaterFromRefugeeWell", ToCome),
-        ("StartEvent", ToCome),
+        ("OpenPorterStationGUI", WithObject(static wgo => GUIElements.me.OpenPorterStationGUI(wgo))),
+        ("OpenResurrectionGUI", WithObject(static wgo => GUIElements.me.OpenResurrectionGUI(wgo))),
+        ("CanTakeWaterFromPump", static (_, _) => current!._wgo is { } pump && pump.data.GetItemsCount(WATER) > 0),
+        ("TakeWaterFromPump", TakeWaterFromPump),
+        ("TakeWaterFromRefugeeWell", TakeWaterFromRefugeeWell),
+        ("StartEvent", StartEvent),
         ("PlayerHasOverheadItem", PlayerHasOverheadItem),
-        ("UnlockRandomAlchemy", ToCome),
-        ("UnlockAlchemy", ToCome),
+        ("UnlockRandomAlchemy", UnlockRandomAlchemy),
+        ("UnlockAlchemy", UnlockAlchemy),
         ("OpenSoulContainerWindow", ToCome),
-        ("OpenSoulHealingWindow", ToCome),
-        ("FillCraftsList", ToCome),
+        ("OpenSoulHealingWindow", WithObject(static wgo => GUIElements.me.soul_healer_gui?.Open(wgo))),
+        ("FillCraftsList", WithObject(FillCraftsList)),
         ("OpenSoulWorkbenchWindow", ToCome),
     ];
+
+    private static ExpressionFunction WithObject(Action<WorldGameObject> act) => (_, _) =>
+    {
+        if (FindObject() is not { } wgo) return false;
+        act(wgo);
+        return true;
+    };
+
+    private static void FillCraftsList(WorldGameObject wgo)
+    {
+        wgo.components.craft.FillCraftsList();
+        GUIElements.me.OpenCraftGUI(wgo);
+    }
+
+    private static Value StartEvent(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        var event_id = a[0].EvaluateAsString(v);
+        if (FindObject() is not { } wgo) return false;
+        wgo.FireEvent(event_id, 0);
+        return true;
+    }
+
+    private static Value AddBuff(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        BuffsLogics.AddBuff(a[0].EvaluateAsString(v));
+        return true;
+    }
+
+    private static Value AddBuffLen(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        BuffsLogics.AddBuff(a[0].EvaluateAsString(v), a[1].EvaluateAsFloat(v));
+        return true;
+    }
 
     /// <summary>Stands where a part of the game is still missing; that part brings the function.</summary>
     private static Value ToCome(IExpression[] a, IDictionary<string, Value>? v) => false;

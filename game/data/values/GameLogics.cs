@@ -2,7 +2,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>The state of the designers' timed rules in one game.</summary>
+/// <summary>The designers' timed rules in one game: every so many days something happens, if a condition holds.</summary>
 public partial class GameLogics
 {
     [Content] private List<LogicData> _logics = [];
@@ -11,4 +11,50 @@ public partial class GameLogics
     [Content] private List<string> _black_list = [];
 
     [Content] internal bool _initialized;
+
+    /// <summary>At each start of a game. Known rules keep their times, new ones get theirs, dropped ones go.</summary>
+    public void Init()
+    {
+        _logics = GameBalance.me.logics_data.ConvertAll(definition => GetLogicByID(definition.id) ?? new LogicData(definition.id));
+        _initialized = true;
+    }
+
+    /// <summary>Called in each frame; time must go on for anything to happen.</summary>
+    public void Update()
+    {
+        if (!_initialized || !MainGame.game_started || MainGame.paused) return;
+        for (var i = 0; i < _logics.Count; i++)
+        {
+            var logic = _logics[i];
+            if (_black_list.Contains(logic.id)) continue;
+            if (logic.definition is null)
+            {
+                Log.Error($"Logic definition not found for id = {logic.id}, removing logics");
+                _logics.RemoveAt(i);
+                return;
+            }
+            logic.Update();
+        }
+    }
+
+    public LogicData? GetLogicByID(string id) => _logics.Find(logic => logic.id == id);
+
+    /// <summary>False when it was there already.</summary>
+    public bool AddToBlackList(string logic_id)
+    {
+        if (_black_list.Contains(logic_id)) return false;
+        _black_list.Add(logic_id);
+        return true;
+    }
+
+    public bool ForceExecute(string id) => ForceExecute(id, false);
+    public bool ForceExecuteCond(string id) => ForceExecute(id, true);
+
+    public bool ForceExecute(string id, bool check_condition)
+    {
+        if (check_condition && _black_list.Contains(id)) return false;
+        if (GetLogicByID(id) is { } logic) return logic.ForceExecute(check_condition);
+        Log.Error($"Force logic execute fail, no logic with id: {id}");
+        return false;
+    }
 }

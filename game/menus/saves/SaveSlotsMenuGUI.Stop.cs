@@ -22,7 +22,7 @@ public sealed partial class SaveSlotsMenuGUI
         InteractionBubbleGUI.DestroyAll();
         DropsList.RemoveAllDropsFromTheScene();
         TechPointsDrop.DestroyAllTechspointsBeforeGameExit();
-        EnvironmentEngine.me?.ResetStates();
+        EnvironmentEngine.ResetStates();
         SmartPooler.ResumePool<WorldGameObject>();
         TechPointDrop.DestroyAll();
         FlowScriptEngine.StopAllBehaviours();

@@ -40,8 +40,9 @@ public partial class SerializableGameMap
     public void DeserializeTechPoints()
     {
         Log.Info($"Deserializing tech points, Count = {_tech_drops.Count}");
+        var prefab = Resources.Load<TechPointsSpawner>("tech points spawner")?.prefab;
         foreach (var saved in _tech_drops)
-            if (TechPointDrop.Spawn((int)saved.type) is { } drop) drop.Node.Position = saved.pos;
+            if (TechPointDrop.Spawn(prefab, (int)saved.type) is { } drop) drop.Node.Position = saved.pos;
     }
 
     /// <summary>A broken record costs its object, not the game.</summary>

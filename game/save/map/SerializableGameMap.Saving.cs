@@ -11,7 +11,7 @@ public partial class SerializableGameMap
         if (MainGame.me?.world_root.Alive() is not { } root) return;
         SaveObjects(root, at_game_start);
         _spawners = root.GetAllBelow<MobSpawner>(inactiveToo: true).ConvertAll(spawner => spawner.ToSerializable());
-        _tech_drops = TechPointDrop.all.ConvertAll(SerializedTechPointDrop.FromTechPointDrop);
+        _tech_drops = [.. TechPointDrop.all.Select(SerializedTechPointDrop.FromTechPointDrop), .. TechPointsSpawner.GetWaiting(), .. TechPointsDrop.GetFlying()];
     }
 
     private void SaveObjects(Node root, bool at_game_start)

@@ -11,8 +11,8 @@ public class SerializedTechPointDrop
 
     public static SerializedTechPointDrop FromTechPointDrop(TechPointDrop drop)
     {
-        var kind = TechDefinition.TECH_POINTS.IndexOf(drop.id);
-        if (kind < 0) Log.Error($"Wrong DropTechPoint type: {drop.id}");
+        var kind = TechDefinition.TECH_POINTS.IndexOf(drop.type);
+        if (kind < 0) Log.Error($"Wrong DropTechPoint type: {drop.type}");
         return new() { pos = drop.Node.Position, type = (TechPointsSpawner.Type)Math.Max(0, kind) };
     }
 }

@@ -9,9 +9,10 @@ public partial class WorldGameObject
     {
         if (is_removed) return;
         Log.Info($"WGO:DestroyMe {Node.Name}");
+        components.craft.enabled = false;           // gives back what lies ready, also into the inventory
         if (obj_def is { drop_inventory_after_remove: true })
             foreach (var item in data.inventory) if (item.IsNotEmpty()) DropItem(item);
-        components.craft.enabled = components.timer.enabled = components.hp.enabled = false;
+        components.timer.enabled = components.hp.enabled = false;
         ChunkManager.OnDestroyObject(chunk);
         UnlinkWithSpawnerIfExists();
         is_removed = true;

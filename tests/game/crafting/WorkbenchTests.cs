@@ -1,0 +1,119 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Making things as the keeper does, in the real parish.</summary>
+public sealed class WorkbenchTests : KeeperFixture
+{
+    private static CraftDefinition Recipe(string id) => GameBalance.me.GetData<CraftDefinition>(id)!;
+
+    private static WorldGameObject PlaceBeside(string id)
+    {
+        var station = Place(id, 0, 0.6f);
+        Hold(Key.W, 0.1f);
+        Assert.Same(station, Keeper.components.interaction.nearest);
+        return station;
+    }
+
+    private static void WorkUntil(Func<bool> is_done)
+    {
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(is_done, 60));
+        Input.Release(Key.F);
+        Headless.Seconds(3);
+    }
+
+    [Fact]
+    public void He_makes_a_shovel_then_three_crosses_and_learns_from_it()
+    {
+        var craft = PlaceBeside("working_table").components.craft;
+        Keeper.AddToInventory("stick", 3);
+        Keeper.AddToInventory("flint", 1);
+        var energy = Keeper.energy;
+        Assert.True(craft.CraftAsPlayer(Recipe("shovel_1")));
+        Assert.Equal((1, 0), (Count("stick"), Count("flint")));
+        WorkUntil(() => !craft.is_crafting);
+        Assert.Equal("shovel_1", Keeper.GetEquippedTool(ItemDefinition.ItemType.Shovel)?.id);
+        Assert.Equal(2 / 0.3f, energy - Keeper.energy, 0.1f);             // bare hands are slow
+        Assert.Equal(1, Keeper.GetParam("tools_made"));
+
+        Keeper.AddToInventory("wooden_plank", 7);
+        craft.EnqueueCraft(Recipe("gravecross_wood"), amount: 3);
+        var (r, b) = (Keeper.GetParam("r"), Keeper.GetParam("b"));
+        WorkUntil(() => !craft.is_crafting && craft.IsCraftQueueEmpty());
+        Assert.Equal(3, Drops.Count(drop => drop.res.id == "gravecross_wood"));
+        Assert.Equal(1, Count("wooden_plank"));
+        Assert.True(Headless.Until(() => Keeper.GetParam("r") == r + 3 && Keeper.GetParam("b") == b + 3, 10));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_furnace_goes_on_alone_rests_when_full_and_outlives_the_night()
+    {
+        var furnace = PlaceBeside("furnace");
+        var craft = furnace.components.craft;
+        furnace.data.AddItem("fire", 60);
+        furnace.data.AddItem("ingot_metal", 17);
+        for (var i = 0; i < 3; i++) Keeper.AddToInventory("ore_metal", 1);
+        Assert.True(craft.CraftAsPlayer(Recipe("ingot_metal"), amount: 3));
+        Headless.Seconds(10);
+        Keeper.Node.Position += new System.Numerics.Vector2(3000, 0);
+        var (id, progress) = (furnace.unique_id, furnace.progress);
+        Assert.InRange(progress, 0.4f, 0.6f);
+
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        Headless.Frames(5);
+        GUIElements.me.saves.StopPlayingGame();
+        MainGame.me.save = new();
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
+        furnace = WorldMap.objs.Single(wgo => wgo.unique_id == id);
+        craft = furnace.components.craft;
+        Assert.InRange(furnace.progress, progress, progress + 0.2f);
+
+        Keeper.Node.Position = furnace.Node.Position - new System.Numerics.Vector2(0, 60);
+        Assert.True(Headless.Until(() => craft.worker_is_paused, 60));
+        Assert.Equal(19, furnace.data.GetItemsCount("ingot_metal"));
+        Headless.Seconds(5);
+        Hold(Key.W, 0.1f);
+        Tap(Key.E);
+        Assert.Equal(19, Count("ingot_metal"));
+        Assert.True(Headless.Until(() => !craft.is_crafting && craft.IsCraftQueueEmpty(), 60));
+        Assert.Equal((4, 48), (furnace.data.GetItemsCount("ingot_metal"), furnace.data.GetItemsCount("fire")));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_grave_is_filled_marked_cleared_and_opened_again()
+    {
+        var grave = PlaceBeside("grave_empty");
+        Wear("shovel_1");
+        var body = MainGame.me.save.GenerateBody(1, 1)!;
+        body.durability = 0.8f;
+        var parts = body.inventory.Count;
+        Keeper.components.character.SetOverheadItem(body);
+        Keeper.components.interaction.UpdateNearestHint();
+        Tap(Key.E);
+        Assert.NotNull(grave.GetBodyFromInventory());
+
+        Do("bury", "grave_ground");
+        Assert.Equal((1, 1), (Count("burial_tally"), Keeper.GetParamInt("buried")));
+        Keeper.AddToInventory("gravecross_wood", 1);
+        Do("set_gravecross_wood", "grave_ground");
+        Assert.Equal((0, 1), (Count("gravecross_wood"), grave.data.GetItemsCount("gravecross_wood")));
+        Do("grave:r:gravecross_wood", "grave_ground");
+        Assert.Equal(0, grave.data.GetItemsCount("gravecross_wood"));
+        Keeper.AddToInventory("candle", 1);
+        Do("gr_exhume", "grave_empty");
+        var found = Assert.Single(Drops, drop => drop.res.id == "body").res;
+        Assert.Equal((parts, 0.8f), (found.inventory.Count, MathF.Round(found.durability, 1)));
+        Assert.Empty(Errors);
+
+        void Do(string recipe, string becomes)
+        {
+            Assert.True(grave.components.craft.CraftAsPlayer(Recipe(recipe)), recipe);
+            WorkUntil(() => !grave.components.craft.is_crafting);
+            Assert.Equal(becomes, grave.obj_id);
+        }
+    }
+}
