@@ -12,14 +12,6 @@ public static partial class QuestListGUI
     }
 }
 
-/// <summary>Seam: the list of tasks on the screen, to which each new one flies.</summary>
-public static partial class HUDTasksGUI
-{
-    public static void ShowChange(string npc_id, string task_id, KnownNPC.TaskState.State state)
-    {
-    }
-}
-
 /// <summary>Seam: pictures that tell a part of the story, with a line below.</summary>
 public static partial class IllustrationsGUI
 {

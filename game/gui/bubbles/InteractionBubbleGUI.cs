@@ -30,12 +30,19 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     public static InteractionBubbleGUI? Show(WorldGameObject wgo, BubbleWidgetDataContainer data)
     {
         if (GetBubble(wgo.unique_id, true) is not { } bubble) return null;
-        var above_player = wgo.obj_def is { hint_pos: ObjectDefinition.HintPos.AbovePlayer } && MainGame.me.player != null;
-        bubble.linked_tf = (above_player ? MainGame.me.player! : wgo).bubble_pos_tf;
         bubble.try_bottom_center = true;
         bubble.Show(data);
+        bubble.Link();
         bubble.OnLateUpdate();
         return bubble;
+    }
+
+    /// <summary>An object that changes its look changes its mark, too.</summary>
+    private void Link()
+    {
+        if (linked_tf != null || data?.linked_wgo.Alive() is not { } wgo) return;
+        var above_player = wgo.obj_def is { hint_pos: ObjectDefinition.HintPos.AbovePlayer } && MainGame.me.player != null;
+        linked_tf = (above_player ? MainGame.me.player! : wgo).bubble_pos_tf;
     }
 
     public static InteractionBubbleGUI? GetBubble(long instance_id, bool create_if_null = false)
@@ -81,6 +88,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     protected override void OnUpdate()
     {
         if (MainGame.game_starting) return;
+        Link();
         widget.Alpha = IsVisible() ? 1 : 0;
         if (widget.Alpha > 0) base.OnUpdate();
     }

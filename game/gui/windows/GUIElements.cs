@@ -63,6 +63,11 @@ public partial class GUIElements : Behaviour
     public DropCollectGUI? drop_collect;
     public EffectBubblesManager effect_bubbles = null!;
 
+    public RelationGUI relation = null!;
+
+    /// <summary>For somebody else, whose errands have just changed.</summary>
+    public RelationGUI relation_additional = null!;
+
     /// <summary>The player's own bar.</summary>
     public OverheadGUI? overhead;
     public FlyingObject? flying_buff_prefab;

@@ -43,7 +43,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
         (relation_bubble = Node.GetBelow<HUDRelationBubble>(true))?.Init();
         BaseGUI.on_window_opened += OnAnyWindowOpened;
         BaseGUI.on_window_closed += OnAnyWindowClosed;
-        SnorvInput.on_input_changed += Redraw;
+        SnorvInput.on_input_changed += OnInputChanged;
         _inited = true;
         Node.SetActive(false);
     }
@@ -64,6 +64,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
     public void Redraw()
     {
         if (!Node.ActiveSelf || !is_playing) return;
+        _shown_day = -1;                    // the language may have changed
         toolbar.Redraw();
         RedrawSinsIcons();
         Refresh();
@@ -89,7 +90,14 @@ public sealed partial class HUD : Behaviour, IGUIElement
     {
         BaseGUI.on_window_opened -= OnAnyWindowOpened;
         BaseGUI.on_window_closed -= OnAnyWindowClosed;
-        SnorvInput.on_input_changed -= Redraw;
+        SnorvInput.on_input_changed -= OnInputChanged;
+    }
+
+    /// <summary>All hints name the keys of the device in hand.</summary>
+    private void OnInputChanged()
+    {
+        Redraw();
+        if (is_playing) MainGame.me.player_char?.RedrawCurrentInteractiveHint();
     }
 
     private void OnAnyWindowOpened(BaseGUI window)

@@ -62,7 +62,7 @@ public partial class WorldGameObject
     public virtual void PrepareForInteraction(BaseCharacterComponent for_whom)
     {
         if (_prepared_for_interaction || !for_whom.wgo.is_player || obj_def is null || obj_def.IsMob()) return;
-        if (obj_def.IsRelationVisible()) RelationGUI.Open(this);
+        if (obj_def.IsRelationVisible()) GUIElements.me.relation.Alive()?.Open(this);
         components.PrepareForInteraction(for_whom);
         _prepared_for_interaction = true;
         RedrawBubble(true);
@@ -71,7 +71,7 @@ public partial class WorldGameObject
     public virtual void UnprepareForInteraction()
     {
         if (!_prepared_for_interaction) return;
-        if (obj_def is { } definition && (definition.IsNPC() || definition.npc_alias != "")) RelationGUI.Hide();
+        if (obj_def is { } definition && (definition.IsNPC() || definition.npc_alias != "")) GUIElements.me.relation.Alive()?.Hide();
         components.UnprepareForInteraction();
         _prepared_for_interaction = false;
         RedrawBubble(false);

@@ -9,7 +9,11 @@ public partial class WorldGameObject
     private const int PLAYERS_VOICE = (int)SmartSpeechEngine.VoiceID.Player;
     private const int BEST_RELATION = 100;
     private const float RELATION_TIME = 1;
-    private const float OVER_THE_HEAD = 0.55f;
+
+    // In tiles. What is higher than a man has its bubbles where he can read them.
+    private const float LOWEST_BUBBLE = 0.4f;
+    private const float HIGHEST_BUBBLE = 1.25f;
+    private const float OVER_THE_HEAD = 0.1f;
 
     private Node? _bubble_point;
 
@@ -59,6 +63,7 @@ public partial class WorldGameObject
         Log.Info($"ShowRelationChangeBubble {delta} of obj {obj_id}");
         var text = $"{(delta < 0 ? "(negative)-" : "(positive)+")}{Math.Abs(delta)}";
         EffectBubblesManager.ShowImmediately(bubble_pos, text, EffectBubblesManager.BubbleColor.Relation, true, RELATION_TIME);
+        GUIElements.me.Alive()?.relation.Alive()?.OnShownRelationBubble(this);
     }
 
     /// <summary>How well the player stands with a character, from 0 to 100.</summary>
@@ -84,9 +89,16 @@ public partial class WorldGameObject
     {
         var marks = Node.GetAllBelow<BubbleCornerPoint>(true);
         if ((marks.Find(static mark => mark.Node.Active) ?? marks.FirstOrDefault()) is { } mark) return mark.Node;
-        var made = Node.Create("auto bubble pos", Node);
-        made.LocalPosition = new(0, OVER_THE_HEAD);
+        var made = Node.Create("auto bubble pos", wop.Alive()?.Node ?? Node);         // goes with the look that it was made for
+        made.LocalPosition = new(0, Math.Clamp(MeasureHeight() + OVER_THE_HEAD, LOWEST_BUBBLE, HIGHEST_BUBBLE));
         made.Add<BubbleCornerPoint>();
         return made;
+    }
+
+    private float MeasureHeight()
+    {
+        var top = Node.Position.Y;
+        foreach (var picture in Node.GetAllBelow<SpriteView>()) top = Math.Max(top, picture.Bounds.Top);
+        return (top - Node.Position.Y) / SnorvConsts.GRID_SIZE;
     }
 }

@@ -33,7 +33,7 @@ public partial class WorldGameObject
             return;
         }
         GetWOP();
-        if (force_redraw_part || _obj_id != obj_id)
+        if (!is_player && (force_redraw_part || _obj_id != obj_id))             // the player keeps the look of his own template
         {
             draw_puff |= _obj_id is not (ID_NOT_SET or "");
             var bounds = GetTotalBounds();

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What the player sees around the running game while he works.</summary>
+public sealed class HudTests : KeeperFixture
+{
+    private static string Says(WorldGameObject wgo) =>
+        InteractionBubbleGUI.GetBubble(wgo.unique_id) is not { widget.FinalAlpha: > 0 } bubble ? "" : string.Join("|", bubble.Node.GetAllBelow<Label>().Select(label => label.Text));
+
+    private static List<string> Rising() =>
+        [.. GUIElements.me.effect_bubbles.Node.GetAllBelow<EffectBubbleGUI>().Select(bubble => bubble.label.Text)];
+
+    [Fact]
+    public void A_tree_names_the_key_of_the_device_in_hand_until_he_turns_away_or_a_window_opens()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        Hold(Key.A, 0.25f);
+        Assert.Equal("[F] (axe)", Says(tree));
+        GUIElements.me.ingame_menu.Open();
+        Headless.Frames(2);
+        Assert.Equal("", Says(tree));
+        Assert.False(GUIElements.me.hud.Node.Active);
+        GUIElements.me.ingame_menu.Hide();
+        Headless.Frames(2);
+        Assert.Equal("[F] (axe)", Says(tree));
+        Assert.True(GUIElements.me.hud.Node.Active);
+
+        Input.Push(new Vector2(-1, 0));
+        Headless.Frames(3);
+        Input.Push(Vector2.Zero);
+        Headless.Frames(10);
+        Assert.Equal("(Y) (axe)", Says(tree));
+        Hold(Key.D, 1);
+        Assert.Equal("", Says(tree));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Work_fills_the_bar_over_the_tree_and_costs_strength()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        Hold(Key.A, 0.25f);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => tree.hp <= 3, 20));
+        Headless.Frames(2);
+        var bar = InteractionBubbleGUI.GetBubble(tree.unique_id)!.GetWidget<BubbleWidgetProgress>()!;
+        Assert.Equal(0.5f, bar.progress_bar.Value, 0.01f);
+        Assert.Equal(bar.back.Width / 2f, bar.progress_bar.Filling!.Width, 4f);
+        Assert.Equal(Keeper.energy / MainGame.me.save.max_energy, GUIElements.me.hud.bar_energy.Value, 0.001f);
+        Input.Release(Key.F);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Bread_is_eaten_from_the_toolbar_by_key_and_by_click()
+    {
+        var save = MainGame.me.save;
+        Keeper.AddToInventory("bread", 2);
+        Keeper.energy = 50;
+        save.equipped_items[1] = "bread";
+        Headless.Frames(2);
+        var slot = GUIElements.me.hud.toolbar.keyboard.cells[1];
+        Assert.Equal("2", slot.counter.Text);
+        Tap(Key.Alpha2);
+        Assert.Equal((65, 1, "1"), (Keeper.energy, Count("bread"), slot.counter.Text));
+        Keeper.SetParam(GameBalance.me.GetData<ItemDefinition>("bread")!.cooldown_left, 0);
+        slot.OnClick();
+        Headless.Frames(2);
+        Assert.Equal((80, 0, "0"), (Keeper.energy, Count("bread"), slot.counter.Text));
+        Assert.Equal(0.5f, slot.icon.Alpha);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_comes_in_quick_succession_rises_as_one_text()
+    {
+        EffectBubblesManager.RemoveAllBubbles();
+        for (var i = 0; i < 10; i++) EffectBubblesManager.ShowStackedEnergy(Keeper, -1);
+        Headless.Frames(1);
+        Assert.Contains("-(en)10", Assert.Single(Rising()));
+        for (var i = 0; i < 3; i++) EffectBubblesManager.ShowStackedEnergy(Keeper, -1);
+        Headless.Seconds(0.3f);
+        Assert.Single(Rising());
+        Headless.Seconds(0.4f);
+        Assert.Contains(Rising(), text => text.Contains("-(en)3"));
+        Headless.Seconds(2);
+        Assert.Empty(Rising());
+    }
+
+    [Fact]
+    public void A_new_errand_flies_to_its_place_in_the_list()
+    {
+        var priest = Place("npc_priest", 3, 0);
+        MainGame.me.save.SetTaskState("npc_priest", "test", KnownNPC.TaskState.State.Visible, null);
+        var list = GUIElements.me.relation_additional.npc_tasks;
+        var row = list.GetMarkerPointOfTask("npc_priest", "test")!.Parent!.Get<Box>()!;
+        Assert.Equal(0, row.Alpha);
+        Headless.Seconds(2.5f);
+        Assert.Equal(1, row.Alpha);
+        Assert.Empty(Scenes.Find<FlyingObject>() is { } left ? [left] : Array.Empty<FlyingObject>());
+        Headless.Seconds(3);
+        Assert.False(GUIElements.me.relation_additional.Node.Active);
+        priest.DestroyMe();
+    }
+}
