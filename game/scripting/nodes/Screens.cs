@@ -48,5 +48,5 @@ public sealed class Flow_ShowEndingTitles : MyFlowNode
 
 public sealed class Flow_HideRelationGUI : MyFlowNode
 {
-    protected override void RegisterPorts() => Do(GUIElements.me.relation.Hide);
+    protected override void RegisterPorts() => Do(static () => GUIElements.me.relation.Hide());
 }
