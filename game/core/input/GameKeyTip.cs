@@ -54,7 +54,7 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
         if (key == GameKey.AnyQuickslot) return "1-4";
         if (key == GameKey.Move) return "WASD";
         if (key == GameKey.Select) return "[Enter] ";
-        if (key == GameKey.MoveAllStack) return $"[{NQL.L("MoveAllStack")}] ";
+        if (key == GameKey.MoveAllStack) return $"[{NQL.L("shift_key")}][{NQL.L("LeftClick")}] ";
         if (KeyBindings.mouse_bindings.ContainsKey(key)) return $"[{NQL.L(key.ToString())}] ";
         if (!KeyBindings.keyboard_bindings.TryGetValue(key, out var keys) || keys.Length == 0) return "";
         return $"[{_prefix}{keys[0].ToString().Replace("Alpha", "")}] ";

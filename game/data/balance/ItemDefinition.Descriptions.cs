@@ -23,7 +23,9 @@ public sealed partial class ItemDefinition
         if (can_be_used) Add(GetUseLine(effects));
         if (real_item?.definition is { type: ItemType.Rat }) AddRat(real_item);
         if (real_item?.definition is { type: ItemType.RatBuff }) Add(GetRatBuffLine());
-        return lines.ConcatWithSeparator(GetDescriptionText());
+        if (armor > 0) Add(NQL.L("armor_hint", Write(armor)));
+        Add(GetDescriptionText());
+        return lines;
 
         void Add(string line)
         {
@@ -76,7 +78,8 @@ public sealed partial class ItemDefinition
 
     private string GetUseLine(string effects)
     {
-        var effect = effects.ConcatWithSeparator(GetBuffText(), ", ");
+        var buff = GetBuffText();
+        var effect = buff == "" ? effects : effects.ConcatWithSeparator(buff, ", ");
         return effect == "" ? "" : $"{NQL.L("item_effect_on_use")} {effect}";
     }
 

@@ -11,7 +11,7 @@ public sealed partial class ItemDefinition
     {
         var lines = new List<BubbleWidgetData> { Title(GetItemName()), Line(GetItemDescription(item)) };
         if (item is null) return lines;
-        if (item.durability < 1) lines.Add(Line(item.GetDurabilityHint()));
+        if (MathF.Round(item.durability * 100) < 100) lines.Add(Line(item.GetDurabilityHint()));
         if (type == ItemType.Preach) AddSermon(lines);
         AddBodyModifiers(lines, item, full_detail);
         if (full_detail && GetSurveyCraft() is { } survey) AddSurvey(lines, survey);

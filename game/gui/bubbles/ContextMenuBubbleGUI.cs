@@ -66,7 +66,11 @@ public sealed class ContextMenuBubbleGUI : WidgetsBubbleGUI
     {
         UpdateWidgets();
         if (_back_pressed) OnBackClicked();
-        else if (SnorvInput.AnyKeyDown() && !SnorvInput.AnyClick()) OnHide();
+        else if (SnorvInput.AnyKeyDown() && !SnorvInput.AnyClick())
+        {
+            OnHide();
+            SnorvInput.ClearAllKeysDown();          // the key that closes the menu must not close the window, too
+        }
         _back_pressed = false;
     }
 

@@ -14,6 +14,9 @@ public sealed partial class BaseItemCellGUI
     private bool _mouse_overed;
     private bool _is_pressed;
 
+    /// <summary>A cell that comes under a resting mouse doesn't draw attention to itself.</summary>
+    private bool _waits_for_motion;
+
     public void SetCallbacks(Action? on_over, Action? on_out, Action? on_action) =>
         (_on_over_void, _on_out_void, _on_select_void) = (on_over, on_out, on_action);
 
@@ -32,6 +35,8 @@ public sealed partial class BaseItemCellGUI
     public void OnMouseOvered()
     {
         if (_mouse_overed) return;
+        _waits_for_motion = !TooltipsManager.pointer_moves && (BaseGUI.shows_focus || BaseGUI.active_gui is { is_just_opened: true });
+        if (_waits_for_motion) return;
         _mouse_overed = true;
         if (BaseGUI.for_gamepad) return;
         gamepad_item.Alive()?.FollowPointer();
@@ -40,6 +45,8 @@ public sealed partial class BaseItemCellGUI
 
     public void OnMouseOut()
     {
+        _waits_for_motion = false;
+        if (!_mouse_overed) return;
         _mouse_overed = false;
         if (!BaseGUI.for_gamepad) OnOut(false);
     }
@@ -98,13 +105,14 @@ public sealed partial class BaseItemCellGUI
 
     protected override void OnUpdate()
     {
+        if (_waits_for_motion && TooltipsManager.pointer_moves) OnMouseOvered();
         if (!_is_pressed) return;
         _is_pressed = false;
         if (SnorvInput.touch_controls_active) OnPressByTouch();
         OnMousePress();
     }
 
-    protected override void OnDisable() => (_is_pressed, _mouse_overed) = (false, false);
+    protected override void OnDisable() => (_is_pressed, _mouse_overed, _waits_for_motion) = (false, false, false);
 
     private Node? FrameOf(bool by_gamepad) => by_gamepad ? container.gamepad_frame : container.selection;
 }

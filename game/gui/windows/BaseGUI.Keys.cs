@@ -11,7 +11,7 @@ public abstract partial class BaseGUI
     private static bool _keyboard_in_hand;
 
     /// <summary>Windows open with a focus for the gamepad, and for a keyboard that was used last; the mouse needs none.</summary>
-    protected static bool shows_focus => for_gamepad || _keyboard_in_hand;
+    public static bool shows_focus => for_gamepad || _keyboard_in_hand;
 
     /// <summary>The focus moves with the keyboard's arrows, too.</summary>
     protected virtual bool navigates_by_keyboard => false;

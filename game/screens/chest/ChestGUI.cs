@@ -94,13 +94,13 @@ public sealed partial class ChestGUI : BaseGUI
         _chest_inventory = _chest_obj!.GetMultiInventoryOfWGOWithoutWorldZone(duplicate_bags: true);
     }
 
-    /// <summary>A gamepad begins where it was last; arrow keys find their way from the pointer.</summary>
+    /// <summary>The focus begins where it was last; the mouse needs none.</summary>
     private void PrepareFocus(int index = -1)
     {
         if (gamepad_controller is not { } controller) return;
         controller.Enable();
         controller.ReinitItems(false);
-        if (!for_gamepad) return;
+        if (!shows_focus) return;
         if (index != -1) controller.SetFocusedItem(index);
         else if (_last_selected_panel is { selected_item: { } item } panel && panel.GetItemCellGuiForItem(item)?.gamepad_item is { } focus) controller.SetFocusedItem(focus);
         else controller.FocusOnFirstActive();

@@ -38,6 +38,7 @@ public sealed partial class InventoryGUI
         _equipping_item = item;
         _equipment_state = from_inventory ? EquipmentState.StartedFromInventory : EquipmentState.StartedFromToolbar;
         Sounds.PlaySound("gui_item_pickup");
+        button_tips?.Node.SetActive(false);
         GUIElements.me.equip_to_toolbar.Open(item, from_inventory);
     }
 

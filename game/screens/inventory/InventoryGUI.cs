@@ -116,7 +116,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
     {
         if (gamepad_controller is not { } controller) return;
         controller.Enable();
-        if (for_gamepad) _inventory_panel.InitGamepad(controller);
+        if (shows_focus) _inventory_panel.InitGamepad(controller);
         else controller.ReinitItems(false);
     }
 

@@ -37,7 +37,7 @@ public static class ItemMoves
             window.button_tips.Alive()?.Node.SetActive(true);
             if (!window.is_shown || window.gamepad_controller is not { } controller) return;
             controller.Enable(GamepadNavigationController.OpenMethod.GetAll);
-            if (BaseGUI.for_gamepad && cell.Alive()?.gamepad_item is { } focus) controller.SetFocusedItem(focus);
+            if (BaseGUI.shows_focus && cell.Alive()?.gamepad_item is { } focus) controller.SetFocusedItem(focus);
         }, call_only_one_time: true);
         count_window.Open(item.id, 1, movable, count => move(count, true));
     }

@@ -18,6 +18,9 @@ public sealed class TooltipsManager : Behaviour
 
     public Tooltip? current_tooltip { get; private set; }
 
+    /// <summary>The mouse is somewhere else than in the frame before.</summary>
+    public static bool pointer_moves => me is not { } manager || Input.Pointer != manager._pointer_at;
+
     /// <summary>What is shown has changed.</summary>
     public static void Redraw()
     {
@@ -29,6 +32,7 @@ public sealed class TooltipsManager : Behaviour
 
     protected override void OnUpdate()
     {
+        SeeWhatMoved();
         var tooltip = FindOveredTooltip();
         if (ReferenceEquals(tooltip, current_tooltip)) return;
         current_tooltip.Alive()?.Hide();
@@ -41,7 +45,6 @@ public sealed class TooltipsManager : Behaviour
     private Tooltip? FindOveredTooltip()
     {
         if (BaseGUI.active_gui == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return null;
-        SeeWhatMoved();
         _under_pointer.Clear();
         if (!_follows_focus) Pointer.FindAll(Input.Pointer, _under_pointer);
         else if (_focused.Alive() is { } focused && focused.Node.GetAbove<InterfaceRoot>() is { } root) Pointer.FindAll(root.ToScreen(focused.pos), _under_pointer);
