@@ -50,31 +50,6 @@ public sealed class FitTests : InterfaceFixture
         while (BaseGUI.opened_windows.Count > 0) BaseGUI.opened_windows[^1].Hide(false);
         open();
         Headless.Frames(2);
-        var screen = Gui.screen_size_widget!.AreaIn(Gui.Node).Grow(1.5f);
-        var labels = window.Node.GetAllBelow<Label>().Where(l => l.Text != "").ToList();
-        foreach (var label in labels)
-        {
-            var area = Printed(label);
-            var name = $"{window.window_type_name} \"{label.Text}\"";
-            if (label.HasTornWord) faults.Add($"{name} is torn");
-            if (label.IsSqueezed) faults.Add($"{name} is squeezed");
-            if (label.PrintedSize.X > label.Width + 1 || label.PrintedSize.Y > label.Height + 3) faults.Add($"{name} is cut off");
-            if (label.Node.GetAbove<ScrollView>() == null && !Holds(screen, area)) faults.Add($"{name} leaves the screen");
-            foreach (var other in labels)
-                if (other != label && Printed(other).Overlaps(area)) faults.Add($"{name} lies over \"{other.Text}\"");
-        }
-        foreach (var frame in window.Node.GetAllBelow<HitArea>().Where(h => h.Node.Name is "frame" or "back"))
-            if (!Holds(screen, frame.Get<Widget>()!.AreaIn(Gui.Node))) faults.Add($"{window.window_type_name}'s frame leaves the screen");
-    }
-
-    private static bool Holds(Rect outer, Rect inner) => inner.X >= outer.X && inner.Y >= outer.Y && inner.Right <= outer.Right && inner.Top <= outer.Top;
-
-    private Rect Printed(Label label)
-    {
-        var area = label.AreaIn(Gui.Node);
-        var size = label.PrintedSize;
-        var (free_x, free_y) = (area.Width - size.X, area.Height - size.Y);
-        var column = label.Alignment switch { TextAlignment.Left => 0, TextAlignment.Center => 1, TextAlignment.Right => 2, _ => label.Column };
-        return new Rect(area.X + (free_x * column / 2), area.Y + (free_y * label.Row / 2), size.X, size.Y).Grow(-1);
+        faults.AddRange(WindowFit.FindFaults(Gui, window));
     }
 }

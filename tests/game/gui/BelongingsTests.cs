@@ -1,0 +1,232 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The keeper's pockets, belt and chest, through the windows' own controls in a running game.</summary>
+public sealed class BelongingsTests : KeeperFixture
+{
+    private static GUIElements Gui => GUIElements.me;
+    private static ChestGUI Chest => Gui.chest!;
+    private static InventoryGUI Page => Gui.inventory;
+
+    [Fact]
+    public void Part_of_a_stack_an_axe_and_a_loaf_find_their_places_and_keep_them()
+    {
+        var chest = Place("mf_box_stuff", 0, 1.3f);
+        chest.AddToInventory("nails", 50);
+        Keeper.AddToInventory("axe_1", 1);
+        Keeper.AddToInventory("bread", 3);
+
+        Hold(Key.W, 0.25f);
+        Tap(Key.E);
+        Assert.True(Chest.is_shown_and_top && MainGame.paused);
+        Click(CellOf(Chest.chest_panel, "nails"));
+        Assert.True(Gui.item_count.is_shown_and_top);
+        Gui.item_count.SetCount(20);
+        Choose();
+        Assert.Equal((20, 30), (Count("nails"), chest.data.GetTotalCount("nails", true)));
+        Tap(Key.Escape);
+        Assert.False(MainGame.paused);
+
+        Tap(Key.I);
+        Click(CellOf(Pockets, "axe_1"));
+        Assert.Equal("axe_1", Keeper.GetItemFromToolbelt(ItemDefinition.EquipmentType.Axe)?.id);
+        Point(CellOf(Pockets, "bread"));
+        Input.Hold(Key.MouseLeft);
+        Headless.Frames(3);
+        Point(Gui.equip_to_toolbar.keyboard_cells[1].Node);
+        Input.Release(Key.MouseLeft);
+        Headless.Frames(3);
+        Assert.Equal("bread", MainGame.me.save.GetEquippedItem(1));
+        Tap(Key.Escape);
+
+        Keeper.energy = 50;
+        Tap(Key.Alpha2);
+        Assert.Equal(2, Count("bread"));
+        Assert.Equal(65, Keeper.energy, 0.5f);
+
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        Gui.saves.StopPlayingGame();
+        MainGame.me.save = new();
+        Gui.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
+        Assert.Equal((20, 2), (Count("nails"), Count("bread")));
+        Assert.Equal("axe_1", Keeper.GetItemFromToolbelt(ItemDefinition.EquipmentType.Axe)?.id);
+        Assert.Equal("bread", MainGame.me.save.GetEquippedItem(1));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Full_pockets_lose_nothing_and_say_why()
+    {
+        var chest = Place("mf_box_stuff", 0, 1.3f);
+        chest.AddToInventory("stick", 15);
+        chest.AddToInventory("flint", 5);
+        Keeper.data.inventory_size = 2;
+        Keeper.AddToInventory("stick", 30);
+        Keeper.AddToInventory("clay", 1);
+        Chest.Open(chest);
+        Headless.Frames(3);
+
+        Click(Chest.Node.Find("take all")!);
+        Assert.Equal((40, 5), (Count("stick"), chest.data.GetTotalCount("stick", true)));
+        Assert.Contains(NQL.L("pockets_are_full"), Chest.button_tips!.label!.Text);
+        Click(CellOf(Chest.chest_panel, "flint"));
+        Assert.False(Gui.item_count.is_shown);
+        Assert.Equal((0, 5), (Count("flint"), chest.data.GetTotalCount("flint", true)));
+        Assert.Contains(NQL.L("pockets_are_full"), Chest.button_tips.label.Text);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Presses, counts, whole hands full, bags and the belt, in any order and with any device's way to press.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_is_pressed_nothing_is_lost_or_doubled(int seed)
+    {
+        var random = new Random(seed);
+        var chest = Place("mf_box_stuff", 0, 1.3f);
+        Keeper.data.inventory_size = 14;
+        foreach (var (id, count) in ((string, int)[])[("nails", 90), ("stick", 50), ("bread", 12), ("cup_beer:1", 4), ("flint", 45), ("axe_1", 1), ("sword_1", 1), ("bag_small", 1)])
+        {
+            Assert.True(chest.AddToInventory(id, count));
+            if (count > 3 || id == "bag_small") Assert.True(Keeper.AddToInventory(id, Math.Max(1, count / 3)));
+        }
+        var ledger = Ledger(chest);
+        var arrangements = new HashSet<string>();
+        for (var i = 0; i < 12_000; i++)
+        {
+            if (BaseGUI.all_guis_closed) Open(random, chest);
+            var did = Act(random);
+            if (i % 8 == 0) Headless.Frames(1);
+            if (Ledger(chest) is var now && now != ledger) Assert.Fail($"seed {seed}, step {i}, {did}:\n{ledger}\n{now}");
+            arrangements.Add(string.Join(' ', chest.data.inventory.Concat(Keeper.data.secondary_inventory).Select(static item => $"{item.id}{item.value}")));
+        }
+        Assert.InRange(arrangements.Count, 1000, int.MaxValue);         // things did move
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Every_text_has_its_room()
+    {
+        var chest = Place("mf_box_stuff", 0, 1.3f);
+        foreach (var id in (string[])["nails", "bread", "axe_1", "bag_small", "cup_beer:1"]) Keeper.AddToInventory(id, 1);
+        Keeper.AddToInventory("nails", 40);
+        var faults = new List<string>();
+        foreach (var language in (string[])["en", "de", "fr", "ru"])
+        {
+            NQL.LoadLanguageResource(language);
+            foreach (var (width, height) in ((int, int)[])[Window.Smallest, (1280, 720), (1920, 1080)])
+            {
+                Screen.Resize(width, height);
+                Gui.RecalcScreenResolution(width, height);
+                Look(Chest, () => Chest.Open(chest));
+                Look(Chest, () => CellOf(Chest.player_panel, "nails").GetAbove<BaseItemCellGUI>()!.OnOver(false));
+                Look(Gui.item_count, () => Gui.item_count.Open("nails", 1, 60, null, 1, static count => count * 12.34f));
+                Gui.item_count.Hide();
+                Chest.Hide();
+                Look(Page, () => Gui.game_gui!.OpenAtTab(GameGUI.TabType.Inventory));
+                Look(Gui.game_gui!, static () => { });
+                Look(Page, () => CellOf(Pockets, "bread").GetAbove<BaseItemCellGUI>()!.OnOver(false));
+                Look(Page, () => Page.OpenBag(Keeper.GetItemById("bag_small")));
+                Gui.game_gui!.Hide();
+
+                void Look(BaseGUI window, Action open)
+                {
+                    open();
+                    Headless.Frames(2);
+                    faults.AddRange(WindowFit.FindFaults(Gui, window).Select(fault => $"{language} {width}x{height} {fault}"));
+                }
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Take(40)));
+    }
+
+    private static void Open(Random random, WorldGameObject chest)
+    {
+        if (random.Next(2) == 0) Chest.Open(chest);
+        else Gui.game_gui!.OpenAtTab(GameGUI.TabType.Inventory);
+    }
+
+    private static string Act(Random random)
+    {
+        if (Gui.item_count.is_shown)
+        {
+            Gui.item_count.SetCount(random.Next(1, 100));
+            if (random.Next(5) == 0) Gui.item_count.OnPressedBack();
+            else Gui.item_count.OnConfirm();
+            return "count";
+        }
+        if (Gui.equip_to_toolbar.is_shown)
+        {
+            if (random.Next(3) == 0) Page.OnEquipmentBackClicked();
+            else Page.OnToolbarClicked(random.Next(4));
+            return "toolbar";
+        }
+        var window = BaseGUI.active_gui!;
+        var cells = window.Node.GetAllBelow<BaseItemCellGUI>().FindAll(static cell => cell.Node.Active && cell.interaction_enabled);
+        var cell = cells[random.Next(cells.Count)];
+        cell.OnOver(false);
+        var what = $"{window.window_type_name} {cell.item_id}";
+        switch (random.Next(12))
+        {
+            case 0:
+                window.OnPressedBack();
+                return what + " back";
+            case 1 when window is ChestGUI:
+                window.OnPressedOption2();
+                return what + " many";
+            case 2 or 3:
+                window.OnPressedOption1();
+                return what + " one";
+            case 4 when window is ChestGUI chest:
+                chest.OnCustomMultiplePressed();
+                return what + " stack";
+            default:
+                cell.OnPressed(false);
+                return what + " press";
+        }
+    }
+
+    private static string Ledger(WorldGameObject chest)
+    {
+        var all = new SortedDictionary<string, int>();
+        Add(Keeper.data.inventory);
+        Add(Keeper.data.secondary_inventory);
+        Add(chest.data.inventory);
+        Add(Drops.Select(static drop => drop.res));
+        return string.Join(", ", all.Select(static entry => $"{entry.Value} {entry.Key}"));
+
+        void Add(IEnumerable<Item> items)
+        {
+            foreach (var item in items)
+            {
+                if (item.IsEmpty()) continue;
+                all[item.id] = all.GetValueOrDefault(item.id) + item.value;
+                Add(item.inventory);
+            }
+        }
+    }
+
+    private static InventoryPanelGUI Pockets => Page.Node.GetBelow<InventoryPanelGUI>()!;
+
+    private static Node CellOf(InventoryPanelGUI panel, string id) => panel.widgets[0].items.Find(cell => cell.item_id == id)!.container.container!;
+
+    private static void Point(Node node)
+    {
+        Input.MovePointer(node.GetAbove<InterfaceRoot>()!.ToScreen(node.Position));
+        Headless.Frames(2);
+    }
+
+    private static void Click(Node node)
+    {
+        Point(node);
+        Tap(Key.MouseLeft);
+    }
+
+    private static void Choose()
+    {
+        Headless.Until(static () => BaseGUI.accepts_choices, 2);
+        Tap(Key.Return);
+    }
+}
