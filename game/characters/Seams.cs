@@ -75,6 +75,10 @@ public partial class Worker
 /// <summary>Seam: passing effects on the player.</summary>
 public static partial class BuffsLogics
 {
+    public static void RemoveBuff(string buff_id)
+    {
+    }
+
     public static void CheckBuffsGiveConditions()
     {
     }

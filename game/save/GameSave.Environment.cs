@@ -25,7 +25,7 @@ public partial class GameSave
     public void ApplyCurrentEnvironmentPreset()
     {
         Log.Info($"ApplyCurrentEnvironmentPreset, id = {_environment_preset}");
-        EnvironmentEngine.ApplyEnvironmentPreset(string.IsNullOrEmpty(_environment_preset) ? null : EnvironmentPreset.Load(_environment_preset));
+        EnvironmentEngine.me?.ApplyEnvironmentPreset(string.IsNullOrEmpty(_environment_preset) ? null : EnvironmentPreset.Load(_environment_preset));
     }
 
     public void StoreEnvironmentPreset() => _stored_environment_preset = _environment_preset;

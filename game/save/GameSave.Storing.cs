@@ -17,7 +17,7 @@ public partial class GameSave : ISmartCustomSerialize
         game_version = SnorvConsts.VERSION;
         max_version = Math.Max(max_version, game_version);
         player_position = player.Node.LocalPosition3;
-        _environment_engine_data = EnvironmentEngine.PrepareForSave();
+        _environment_engine_data = EnvironmentEngine.me?.PrepareForSave();
         _serialized_time_of_day = TimeOfDay.ToSerialized();
         WorldMap.ToGameSave(this);
         StoreGDPoints();
@@ -47,7 +47,7 @@ public partial class GameSave : ISmartCustomSerialize
     public void PrepareAfterLoad()
     {
         Log.Info("Save.PrepareAfterLoad");
-        EnvironmentEngine.DeserializeData(_environment_engine_data);
+        EnvironmentEngine.me?.DeserializeData(_environment_engine_data);
         RestoreTime();
         RestoreGDPoints();
         GameSettings.me.ApplyVolume();

@@ -25,7 +25,7 @@ public sealed class Shader(string name, string fragmentFile)
     public static Shader Plain => Named("draw_sprite");
 
     /// <summary>One of the engine's own shaders.</summary>
-    internal static Shader Named(string name) => Resources.Load(name) as Shader ?? Missing;
+    public static Shader Named(string name) => Resources.Load(name) as Shader ?? Missing;
 
     private static readonly Shader Missing = new("missing", "");
 

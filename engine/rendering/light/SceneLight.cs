@@ -47,6 +47,7 @@ internal sealed class SceneLight
     {
         var values = ShaderValues.Global;
         values.Set("sightLow", sight.Y);
+        values.Set("sightAt", sight.Min);
         values.Set("artPixel", camera.ArtPixel);
         values.Set("ambient", Daylight.Ambient);
         values.Set("afterglow", Daylight.Afterglow);

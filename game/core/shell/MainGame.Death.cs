@@ -25,7 +25,7 @@ public partial class MainGame
         {
             LeaveLevel();
             StopDungeonSounds();
-            EnvironmentEngine.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+            EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
         }
         GUIElements.me!.dialog!.OpenOK(message, () => CameraTools.Fade(() => ComeTo(target), FADE_OUT_TIME));
     }
@@ -35,7 +35,7 @@ public partial class MainGame
     {
         if (WorldMap.GetGDPointByGDTag(RESPAWN_POINT, log_if_null: true, skip_disabled: true) is { } point)
         {
-            EnvironmentEngine.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+            EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
             return point.Node;
         }
         Log.Error($"Can't find GD point: {RESPAWN_POINT}");

@@ -32,8 +32,8 @@ public partial class MainGame
             return preset;
         }
         if (!is_without_sound) PlayDungeonSounds();
-        EnvironmentEngine.SetEngineGlobalState(EnvironmentEngine.State.Inside);
-        if (preset.environment_preset is { } environment) EnvironmentEngine.ApplyEnvironmentPreset(environment);
+        EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        if (preset.environment_preset is { } environment) EnvironmentEngine.me?.ApplyEnvironmentPreset(environment);
         DrawLevel(preset);
         return preset;
     }
@@ -42,9 +42,9 @@ public partial class MainGame
     {
         Sounds.PlaySound(EXIT_SOUND);
         StopDungeonSounds();
-        EnvironmentEngine.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
         Log.Info("ApplyCurrentEnvironmentPreset, id = mortuary");
-        EnvironmentEngine.ApplyEnvironmentPreset(EnvironmentPreset.Load("mortuary"));
+        EnvironmentEngine.me?.ApplyEnvironmentPreset(EnvironmentPreset.Load("mortuary"));
     }
 
     private void LeaveLevel()

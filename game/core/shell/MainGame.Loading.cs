@@ -90,7 +90,6 @@ public partial class MainGame
         CameraTools.ReCache();
         _session_start = game_time;
         OnScreenSizeChanged(-1, -1);
-        FogObject.InitFog(Resources.Load("fog object prefab") as Node);
         game_starting = false;
         if (player != null) CameraTools.MoveToPos(player!.Node.Position);
         CustomUpdateManager.Init();

@@ -33,6 +33,9 @@ public partial class MainGame : Behaviour
     /// <summary>Stops the drawing of transparent parts and the streaming of moved objects.</summary>
     public static bool disable_all_game;
 
+    /// <summary>The grain of the picture. It grows with the dark.</summary>
+    public static FilmGrain? grain_fx_component;
+
     /// <summary>The depth at which sounds of the world are heard.</summary>
     public static float camera_z;
 

@@ -5,8 +5,8 @@ internal static partial class GameFunctions
 {
     private static (string, ExpressionFunction)[] WorldFunctions =>
     [
-        ("IsDay", ToCome),
-        ("IsNight", ToCome),
+        ("IsDay", static (_, _) => !TimeOfDay.is_night),
+        ("IsNight", static (_, _) => TimeOfDay.is_night),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
         ("CanTakeWoodFromWGO", CanTake("wood")),

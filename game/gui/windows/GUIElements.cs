@@ -40,6 +40,7 @@ public partial class GUIElements : Behaviour
     public LiveStreamingGUI live_streaming = null!;
     public ControlsWindowGUI controls = null!;
     public SaveSlotsMenuGUI saves = null!;
+    public SleepGUI sleep_gui = null!;
     public DialogGUI dialog = null!;
     public LoadingGUI loading = null!;
     public CreditsGUI credits = null!;

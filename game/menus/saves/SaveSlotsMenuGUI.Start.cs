@@ -24,7 +24,7 @@ public sealed partial class SaveSlotsMenuGUI
         MainGame.game_started = false;
         GUIElements.me.hud_enabled = true;
         if (GUIElements.me.hud.Get<Panel>() is { } hud) hud.Alpha = 1;
-        EnvironmentEngine.Init();
+        EnvironmentEngine.me?.Init();
         KickComponent.ResetAtGameStart();
         ChunkManager.ClearChunksList();
         World.FindAndRemovePlayerPrefab();

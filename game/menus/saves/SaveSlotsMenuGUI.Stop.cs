@@ -22,7 +22,7 @@ public sealed partial class SaveSlotsMenuGUI
         InteractionBubbleGUI.DestroyAll();
         DropsList.RemoveAllDropsFromTheScene();
         TechPointsDrop.DestroyAllTechspointsBeforeGameExit();
-        EnvironmentEngine.ResetStates();
+        EnvironmentEngine.me?.ResetStates();
         SmartPooler.ResumePool<WorldGameObject>();
         TechPointDrop.DestroyAll();
         FlowScriptEngine.StopAllBehaviours();

@@ -1,6 +1,8 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
-public partial class EnvironmentEngine
+public sealed partial class EnvironmentEngine
 {
     public enum State
     {
@@ -8,9 +10,11 @@ public partial class EnvironmentEngine
         Inside = 1,
     }
 
-    /// <summary>The part of the environment that is saved.</summary>
+    /// <summary>The part of the environment that is saved. Colours are found anew from it in every frame.</summary>
     public partial class EnvironmentEngineData
     {
+        public const int NOTHING_STORED = -1;
+
         public State state;
 
         /// <summary>The state at the end of the last weather update.</summary>
@@ -26,5 +30,19 @@ public partial class EnvironmentEngine
 
         /// <summary>Filled just before saving.</summary>
         public List<SmartWeatherState.SerializedWeatherState> serialized_states = [];
+
+        /// <summary>The number of a state that a script wants back later.</summary>
+        public int stored_state = NOTHING_STORED;
+
+        /// <summary>The colours of this frame's weather.</summary>
+        [Runtime, SmartDontSerialize] public List<LUTAtom> lut_line = [];
+
+        public void ClearWeather()
+        {
+            nature_weather_line.Clear();
+            local_weather_line.Clear();
+            forced_weather_line.Clear();
+            lut_line.Clear();
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Hollowmere;
 
-public partial class TimeOfDay
+public static partial class TimeOfDay
 {
     /// <summary>The clock in the save: -1 and 1 are midnight, 0 is midday.</summary>
     public class SerializedTimeOfDay

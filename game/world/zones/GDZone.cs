@@ -37,7 +37,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
     public static void ExecuteEvent(GDZoneEvent? e)
     {
         if (e?.flow_script is { } script) CustomFlowScript.Create(MainGame.me.world_root, script, is_global: true, null, null);
-        if (e?.environment_preset is { } preset) EnvironmentEngine.ApplyEnvironmentPreset(preset);
+        if (e?.environment_preset is { } preset) EnvironmentEngine.me?.ApplyEnvironmentPreset(preset);
     }
 
     void ITriggerListener.OnTriggerEnter(Collider other)

@@ -13,6 +13,7 @@ public static class Moods
         Directory.CreateDirectory(folder);
         var moods = new (string Name, Func<Tone, Tone> Change)[]
         {
+            ("day", c => c.Saturate(1.04f).Contrast(1.02f)),
             ("morning", c => c.Saturate(.92f).Tint(1.04f, 1, .98f).Lift(.03f, .025f, .05f)),
             ("evening", c => c.Saturate(1.08f).Tint(1.07f, .99f, .9f).Contrast(1.04f)),
             ("night", c => c.WhereDark(dark => dark.Saturate(.75f).Tint(.76f, .88f, 1.1f).Lift(0, .005f, .025f))),

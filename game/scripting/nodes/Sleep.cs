@@ -1,0 +1,18 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>The player goes to bed. The story goes on at each step of the night.</summary>
+public sealed class Flow_CharSleep : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (next, awake, appeared, saved, woke) = (Exit(), Exit("On Doesnt Need Sleep"), Exit("On Appeared"), Exit("After save"), Exit("On Wake Up"));
+        Enter(() =>
+        {
+            GUIElements.me.sleep_gui.Open(appeared.Fire, woke.Fire, awake.Fire, saved.Fire);
+            next.Fire();
+        });
+    }
+}
