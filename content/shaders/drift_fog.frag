@@ -24,12 +24,12 @@ void main()
     vec2 drift = vec2(time * (9.0 + wind * 50.0), time * 2.0);
     vec2 ground = vec2(at.x, foot * 1.6);
     float banks = 0.55 * soft((ground + drift) / 330.0) + 0.3 * soft((ground + drift * 1.7) / 140.0) + 0.15 * soft((ground - drift) / 61.0);
-    float thick = amount * (0.35 + 1.1 * smoothstep(0.25, 0.75, banks)) * (0.45 + 0.55 * exp(-high / 170.0));
-    thick = floor(clamp(thick, 0.0, 0.86) * 24.0 + chance(gl_FragCoord.xy) * 0.6) / 24.0;
+    float thick = amount * (0.22 + 0.95 * smoothstep(0.28, 0.78, banks)) * (0.45 + 0.55 * exp(-high / 170.0));
+    thick = floor(clamp(thick, 0.0, 0.7) * 24.0 + chance(gl_FragCoord.xy) * 0.6) / 24.0;
 
     // It takes the light of the hour; lamps shine through and colour it.
     vec3 light = mix(afterglow.rgb, ambient.rgb, spriteUv.x);
     float lit = smoothstep(0.0, 0.5, max(seen.r - seen.b, 0.0)) * (1.0 - dot(light, vec3(0.3)));
-    vec3 mist = vec3(0.76, 0.80, 0.84) * light * 0.92;
+    vec3 mist = vec3(0.72, 0.76, 0.82) * mix(light, vec3(dot(light, vec3(0.3, 0.5, 0.2))), 0.45) * 0.85;
     color = vec4(mix(seen, mix(mist, seen * 1.15 + 0.04, lit), thick), 1.0);
 }

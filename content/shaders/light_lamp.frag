@@ -1,6 +1,5 @@
 // One lamp, added to the picture that the day has lit. Half of its light shows the colours, half washes them in its own,
 // so lit grass turns to honey and not to lime. Edges that face the lamp catch it.
-uniform vec4 shadowColor;
 uniform sampler2D standings;
 uniform sampler2D shade;
 uniform sampler2D scene;
@@ -44,7 +43,7 @@ void main()
     }
 
     vec3 seen = texelFetch(scene, at, 0).rgb;
-    if (!stands) seen *= mix(vec3(1.0), shadowColor.rgb, texelFetch(shade, at, 0).r);
+    if (!stands) seen *= 1.0 - 0.6 * texelFetch(shade, at, 0).r;         // lamps throw the harder shadows
     float grey = dot(seen, vec3(0.3, 0.6, 0.1));
     vec3 washed = (2.0 * seen + grey) / 3.0;
     color = vec4(spriteTint.rgb * (washed * light + edge * strength * 0.5 + glow * 0.24), 1.0);

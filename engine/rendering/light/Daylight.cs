@@ -11,6 +11,9 @@ public static class Daylight
     /// <summary>The same at the picture's left edge, where the last or first light of the day comes from.</summary>
     public static Color Afterglow { get; set; } = Color.White;
 
+    /// <summary>How brightly lamps shine against the day: 1 at night.</summary>
+    public static float Lamps { get; set; } = 1;
+
     /// <summary>How far the shadow of a thing one unit high reaches, to the right and up the screen.</summary>
     public static Vector2 ShadowSlant { get; set; } = new(0.5f, 0.2f);
 

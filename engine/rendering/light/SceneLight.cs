@@ -11,6 +11,7 @@ internal sealed class SceneLight
     private const float Flat = 0, Upright = 0.5f, Shining = 1;
 
     private readonly RenderTarget scene = new(1, 1, twoLayers: true), shade = new(1, 1);
+    private readonly LampShadows lampShadows = new();
     private SeenVisuals seen = null!;
     private Matrix3x2 view;
 
@@ -82,6 +83,7 @@ internal sealed class SceneLight
             if (visual.Layer.Shadows) visual.DrawPlainly(batch);
             else visual.DrawShadow(batch, Daylight.ShadowSlant);
         }
+        lampShadows.Draw(batch, seen);
         // By themselves, as they share one texture.
         for (int i = 0; i < seen.Count; i++) if (seen[i] is SpriteView { Running: true } visual) visual.DrawFooting(batch);
         batch.End();

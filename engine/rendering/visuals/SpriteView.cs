@@ -56,13 +56,14 @@ public sealed class SpriteView : Visual, IShowSprite
     }
 
     /// <summary>Lays the sprite's outline flat on the ground.</summary>
-    internal void DrawShadow(SpriteBatch batch, Vector2 slant)
+    internal void DrawShadow(SpriteBatch batch, Vector2 slant) => DrawShadow(batch, new Matrix3x2(1, 0, slant.X, slant.Y, 0, 0), 1);
+
+    internal void DrawShadow(SpriteBatch batch, in Matrix3x2 lying, float strength)
     {
         if (Sprite is not { } sprite || Shadow <= 0 || Tint.A <= 0) return;
         ref readonly var world = ref Node.World;
-        var lying = new Matrix3x2(1, 0, slant.X, slant.Y, 0, 0);
         var place = Matrix3x2.CreateScale(Stretch(sprite)) * new Matrix3x2(world.M11, world.M12, world.M21, world.M22, 0, 0) * lying;
-        batch.Draw(sprite, place * Matrix3x2.CreateTranslation(world.Translation), new Paint(Color.White.WithAlpha(Shadow * Tint.A), Flip));
+        batch.Draw(sprite, place * Matrix3x2.CreateTranslation(world.Translation), new Paint(Color.White.WithAlpha(Shadow * strength * Tint.A), Flip));
     }
 
     internal void DrawFooting(SpriteBatch batch)

@@ -103,12 +103,10 @@ public partial class MainGame
     {
         ChunkManager.Init();
         GameAwakenerEngine.Init();
-        DynamicLights.Init();
         SnorvInput.Init();
         Sounds.Init();
         GameSettings.me.ApplyVolume();
         if (!Preloader.awake_was_done) GameSettings.me.ApplyScreenMode();
-        ShadowsPool.Init();
     }
 
     private void InitInterface()

@@ -96,7 +96,6 @@ public sealed partial class SaveSlotsMenuGUI
         WorldMap.RescanDropItemsList();
         QuestListGUI.Redraw();
         LeaveTrailComponent.RemoveAllTrailsFromTheScene();
-        ObjectDynamicShadow.InitOnGameStart();
         WorldMap.RestoreBubbles();
         MainGame.game_started = false;
         WorldMap.DeserializeAllLinkedWorkers();

@@ -9,14 +9,18 @@ public static partial class TimeOfDay
     private const float EPSILON = 0.001f;
     private const float MIDDAY = 0.5f;
 
+    /// <summary>A flame is never quite lost in the sun.</summary>
+    private const float LEAST_LAMPS = 0.2f;
+
     /// <summary>Added to all daylight.</summary>
     private static readonly Color WARMING_LIGHT = new(0.09671455f, 0.06246148f, 0, 1);
 
     /// <summary>What remains of the colour in a full shadow.</summary>
     private static readonly Color FULL_SHADOW = new(0.62f, 0.70f, 0.84f);
 
-    /// <summary>Daylight under a closed sky.</summary>
-    private static readonly Color OVERCAST = new(0.80f, 0.86f, 0.94f);
+    /// <summary>How much a closed sky takes from the colours, and from the brightness of a full day.</summary>
+    private const float OVERCAST_GREY = 0.4f;
+    private const float OVERCAST_DARK = 0.16f;
 
     private static DayLook? _look;
 
@@ -49,11 +53,18 @@ public static partial class TimeOfDay
     {
         var (right, left) = preset is { ambient_light_override: true } ? (preset.ambient_grd.At(t), preset.ambient_grd.At(t)) : (look.ambient_grd.At(t), look.afterglow.At(t));
         (right, left) = (Warm(right), Warm(left));
-        var middle = Color.Lerp(left, right, 0.5f) * OVERCAST;
+        var middle = Overcast(Color.Lerp(left, right, 0.5f));
         Daylight.Ambient = Color.Lerp(right, middle, cloudiness);
         Daylight.Afterglow = Color.Lerp(left, middle, cloudiness);
+        Daylight.Lamps = Math.Clamp(light_intensity_k, LEAST_LAMPS, 1);
         Daylight.ShadowSlant = new Vector2(look.shadow_x.At(t), look.shadow_y.At(t));
         Daylight.ShadowColor = Color.Lerp(Color.White, FULL_SHADOW, shadow_alpha_k * global_shadows_alpha * (1 - (0.6f * cloudiness)));
+    }
+
+    private static Color Overcast(Color light)
+    {
+        var grey = (light.R * 0.3f) + (light.G * 0.59f) + (light.B * 0.11f);
+        return Color.Lerp(light, new(grey * 0.96f, grey, grey * 1.08f), OVERCAST_GREY) * (1 - (OVERCAST_DARK * grey));
     }
 
     private static Color Warm(Color light) => new(light.R + WARMING_LIGHT.R, light.G + WARMING_LIGHT.G, light.B + WARMING_LIGHT.B);

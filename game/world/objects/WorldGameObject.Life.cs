@@ -114,7 +114,6 @@ public partial class WorldGameObject
         if (_ondestroy_was_called) return;
         _ondestroy_was_called = true;
         is_removed = true;
-        DynamicLights.SearchForLightsInDestroyedObject(Node);
         InteractionBubbleGUI.RemoveBubble(unique_id);
         WorldMap.OnDestroyWGO(this);
     }

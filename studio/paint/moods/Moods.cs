@@ -15,7 +15,7 @@ public static class Moods
         {
             ("day", c => c.Saturate(1.04f).Contrast(1.02f)),
             ("morning", c => c.Saturate(.92f).Tint(1.04f, 1, .98f).Lift(.03f, .025f, .05f)),
-            ("evening", c => c.Saturate(1.08f).Tint(1.07f, .99f, .9f).Contrast(1.04f)),
+            ("evening", c => c.Saturate(1.02f).Tint(1.04f, .98f, .96f).Contrast(1.03f).Lift(.012f, 0, .02f)),
             ("night", c => c.WhereDark(dark => dark.Saturate(.75f).Tint(.76f, .88f, 1.1f).Lift(0, .005f, .025f))),
             ("rain", c => c.Saturate(.62f).Tint(.92f, .97f, 1.02f).Contrast(.93f)),
             ("fog", c => c.Saturate(.7f).Contrast(.86f).Lift(.05f, .055f, .06f)),
