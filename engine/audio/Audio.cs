@@ -50,7 +50,10 @@ public static class Audio
     /// <summary>A group's own volume, which it keeps: for what plays of it now and later.</summary>
     public static void SetVolume(string group, float volume, float seconds = 0) => Find(group)?.FadeTo(volume, seconds);
 
-    public static bool IsPlaying(string group) => Find(group) is { } found && Mixer.IsPlaying(found);
+    public static bool IsPlaying(string group) => CountPlaying(group) > 0;
+
+    /// <summary>How often a group sounds at once.</summary>
+    public static int CountPlaying(string group) => Find(group) is { } found ? Mixer.Count(found) : 0;
 
     /// <summary>The playlist of this name; an unknown one is empty, but can play any clip.</summary>
     public static Playlist Playlist(string name)

@@ -27,10 +27,12 @@ public sealed class Mixer
         foreach (var voice in voices) if (voice.IsPlaying && voice.Source == source) voice.Stop(seconds);
     }
 
-    internal bool IsPlaying(SoundSource source)
+    /// <summary>How often it sounds at once.</summary>
+    internal int Count(SoundSource source)
     {
-        foreach (var voice in voices) if (voice.IsPlaying && voice.Source == source) return true;
-        return false;
+        int count = 0;
+        foreach (var voice in voices) if (voice.IsPlaying && voice.Source == source) count++;
+        return count;
     }
 
     /// <summary>The frame's part: fades, places, levels.</summary>

@@ -2,56 +2,40 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// Music and sounds that belong to where the player is: they come and go softly.
+// The loops of places and of the weather.
 public partial class SmartAudioEngine
 {
-    private const string MUSIC = "music";
-    private const float GLIDE = 1.5f;
+    public List<SmartAudioSound> sounds = [];
 
-    private readonly Dictionary<string, Playing> _smart_sounds = [];
+    public void PlaySoundWithFade(string sound_group_id) => SoundOf(sound_group_id).GlideTo(1);
+    public void StopSoundWithFade(string sound_group_id) => SoundOf(sound_group_id).GlideTo(0);
+    public void SetSoundVolume(string sound_group_id, float volume) => SoundOf(sound_group_id).SetVolume(volume);
 
-    /// <summary>The latest plays; below them waits the usual music.</summary>
-    private readonly List<string> _ovr_music = [];
-    private string? _usual_music;
-
-    /// <summary>Music that a place or a story plays instead of the usual.</summary>
-    public void PlayOvrMusic(string music_id)
+    public void SetSoundWeight(string id, float weight)
     {
-        if (_ovr_music.Count == 0) _usual_music = Audio.Playlist(MUSIC).Current;
-        _ovr_music.Add(music_id);
-        Audio.Playlist(MUSIC).Play(music_id);
+        foreach (var sound in sounds)
+        {
+            if (sound.id != id) continue;
+            sound.GlideTo(weight);
+            return;
+        }
+        Log.Error($"Smart sound not found, id = {id}");
     }
 
-    public void StopOvrMusic(string music_id, bool force_immediate = false)
-    {
-        if (!_ovr_music.Remove(music_id)) return;
-        if (force_immediate) Audio.Playlist(MUSIC).Stop();
-        if ((_ovr_music.LastOrDefault() ?? _usual_music) is { } next) Audio.Playlist(MUSIC).Play(next);
-        else Audio.Playlist(MUSIC).Stop(GLIDE);
-    }
-
-    public void PlaySoundWithFade(string sound_group_id)
-    {
-        if (_smart_sounds.TryGetValue(sound_group_id, out var playing) && playing.IsPlaying) return;
-        _smart_sounds[sound_group_id] = playing = Audio.Play(sound_group_id);
-        playing.Volume = 0;
-        playing.FadeTo(1, GLIDE);
-    }
-
-    public void StopSoundWithFade(string sound_group_id)
-    {
-        if (_smart_sounds.Remove(sound_group_id, out var playing)) playing.Stop(GLIDE);
-    }
-
-    public void SetSoundVolume(string sound_group_id, float volume)
-    {
-        if (_smart_sounds.TryGetValue(sound_group_id, out var playing)) playing.Volume = volume;
-    }
-
+    /// <summary>Silence, and the usual music again: a game has ended.</summary>
     public void StopAllSmartSounds()
     {
-        foreach (var playing in _smart_sounds.Values) playing.Stop(GLIDE);
-        _smart_sounds.Clear();
-        _ovr_music.Clear();
+        foreach (var sound in sounds) sound.Silence();
+        _cur_interaction_npc = null;
+        StopOvrMusic("");
+    }
+
+    /// <summary>A place may bring a loop that is not in the list; it then comes and goes like the others.</summary>
+    private SmartAudioSound SoundOf(string group)
+    {
+        foreach (var sound in sounds) if (sound.sound_group == group) return sound;
+        var made = new SmartAudioSound { id = group, sound_group = group };
+        sounds.Add(made);
+        return made;
     }
 }

@@ -7,19 +7,31 @@ public partial class SmartAudioEngine : Behaviour
 {
     private const float MUSIC_FADE = 1;
 
-    public static SmartAudioEngine? me => Scenes.Find<SmartAudioEngine>();
+    private static SmartAudioEngine? _me;
+
+    public static SmartAudioEngine? me => _me.Alive() ?? (_me = Scenes.Find<SmartAudioEngine>());
 
     public static void StopAllPlaylists() => Audio.StopPlaylists(MUSIC_FADE);
 
     /// <summary>Behind a menu the game sounds as if through a door.</summary>
     public void SetDullMusicMode(bool dull)
     {
+        Log.Info($"SetDullMusicMode {dull}");
         Audio.Of(Channel.Music).CutOff = dull ? 900 : MixerChannel.Open;
         Audio.Of(Channel.Effects).CutOff = Audio.Of(Channel.Environment).CutOff = dull ? 5000 : MixerChannel.Open;
         if (dull) Sounds.OnWindowOpened();
     }
 
-    public void TransitionToSnapshot(string snapshot_name, float time) => Audio.TransitionTo(snapshot_name, time);
+    public void TransitionToSnapshot(string snapshot_name, float time) => Log.Info(Audio.TransitionTo(snapshot_name, time)
+        ? FormattableString.Invariant($"Snapshot {snapshot_name} transition with time: {time}")
+        : $"Tried to transition to snapshot with name {snapshot_name} , but wasn't found");
+
+    protected override void OnUpdate()
+    {
+        if (!MainGame.game_started) return;
+        foreach (var sound in sounds) sound.CustomUpdate(Time.UnscaledDelta);
+        UpdateMusic(Time.UnscaledDelta);
+    }
 
     public static void SetChannelVolume(string channel, float volume, float extra_db)
     {
@@ -39,6 +51,7 @@ public partial class SmartAudioEngine : Behaviour
     {
         StopAllPlaylists();
         Audio.Playlist(controller).Play(clip);
+        if (controller == MUSIC) me?.ShowTop();                 // a game that begins inside has its music already
     }
 
     public static void StartPlaylistClip(string controller, string clip) => Audio.Playlist(controller).Play(clip);

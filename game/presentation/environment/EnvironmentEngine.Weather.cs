@@ -16,6 +16,9 @@ public sealed partial class EnvironmentEngine
     /// <summary>A story holds the weather as it wants it.</summary>
     [Runtime] public bool weather_is_forced;
 
+    /// <summary>What lives outside and is not heard through walls.</summary>
+    private static readonly string[] _outdoor_sounds = ["birds", "crickets"];
+
     private static readonly Predicate<SwitchableWeatherState> _is_over = static state => state.IsOver(MainGame.game_time);
     private static readonly Predicate<ForcedWeatherState> _is_past = static state => state.IsOver(MainGame.game_time);
 
@@ -39,6 +42,7 @@ public sealed partial class EnvironmentEngine
     public void SetWeatherEnabled(bool enable)
     {
         foreach (var state in states) state.SetEnabled(enable);
+        foreach (var sound in _outdoor_sounds) SmartAudioEngine.me?.SetSoundWeight(sound, enable ? 1 : 0);
     }
 
     public void UpdateWeather()

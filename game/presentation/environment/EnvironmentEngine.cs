@@ -29,6 +29,7 @@ public sealed partial class EnvironmentEngine : Behaviour
         data = new();
         InitColors();
         ResetStates();
+        SetWeatherEnabled(true);
     }
 
     /// <summary>Nothing falls and nothing blows any more.</summary>
@@ -100,5 +101,6 @@ public sealed partial class EnvironmentEngine : Behaviour
             if (Array.Find(states, state => state.Node.Name == saved.name) is { } state) state.Deserialize(saved);
             else Log.Error($"Couldn't find a weather state with name = {saved.name}");
         }
+        SetWeatherEnabled(loaded.state == State.RealTime);
     }
 }

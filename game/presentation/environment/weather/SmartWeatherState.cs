@@ -84,7 +84,6 @@ public sealed partial class SmartWeatherState : Behaviour
         (value, forced_value, nature_value, _cur_amount) = (saved.value, saved.forced_value, saved.nature_value, saved.cur_amount);
         (speed, max, type) = (saved.speed, saved.max, saved.type);
         (_enabled, _previously_enabled) = (saved.enabled, saved.previously_enabled);
-        SwitchSound();
         Show();
     }
 

@@ -1,0 +1,84 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The usual music knows day and night. A place, a person or a story lays its own over it.
+public partial class SmartAudioEngine
+{
+    private const string MUSIC = "music";
+    private const string OVR_MUSIC = "ovr_music";
+    private const string DAY_MUSIC = "main";
+    private const string NIGHT_MUSIC = "night";
+
+    /// <summary>Before that, music does not give way: nobody wants it to change at every step over a threshold.</summary>
+    public float min_ovr_music_time = 20;
+    public float music_crossfade_time = 5;
+
+    /// <summary>The latest plays.</summary>
+    private readonly List<string> _ovr_musics = [];
+
+    private float _cur_ovr_time;
+    private string? _stop_ovr_music_asap;
+    private ObjectDefinition? _cur_interaction_npc;
+
+    private static Playlist pl_music => Audio.Playlist(MUSIC);
+    private static Playlist pl_music_ovr => Audio.Playlist(OVR_MUSIC);
+
+    public void PlayOvrMusic(string music_id)
+    {
+        Log.Info($"#snd# PlayOvrMusic: {music_id}");
+        _stop_ovr_music_asap = null;
+        if (_ovr_musics.LastOrDefault() == music_id) return;
+        _ovr_musics.Remove(music_id);
+        _ovr_musics.Add(music_id);
+        _cur_ovr_time = 0;
+        ShowTop();
+    }
+
+    /// <summary>An empty id stops them all.</summary>
+    public void StopOvrMusic(string music_id, bool force_immediate = false)
+    {
+        Log.Info($"#snd# StopOvrMusic: {music_id}");
+        _stop_ovr_music_asap = null;
+        if (string.IsNullOrEmpty(music_id)) _ovr_musics.Clear();
+        else if (_ovr_musics.LastOrDefault() == music_id && _cur_ovr_time <= min_ovr_music_time && !force_immediate)
+        {
+            _stop_ovr_music_asap = music_id;
+            return;
+        }
+        else _ovr_musics.Remove(music_id);
+        ShowTop();
+    }
+
+    public void OnStartNPCInteraction(ObjectDefinition npc)
+    {
+        if (ReferenceEquals(npc, _cur_interaction_npc)) return;
+        _cur_interaction_npc = npc;
+        if (npc.ovr_music != "") PlayOvrMusic(npc.ovr_music);
+    }
+
+    public void OnEndNPCInteraction(ObjectDefinition? npc)
+    {
+        if (_cur_interaction_npc is not { } current || (npc != null && !ReferenceEquals(npc, current))) return;
+        if (current.ovr_music != "") StopOvrMusic(current.ovr_music);
+        _cur_interaction_npc = null;
+    }
+
+    private void ShowTop()
+    {
+        var usual = _ovr_musics.Count == 0;
+        if (!usual) pl_music_ovr.Play(_ovr_musics[^1]);
+        pl_music_ovr.FadeTo(usual ? 0 : 1, music_crossfade_time);
+        pl_music.FadeTo(usual ? 1 : 0, music_crossfade_time);
+    }
+
+    private void UpdateMusic(float dt)
+    {
+        if (_ovr_musics.Count > 0)
+        {
+            _cur_ovr_time += dt;
+            if (_cur_ovr_time > min_ovr_music_time && _stop_ovr_music_asap is { } waiting) StopOvrMusic(waiting);
+        }
+        if (pl_music.Current is DAY_MUSIC or NIGHT_MUSIC) pl_music.Play(TimeOfDay.is_night ? NIGHT_MUSIC : DAY_MUSIC);
+    }
+}

@@ -1,0 +1,115 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Hours, sleep and weather of a running game.</summary>
+public sealed class DaysAndNightsTests : KeeperFixture
+{
+    private static GameSave save => MainGame.me.save;
+    private static EnvironmentEngine sky => EnvironmentEngine.me!;
+
+    private static float Amount(SmartWeatherState.WeatherType type) => sky.FindStateByType(type)!.value;
+
+    [Fact]
+    public void A_day_ends_once_and_the_clock_stands_while_somebody_holds_it()
+    {
+        sky.EnableTime(true);
+        var day = save.day;
+        TimeOfDay.SetTimeK(0.9995f);
+        Assert.Equal(day, save.day);
+        Headless.Seconds(1);
+        Assert.Equal(day + 1, save.day);
+        Assert.InRange(TimeOfDay.GetTimeK(), 0, 0.01f);
+        Assert.All(sky.data!.nature_weather_line, entry => Assert.True(entry.t_start >= day + 1));
+
+        var time = TimeOfDay.time_of_day;
+        MainGame.me.player_char!.control_enabled = false;
+        Headless.Seconds(1);
+        Assert.Equal(time, TimeOfDay.time_of_day);
+        MainGame.me.player_char.control_enabled = true;
+        TimeOfDay.SetTimeK(0.1f);                   // back over midnight
+        Headless.Seconds(0.2f);
+        Assert.Equal(day + 1, save.day);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Sleep_is_fast_restores_and_what_waking_sets_off_is_in_the_save()
+    {
+        sky.EnableTime(true);
+        TimeOfDay.SetTimeK(0.5f);
+        (Keeper.energy, Keeper.hp) = (40, 60);
+        var (woke, saved, time) = (false, false, MainGame.game_time);
+        GUIElements.me.sleep_gui.Open(null, () => woke = true, null, () => saved = true);
+        Headless.Seconds(2);
+        Assert.Equal(10, Time.Scale);
+        Assert.True(Headless.Until(() => woke, 20));
+        Assert.True(saved);
+        Assert.Equal(1, Time.Scale);
+        Assert.Equal((save.max_energy, save.max_hp), ((int)Keeper.energy, (int)Keeper.hp));
+        Assert.InRange((MainGame.game_time - time) * TimeOfDay.SECONDS_IN_DAY, 80, 100);     // 60 points of strength
+
+        Keeper.energy = 50;
+        Directory.Delete(UserData.Folder, true);
+        File.WriteAllText(UserData.Folder, "no folder any more");
+        (woke, saved) = (false, false);
+        GUIElements.me.sleep_gui.Open(null, () => woke = true, null, () => saved = true);
+        Headless.Seconds(2);
+        GUIElements.me.sleep_gui.WakeUp();
+        Assert.True(Headless.Until(() => woke, 5));
+        Assert.False(saved);
+        Assert.True(GUIElements.me.dialog.is_shown);
+        File.Delete(UserData.Folder);
+    }
+
+    [Fact]
+    public void One_rain_is_heard_however_often_the_keeper_goes_in_and_out()
+    {
+        sky.EnableTime(false);
+        foreach (var entry in SwitchableWeatherState.GetStatesFromPreset(MainGame.game_time - 1, WeatherPreset.GetPreset("drizzle")!)) sky.AddLocalWeatherState(entry);
+        Headless.Seconds(2);
+        Assert.Equal(1, Audio.CountPlaying("rain_environment"));
+        for (var i = 0; i < 10; i++)
+        {
+            sky.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+            SmartAudioEngine.me!.PlayOvrMusic("church");
+            Headless.Seconds(0.4f);
+            Assert.Equal(0, Amount(SmartWeatherState.WeatherType.Rain));
+            Assert.Equal("inside", EnvironmentEngine.cur_preset!.name);
+            sky.SetEngineGlobalState(EnvironmentEngine.State.RealTime);
+            SmartAudioEngine.me.StopOvrMusic("church");
+            Headless.Seconds(0.4f);
+            Assert.Equal(1, Audio.CountPlaying("rain_environment"));
+        }
+        Assert.Equal(1, Audio.Playlist("ovr_music").CurrentVolume);         // it stays a while after the door has closed
+        Headless.Seconds(25);
+        Assert.Equal((0, 1), (Audio.Playlist("ovr_music").CurrentVolume, Audio.Playlist("music").CurrentVolume));
+
+        sky.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        Headless.Seconds(6);
+        Assert.Equal(0, Audio.CountPlaying("rain_environment"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Weather_goes_from_the_strength_it_had_and_comes_back_from_there()
+    {
+        sky.EnableTime(false);
+        sky.data!.ClearWeather();
+        var now = MainGame.game_time;
+        var rain = new SwitchableWeatherState { preset_name = "shower", type = SmartWeatherState.WeatherType.Rain, value = 3, t_start = now - 0.04f, t_atk = 0.1f };
+        sky.AddLocalWeatherState(rain);
+        sky.UpdateWeather();
+        Assert.Equal(1.2f, Amount(SmartWeatherState.WeatherType.Rain), 2);
+
+        Assert.True(sky.TryRemoveLocalWeatherState("shower", now, 0.1f));
+        Assert.False(sky.TryRemoveLocalWeatherState("shower", now + 1, 0.1f));      // who goes is not kept
+        sky.UpdateWeather();
+        Assert.Equal(1.2f, Amount(SmartWeatherState.WeatherType.Rain), 2);
+
+        sky.AddLocalWeatherState(new() { preset_name = "shower", type = SmartWeatherState.WeatherType.Rain, value = 3, t_start = now, t_atk = 0.1f });
+        sky.UpdateWeather();
+        Assert.Single(sky.data.local_weather_line);
+        Assert.Equal(1.2f, Amount(SmartWeatherState.WeatherType.Rain), 2);
+    }
+}
