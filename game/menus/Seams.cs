@@ -25,11 +25,3 @@ public static partial class TutorialArrowGUI
     {
     }
 }
-
-/// <summary>Seam: explains something once.</summary>
-public static partial class TutorialGUI
-{
-    public static void Open(string id)
-    {
-    }
-}

@@ -1,17 +1,5 @@
 namespace Hollowmere;
 
-/// <summary>Seam: the quests on the screen.</summary>
-public static partial class QuestListGUI
-{
-    public static void ResetAtGameStart()
-    {
-    }
-
-    public static void Redraw()
-    {
-    }
-}
-
 /// <summary>Seam: pictures that tell a part of the story, with a line below.</summary>
 public static partial class IllustrationsGUI
 {

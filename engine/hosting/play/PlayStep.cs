@@ -22,6 +22,13 @@ internal sealed class PlayStep
     /// <summary>Pushes the gamepad's left stick and leaves it there.</summary>
     public Vector2? Stick;
 
+    /// <summary>Pushes the left stick until the node <see cref="Who"/> stands at this place of the world, in tiles.</summary>
+    public Vector2? Walk;
+    public string Who = "player";
+
+    /// <summary>Waits for a log line with this text, from this step on.</summary>
+    public string? Hear;
+
     /// <summary>Lets some seconds pass.</summary>
     public float Wait;
 

@@ -12,7 +12,7 @@ internal sealed class ScriptedPlay : Behaviour
     public const string Variable = "HOLLOWMERE_PLAY";
     public const string ShotsFolder = "shots";
 
-    private const float LongestWait = 60;
+    private const float LongestWait = 60, LongestWalk = 20, Near = 0.12f;
 
     private static string? shotWanted;
 
@@ -57,6 +57,7 @@ internal sealed class ScriptedPlay : Behaviour
 
     private IEnumerable<Wait> Carry(PlayStep step)
     {
+        int heard = lines.Count;
         if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
         if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
         if (step.Hold != Key.None) Input.Hold(step.Hold);
@@ -71,6 +72,8 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
         if (step.Type is { } text) Input.Type(text);
         if (step.Stick is { } stick) Input.Push(stick);
+        if (step.Walk is { } goal) foreach (var wait in Walk(step.Who, goal)) yield return wait;
+        if (step.Hear is { } news) foreach (var wait in Listen(news, heard)) yield return wait;
         if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
         if (step.Shot is null) yield break;
@@ -83,6 +86,27 @@ internal sealed class ScriptedPlay : Behaviour
         double limit = Time.Real + LongestWait;
         while (Scenes.FindNode(name) is null && Time.Real < limit) yield return Wait.NextFrame;
         if (Scenes.FindNode(name) is null) Log.Error($"There is still no \"{name}\" after {LongestWait} seconds.");
+    }
+
+    private static IEnumerable<Wait> Walk(string who, Vector2 goal)
+    {
+        double limit = Time.Real + LongestWalk;
+        while (Scenes.FindNode(who) is { } walker && Time.Real < limit)
+        {
+            var way = goal - walker.Position / Physics.Tile;
+            if (way.Length() < Near) break;
+            Input.Push(Vector2.Normalize(way) * Math.Clamp(way.Length() * 2, 0.4f, 1));
+            yield return Wait.NextFrame;
+        }
+        Input.Push(Vector2.Zero);
+        if (Time.Real >= limit) Log.Error($"\"{who}\" does not come to {goal}, but stands at {Scenes.FindNode(who)?.Position / Physics.Tile}.");
+    }
+
+    private IEnumerable<Wait> Listen(string news, int since)
+    {
+        double limit = Time.Real + LongestWait;
+        while (!Heard(news, since) && Time.Real < limit) yield return Wait.NextFrame;
+        if (Time.Real >= limit) Log.Error($"For {LongestWait} seconds no log line said \"{news}\".");
     }
 
     private static IEnumerable<Wait> ClickOn(string name)
@@ -107,8 +131,8 @@ internal sealed class ScriptedPlay : Behaviour
         yield return Wait.RealSeconds(0.08f);
     }
 
-    private bool Heard(string text)
+    private bool Heard(string text, int since = 0)
     {
-        lock (lines) return lines.Exists(line => line.Contains(text));
+        lock (lines) return lines.FindIndex(since, line => line.Contains(text)) >= 0;
     }
 }

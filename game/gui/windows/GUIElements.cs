@@ -53,6 +53,8 @@ public partial class GUIElements : Behaviour
     public BubbleWidgetsContainer bubble_widgets_container = null!;
     public InteractionBubbleGUI interaction_bubble = null!;
     public GraveGUI grave = null!;
+    public TutorialGUI tutorial = null!;
+    public QuestListGUI quest_list = null!;
     public CraftResourcesSelectGUI resource_picker = null!;
     public TooltipBubbleGUI tooltip_bubble = null!;
     public ContextMenuBubbleGUI context_menu_bubble = null!;

@@ -29,7 +29,7 @@ public sealed partial class SaveSlotsMenuGUI
         ChunkManager.ClearChunksList();
         World.FindAndRemovePlayerPrefab();
         save.dungeons.SetGlobalSeed(save.dungeon_seed);
-        QuestListGUI.ResetAtGameStart();
+        GUIElements.me.quest_list.ResetAtGameStart();
         save.known_npcs.GetOrCreateNPC("player");
         MimicAnimationController.Init();
         FlowScriptEngine.SetEnabled(true);
@@ -94,7 +94,7 @@ public sealed partial class SaveSlotsMenuGUI
         WorldMap.RescanSpawnersList();
         WorldMap.FromGameSave(save);
         WorldMap.RescanDropItemsList();
-        QuestListGUI.Redraw();
+        GUIElements.me.quest_list.Redraw();
         LeaveTrailComponent.RemoveAllTrailsFromTheScene();
         WorldMap.RestoreBubbles();
         MainGame.game_started = false;

@@ -22,6 +22,7 @@ internal static class PlayWords
         GraphWords.Phrase("remember", static flag => Write<Flow_SetPlayerParam>(("Param name", flag), ("Value", "1")));
         GraphWords.Phrase("if_known", IfKnown);
         GraphWords.Phrase("page", static text => Write<Flow_ShowTextWindow>(("Text", text), ("Out", "stop"), ("On Closed", "next")));
+        GraphWords.Phrase("lesson", static id => Write<Flow_TutorialWindow>(("id", id)));
     }
 
     private static YamlMappingNode Speak(string who, YamlNode line)

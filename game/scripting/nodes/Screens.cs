@@ -50,3 +50,14 @@ public sealed class Flow_HideRelationGUI : MyFlowNode
 {
     protected override void RegisterPorts() => Do(static () => GUIElements.me.relation.Hide());
 }
+
+/// <summary>A page of the lessons. The story goes on when it is closed.</summary>
+public sealed class Flow_TutorialWindow : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var id = In<string>("id");
+        var closed = Exit("   On Closed", "On Closed");
+        Enter(() => GUIElements.me.tutorial.Open(id!, closed.Fire));
+    }
+}

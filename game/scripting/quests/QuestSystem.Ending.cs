@@ -76,7 +76,7 @@ public partial class QuestSystem
             OnEndScriptFinished();
         }
         MainGame.me.save.quests.CheckKeyQuests(FINISHED_KEY);
-        QuestListGUI.Redraw();
+        GUIElements.me.Alive()?.quest_list.Redraw();
     }
 
     private void OnQuestSucceed(QuestDefinition quest)

@@ -21,7 +21,7 @@ public partial class QuestSystem
         if (!_executed_quests.Contains(quest.id)) _executed_quests.Add(quest.id);
         quest.StartStartingScripts();
         OnStartScriptFinished();
-        QuestListGUI.Redraw();
+        GUIElements.me.Alive()?.quest_list.Redraw();
     }
 
     /// <summary>Quests that run now stand in the list too: they may come again.</summary>

@@ -43,6 +43,6 @@ public partial class WorldGameObject
     {
         if (components.craft is not { enabled: true, is_crafting: true, current_craft: { } craft }) return null;
         if (craft.id.StartsWith("set_")) return craft.needs.FirstOrDefault()?.id;
-        return craft.id.StartsWith("rem_") ? craft.output.FirstOrDefault()?.id : null;
+        return craft.id.Contains(":r:") ? craft.output.FirstOrDefault()?.id : null;
     }
 }

@@ -1,0 +1,55 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// Explains one thing on a page: <c>GUIElements.me.tutorial.Open("tut_1")</c>. The pages are the window's children, a
+/// name in brackets is none. The player remembers which ones he has seen.
+/// </summary>
+public sealed class TutorialGUI : BaseGUI
+{
+    /// <summary>Whoever hurries through a talk must not close the page behind it unread.</summary>
+    private const float UNREAD_TIME = 0.4f;
+
+    private readonly List<Node> _children = [];
+    private Action? _on_closed;
+    private double _opened_at;
+
+    public override void Init()
+    {
+        Node.SetActive(false);
+        base.Init();
+        _children.Clear();
+        for (var i = 0; i < Node.ChildCount; i++) if (!Node.Child(i).Name.StartsWith('(')) _children.Add(Node.Child(i));
+    }
+
+    public void Open(string id, Action? on_closed = null)
+    {
+        if (id == "controls" && !SnorvInput.gamepad_active) id = "controls_pc";
+        Log.Info($"Open tutorial window id = {id}");
+        foreach (var page in _children) page.SetActive(page.Name == id);
+        Open();
+        _on_closed = on_closed;
+        _opened_at = Time.UnscaledNow;
+        MainGame.me.player!.SetParam("tut_shown_" + id, 1);
+        UpdateAllAnchors();
+        button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
+    }
+
+    public override bool OnPressedBack() => Close();
+    public override bool OnPressedSelect() => Close();
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        base.Hide(play_hide_sound);
+        var waiting = _on_closed;
+        _on_closed = null;
+        waiting?.Invoke();
+    }
+
+    private bool Close()
+    {
+        if (Time.UnscaledNow - _opened_at > UNREAD_TIME) OnClosePressed();
+        return true;
+    }
+}

@@ -1,0 +1,81 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What there is to do, on the screen: a line for each visible quest that runs. The tutorial's arrow points at the goal of
+/// the first one that has any.
+/// </summary>
+public sealed class QuestListGUI : Behaviour, IGUIElement
+{
+    private const float REFRESH_TIME = 60;
+
+    public Table table = null!;
+
+    /// <summary>Flares up beside a quest that is new.</summary>
+    public Node? new_quest_fx_prefab;
+
+    private readonly List<QuestListItemGUI> _quests = [];
+    private readonly List<string> _shown_quests = [];
+    private QuestListItemGUI _item_prefab = null!;
+    private float _refresh_time;
+
+    public void Init()
+    {
+        _item_prefab = Node.GetBelow<QuestListItemGUI>(true)!;
+        _item_prefab.Node.SetActive(false);
+        new_quest_fx_prefab?.SetActive(false);
+    }
+
+    public void ResetAtGameStart()
+    {
+        _shown_quests.Clear();
+        QuestListItemGUI.ForgetEffects();
+    }
+
+    public void Redraw()
+    {
+        foreach (var line in _quests)
+        {
+            line.Node.SetActive(false);
+            line.Node.Destroy();
+        }
+        _quests.Clear();
+        WorldGameObject? target = null;
+        string? tracked = null;
+        foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
+        {
+            if (!quest.definition.quest_visible) continue;
+            Draw(quest);
+            if (target is not null) continue;
+            target = FindGoal(quest.definition);
+            if (target is not null) tracked = quest.definition.id;
+        }
+        table.Reposition();
+        TutorialArrowGUI.AttachToWGO(target, tracked);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!MainGame.game_started || (_refresh_time -= Time.Delta) >= 0) return;
+        _refresh_time = REFRESH_TIME;
+        Redraw();
+    }
+
+    private void Draw(QuestState quest)
+    {
+        var is_new = Node.Active && !_shown_quests.Contains(quest.definition.id);
+        if (is_new) _shown_quests.Add(quest.definition.id);
+        var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
+        _quests.Add(line);
+        line.Draw(quest, is_new ? new_quest_fx_prefab : null);
+    }
+
+    private static WorldGameObject? FindGoal(QuestDefinition quest)
+    {
+        var tagged = quest.arrow_wgo_custom_tag == "" ? null : WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
+        if (tagged is not null || quest.arrow_wgo_obj_id == "") return tagged;
+        var here = MainGame.me.player!.pos;
+        return WorldMap.GetWorldGameObjectsByObjId(quest.arrow_wgo_obj_id).MinBy(wgo => System.Numerics.Vector2.DistanceSquared(wgo.pos, here));
+    }
+}

@@ -1,0 +1,42 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A line of the quest list.</summary>
+public sealed class QuestListItemGUI : Behaviour
+{
+    private const float EFFECT_TIME = 5;
+
+    /// <summary>They outlast the redraws that replace their lines.</summary>
+    private static readonly Dictionary<string, Node> _effects = [];
+
+    public Label txt = null!;
+    public Widget? fx_point;
+
+    public static void ForgetEffects()
+    {
+        foreach (var effect in _effects.Values) if (effect != null) effect.Destroy();
+        _effects.Clear();
+    }
+
+    /// <param name="new_quest_fx">Only for a quest that was never listed before.</param>
+    public void Draw(QuestState qs, Node? new_quest_fx)
+    {
+        var id = qs.definition.id;
+        txt.Text = NQL.L("qt_" + id) + "(quest)";
+        NQL.EnsureLabelHasCorrectFont(txt, true);
+        if (new_quest_fx is not null) ShowNewQuestEffect(id, new_quest_fx);
+        else if (_effects.TryGetValue(id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);
+    }
+
+    private void ShowNewQuestEffect(string id, Node template)
+    {
+        var effect = template.Copy(fx_point!.Node, active: true);
+        _effects[id] = effect;
+        NQTimer.AddTimer(EFFECT_TIME, () =>
+        {
+            if (_effects.GetValueOrDefault(id) == effect) _effects.Remove(id);
+            if (effect != null) effect.Destroy();
+        });
+    }
+}
