@@ -50,8 +50,8 @@ public partial class MainGame
             if (craft.builder_ids.Contains(desk.id) && save.IsCraftVisible(craft)) crafts.AddCraft(craft.id);
         }
         build_mode_logics.SetCurrentBuildZone(desk.zone_id, "");
-        GUIElements.me!.craft!.OpenAsBuild(build_desk, crafts);
-        paused = true;
+        GUIElements.me.builds.Open(crafts, build_desk);
+        SetPausedMode(true);
     }
 
     private void EnterBuilding(string log)

@@ -46,6 +46,7 @@ public partial class CraftDefinition
 
     private string FindName()
     {
+        if (this is ObjectCraftDefinition { out_obj: not "" } build) return build.out_obj;
         var parts = id.Split(':');
         if (parts.Length > 1 && !id.StartsWith("mix:mf_alchemy", StringComparison.Ordinal)) return parts.Length > 2 ? parts[2] : id;
         return GetFirstRealOutput()?.definition?.GetItemName(localized: false) ?? id;

@@ -41,6 +41,8 @@ public partial class GUIElements : Behaviour
     public ControlsWindowGUI controls = null!;
     public SaveSlotsMenuGUI saves = null!;
     public SleepGUI sleep_gui = null!;
+    public BuildModeGUI build_mode_gui = null!;
+    public BuildsGUI builds = null!;
     public DialogGUI dialog = null!;
     public LoadingGUI loading = null!;
     public CreditsGUI credits = null!;

@@ -10,9 +10,3 @@ public partial class WorldGameObject
     {
     }
 }
-
-public partial class BuildModeLogics
-{
-    /// <summary>Seam: what the player is just placing.</summary>
-    public static WorldGameObject? floating_object => null;
-}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The cells of the zone in which the player builds, three to a tile: which belong to it and which are taken. They are
+/// counted once from the outlines of what stands there, asleep or awake; asking for one is then a look into a table.
+/// BuildGrid.Picture.cs shows them on the ground. Cell (x, y) lies around the world point (32x, 32y).
+/// </summary>
+public sealed partial class BuildGrid : Behaviour
+{
+    public const int BUILD_GRID_SIZE = SnorvConsts.GRID_SIZE / BUILD_GRID_DIVIDER;
+    public const int BUILD_GRID_DIVIDER = 3;
+
+    public enum Cell : byte
+    {
+        Outside,
+        Free,
+        Busy,
+    }
+
+    private int _left, _low, _columns, _rows;
+    private Cell[] _cells = [];
+
+    /// <summary>In the world, half a cell around the outer points.</summary>
+    private Rect area => new((_left - 0.5f) * BUILD_GRID_SIZE, (_low - 0.5f) * BUILD_GRID_SIZE, _columns * BUILD_GRID_SIZE, _rows * BUILD_GRID_SIZE);
+
+    public static BuildGrid me => MainGame.me.build_grid.Alive() ?? (MainGame.me.build_grid = Node.Create("build grid", MainGame.me.world_root).Add<BuildGrid>());
+
+    public static Vector2 Snap(Vector2 point) => new Vector2(MathF.Round(point.X / BUILD_GRID_SIZE), MathF.Round(point.Y / BUILD_GRID_SIZE)) * BUILD_GRID_SIZE;
+
+    /// <summary>Looks at the zone anew. What is being moved does not stand in its own way.</summary>
+    public void Show(WorldZone zone, WorldGameObject? ignore = null)
+    {
+        Measure(zone);
+        BuildObstacles.Find(area, ignore, Block);
+        Paint();
+        Node.SetActive(true);
+    }
+
+    public void Hide() => Node.SetActive(false);
+
+    public Cell At(Vector2 point)
+    {
+        var (x, y) = ((int)MathF.Round(point.X / BUILD_GRID_SIZE) - _left, (int)MathF.Round(point.Y / BUILD_GRID_SIZE) - _low);
+        return x >= 0 && x < _columns && y >= 0 && y < _rows ? _cells[y * _columns + x] : Cell.Outside;
+    }
+
+    public bool IsCellBusy(Vector2 point) => At(point) == Cell.Busy;
+
+    /// <summary>What has a plot of its own takes that; everything else what it stands on.</summary>
+    public static bool SkipCollider(Collider collider, bool owner_has_plot) => collider.Node.Layer switch
+    {
+        SnorvConsts.BUILD_COLLIDERS_LAYER => false,
+        SnorvConsts.DEFAULT_LAYER or SnorvConsts.CHAR_LAYER => owner_has_plot,
+        _ => true,
+    };
+
+    private void Measure(WorldZone zone)
+    {
+        var bounds = zone.GetBounds();
+        (_left, _low) = ((int)MathF.Floor(bounds.X / BUILD_GRID_SIZE), (int)MathF.Floor(bounds.Y / BUILD_GRID_SIZE));
+        _columns = (int)MathF.Ceiling(bounds.Right / BUILD_GRID_SIZE) - _left + 1;
+        _rows = (int)MathF.Ceiling(bounds.Top / BUILD_GRID_SIZE) - _low + 1;
+        if (_cells.Length != _columns * _rows) _cells = new Cell[_columns * _rows];
+        for (var y = 0; y < _rows; y++)
+            for (var x = 0; x < _columns; x++)
+                _cells[y * _columns + x] = zone.Contains(new Vector2(_left + x, _low + y) * BUILD_GRID_SIZE) ? Cell.Free : Cell.Outside;
+    }
+
+    private void Block(Collider collider)
+    {
+        var bounds = collider.Bounds;
+        var (right, top) = (Math.Min(_columns - 1, Last(bounds.Right) - _left), Math.Min(_rows - 1, Last(bounds.Top) - _low));
+        for (var y = Math.Max(0, First(bounds.Y) - _low); y <= top; y++)
+            for (var x = Math.Max(0, First(bounds.X) - _left); x <= right; x++)
+            {
+                ref var cell = ref _cells[y * _columns + x];
+                if (cell == Cell.Free && collider.OverlapsBox(TestBox(_left + x, _low + y))) cell = Cell.Busy;
+            }
+    }
+
+    /// <summary>A neighbour that only touches a cell leaves it free.</summary>
+    private static Rect TestBox(int x, int y) => Rect.Around(new Vector2(x, y) * BUILD_GRID_SIZE, new Vector2(BUILD_GRID_SIZE * 0.9f));
+
+    private static int First(float edge) => (int)MathF.Floor(edge / BUILD_GRID_SIZE);
+    private static int Last(float edge) => (int)MathF.Ceiling(edge / BUILD_GRID_SIZE);
+}

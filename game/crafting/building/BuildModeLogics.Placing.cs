@@ -1,0 +1,139 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// A new thing is carried over the cells and put down. It is paid for in the moment in which it stands.
+public sealed partial class BuildModeLogics
+{
+    private const string SITE = "_place";
+    private const string FIRST_BURIAL = "waiting_for_first_bureal";
+
+    private Vector2 _pointer;
+
+    private void StartPlacing(ObjectCraftDefinition craft)
+    {
+        MainGame.me.EnterBuildMode(removing_mode: false);
+        Log.Info($"OnBuildCraftSelected {craft.id}, obj = {craft.out_obj}");
+        MainGame.me.save.quests.CheckKeyQuests("build_" + craft.out_obj);
+        (_cd, _mode) = (craft, Mode.Placing);
+        _pointer = MainGame.me.world_cam!.Node.Position;
+        Float();
+        ShowWindow();
+        _cur_build_zone.Alive()?.RedrawQualities(true, true);
+    }
+
+    /// <summary>Of what begins as a building site, the finished thing floats.</summary>
+    private void Float(int variation = 0)
+    {
+        var finished = _cd!.out_obj.Replace(SITE, "");
+        var id = GameBalance.me.GetDataOrNull<ObjectDefinition>(finished) is null ? _cd.out_obj : finished;
+        FloatingWorldGameObject.Create(id, _pointer, variation);
+    }
+
+    private void UpdateWhilePlacing()
+    {
+        if (WasCancelPressed())
+        {
+            SnorvInput.ClearKeyDown(GameKey.Back);
+            CancelPlacing();
+            return;
+        }
+        var floating = FloatingWorldGameObject.cur_floating!;
+        var before = floating.pos;
+        _pointer = MovePointer(_pointer);
+        floating.MoveTo(_pointer);
+        if (floating.pos != before) ShowEffects(floating);
+        if (floating.IsObjectRotatable()) Turn(floating);
+        if (WasConfirmPressed()) DoPlace(floating);
+        if (_mode == Mode.Placing) window.RedrawPlacing(WhyNot(FloatingWorldGameObject.cur_floating!), floating.IsObjectRotatable());
+    }
+
+    private void ShowEffects(FloatingWorldGameObject floating)
+    {
+        if (floating.wobj.obj_def?.IsTotem() != true) return;
+        BuildGrid.me.RedrawTotemRadius(floating.pos, floating.wobj.obj_def.totem_radius);
+        _cur_build_zone.Alive()?.RecalculateTotems();
+        _cur_build_zone.Alive()?.RedrawQualities(true, true);
+    }
+
+    private static void Turn(FloatingWorldGameObject floating)
+    {
+        foreach (var key in (ReadOnlySpan<GameKey>)[GameKey.RotateLeft, GameKey.RotateRight])
+        {
+            if (!SnorvInput.GetKeyDown(key)) continue;
+            floating.Rotate(key == GameKey.RotateRight);
+            SnorvInput.ClearKeyDown(key);
+        }
+    }
+
+    /// <summary>The text of what is in the way; none when it can be placed here and now.</summary>
+    private string WhyNot(FloatingWorldGameObject floating) => floating.obstacle switch
+    {
+        FloatingWorldGameObject.Obstacle.Outside => "build_outside",
+        FloatingWorldGameObject.Obstacle.Busy => "build_busy",
+        FloatingWorldGameObject.Obstacle.Somebody => "build_somebody",
+        _ => CanBuild(_cd) ? "" : "not_enough_resources",
+    };
+
+    private void DoPlace(FloatingWorldGameObject floating)
+    {
+        Log.Info("DoPlace");
+        if (WhyNot(floating) is not "" and var reason)
+        {
+            Log.Info($"can't build - {reason}");
+            window.Refuse();
+            return;
+        }
+        if (_cd!.needs.Count > 0 && !multi_inventory.RemoveItems(_cd.needs)) return;
+        Stats.DesignEvent("Build:" + _cd.out_obj);
+        Sounds.PlaySound("hammer");
+        var variation = floating.wobj.variation;
+        PutUp(floating.wobj.obj_id, floating.pos, variation);
+        if (_cd.end_script != "") RunEndScript(_cd.end_script);
+        var done = MainGame.me.save.completed_one_time_crafts;
+        if (_cd.one_time_craft && !done.Contains(_cd.id)) done.Add(_cd.id);
+        RefreshPlace();
+
+        var is_first_burial = MainGame.me.player!.GetParamInt(FIRST_BURIAL) == 1;
+        if (is_first_burial)
+        {
+            Leave();
+            SetCurrentBuildZone("", "");
+        }
+        else if (CanBuild(_cd) && MainGame.me.save.IsCraftVisible(_cd)) Float(variation);
+        else CancelPlacing();
+    }
+
+    private void PutUp(string obj_id, Vector2 place, int variation)
+    {
+        var wgo = WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, new Vector3(place, 0));
+        wgo.variation = variation;
+        if (GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id + SITE) is not null) wgo.ReplaceWithObject(obj_id + SITE, show_puff: true);
+        else wgo.DrawPuffFX();
+        wgo.just_built = true;
+        wgo.Redraw();
+        wgo.chunk.RescanAStar();
+        wgo.RecalculateZoneBelonging();
+        _cur_build_zone.Alive()?.Recalculate();
+    }
+
+    /// <summary>"story:event:text" sends a story an event.</summary>
+    private static void RunEndScript(string script)
+    {
+        var parts = script.Split(':');
+        var story = GS.RunFlowScript(parts[0]);
+        if (story is null || parts.Length == 1) return;
+        story.StartBehaviour();
+        if (parts.Length > 2) story.FireEvent(parts[1], parts[2]);
+        else story.FireEvent(parts[1]);
+    }
+
+    private void CancelPlacing()
+    {
+        Log.Info($"CancelPlacing, cur mode = {_mode}");
+        if (_mode != Mode.Placing) return;
+        CancelCurrentMode();
+        _cur_build_zone.Alive()?.RedrawQualities(false);
+    }
+}

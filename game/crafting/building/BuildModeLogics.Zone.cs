@@ -1,0 +1,87 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// Where the player builds, what pays for it, and the camera that looks at the place instead of at him.
+public sealed partial class BuildModeLogics
+{
+    /// <summary>So near to the picture's edge the camera begins to move.</summary>
+    private const float INNER_BORDERS = 96;
+
+    /// <summary>So much of the surroundings may be seen.</summary>
+    private const float OUTER_BORDERS = 96;
+
+    private const float CAMERA_SPEED = 32 * 30;
+
+    private string _cur_build_zone_id = "";
+    private WorldZone? _cur_build_zone;
+    private Node? _zone_camera_tf;
+
+    public WorldZone? cur_build_zone => _cur_build_zone;
+    public string cur_build_zone_id => _cur_build_zone_id;
+
+    /// <summary>The player's pockets and the zone's stores as they are now; empty when nobody builds.</summary>
+    public MultiInventory multi_inventory { get; private set; } = new();
+
+    public bool IsBuilding() => _cur_build_zone_id != "";
+
+    public bool CanBuild(CraftDefinition? craft) => craft is not null && IsBuilding() && (craft.needs.Count == 0 || multi_inventory.IsEnoughItems(craft.needs));
+
+    public void SetCurrentBuildZone(string zone_id, string custom_sub_zone)
+    {
+        Log.Info($"SetCurrentBuildZone {zone_id}, cur = {_cur_build_zone_id}");
+        if (zone_id != _cur_build_zone_id)
+        {
+            if (zone_id == "") _cur_build_zone.Alive()?.Recalculate();
+            _cur_build_zone_id = zone_id;
+            _cur_build_zone = zone_id == "" ? null : WorldZone.GetZoneByID(zone_id);
+            FocusCamera();
+            GUIElements.ChangeHUDAlpha(zone_id == "", true);
+        }
+        RefreshPlace();
+    }
+
+    /// <summary>Something was built or taken away: the cells are others, and a chest that is gone no longer pays.</summary>
+    private void RefreshPlace(WorldGameObject? moved = null)
+    {
+        multi_inventory = IsBuilding()
+            ? MainGame.me.player!.GetMultiInventory(force_world_zone: _cur_build_zone_id, player_mi: MultiInventory.PlayerMultiInventory.DontChange)
+            : new MultiInventory();
+        if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved);
+        else if (MainGame.me.build_grid.Alive() is { } grid) grid.Hide();
+    }
+
+    private void FocusCamera()
+    {
+        if (_cur_build_zone.Alive() is not { } zone)
+        {
+            if (_cur_build_zone_id == "") CameraTools.RestoreCameraTargets();
+            return;
+        }
+        CameraTools.StoreCameraTargets();
+        _zone_camera_tf = _zone_camera_tf.Alive() ?? Node.Create("build camera target", MainGame.me.world_root);
+        // The desk stands in the picture, so the player sees where he is.
+        _zone_camera_tf.Position = FitCamera(last_build_desk.Alive()?.pos ?? zone.center_tf.Position);
+        CameraTools.AddToCameraTargets(_zone_camera_tf);
+    }
+
+    /// <summary>Near the edge of the picture the pointer takes the camera along.</summary>
+    private void CheckCameraZone(Vector2 pointer)
+    {
+        var sight = MainGame.me.world_cam!.Sight;
+        var way = new Vector2(Side(pointer.X, sight.X, sight.Right), Side(pointer.Y, sight.Y, sight.Top));
+        if (way != Vector2.Zero) _zone_camera_tf!.Position = FitCamera(_zone_camera_tf.Position + way * CAMERA_SPEED * Time.UnscaledDelta);
+    }
+
+    private static float Side(float at, float low, float high) => at < low + INNER_BORDERS ? -1 : at > high - INNER_BORDERS ? 1 : 0;
+
+    private Vector2 FitCamera(Vector2 place)
+    {
+        var (bounds, camera) = (_cur_build_zone!.GetBounds().Grow(OUTER_BORDERS), MainGame.me.world_cam!);
+        return new(Fit(place.X, bounds.X, bounds.Right, camera.HalfWidth), Fit(place.Y, bounds.Y, bounds.Top, camera.HalfHeight));
+    }
+
+    /// <summary>A place smaller than the picture stays in its middle.</summary>
+    private static float Fit(float at, float low, float high, float half) => high - low <= 2 * half ? (low + high) / 2 : Math.Clamp(at, low + half, high - half);
+}

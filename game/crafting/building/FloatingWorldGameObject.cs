@@ -1,0 +1,145 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What the player is about to place. It is only a look with the cells that it would cover; the thing itself comes into
+/// being when it is placed, so nothing that floats is ever saved, counted or told of in stories.
+/// </summary>
+public sealed class FloatingWorldGameObject : Behaviour
+{
+    public enum Obstacle
+    {
+        None,
+        Outside,
+        Busy,
+        Somebody,
+    }
+
+    private const int ABOVE_CELLS = 10;
+
+    private static readonly Color _good = new(1, 1, 1, 0.85f);
+    private static readonly Color _bad = new(1, 0.55f, 0.48f, 0.85f);
+    private static readonly List<Collider> _people = [];
+
+    private readonly List<FlowGridCell> _cells = [];
+    private readonly List<Vector2> _footprint = [];
+    private Vector2 _center;
+    private Vector2 _size;
+    private bool _is_coloured;
+
+    public static FloatingWorldGameObject? cur_floating { get; private set; }
+
+    public WorldGameObject wobj { get; private set; } = null!;
+    public Vector2 pos => Node.Position;
+
+    /// <summary>Why it cannot stand here.</summary>
+    public Obstacle obstacle { get; private set; }
+
+    public bool can_be_built => obstacle == Obstacle.None;
+
+    public static bool IsFloating(WorldGameObject wgo) => cur_floating.Alive()?.wobj == wgo;
+
+    public static FloatingWorldGameObject Create(string obj_id, Vector2 place, int variation = 0)
+    {
+        StopCurrentFloating();
+        var node = Prefabs.wgo_prefab!.Node.Copy(MainGame.me.world_root, active: false);
+        node.Name = "floating";
+        var floating = node.Add<FloatingWorldGameObject>();
+        floating.Dress(obj_id, variation);
+        cur_floating = floating;
+        node.Position = BuildGrid.Snap(place);
+        node.SetActive(true);
+        floating.Measure();
+        floating.MoveTo(place);
+        return floating;
+    }
+
+    public static void StopCurrentFloating()
+    {
+        if (cur_floating.Alive() is { } floating)
+        {
+            floating.Node.SetActive(false);
+            floating.Node.Destroy();
+        }
+        cur_floating = null;
+        SnorvEngine.CancelCurrentItem();
+    }
+
+    /// <summary>The pointer holds its middle.</summary>
+    public void MoveTo(Vector2 pointer) => PlaceAt(BuildGrid.Snap(pointer - _center));
+
+    public void MoveByDir(Vector2 direction) => PlaceAt(pos + direction * BuildGrid.BUILD_GRID_SIZE);
+
+    public bool IsObjectRotatable() => wobj.CanBeRotatedWhilePlacing();
+
+    public void Rotate(bool right)
+    {
+        if (right) wobj.NextVariationRadiobutton();
+        else wobj.PrevVariationRadiobutton();
+        Measure();
+        Check();
+    }
+
+    /// <summary>Asked in each frame, since people walk on while the player thinks.</summary>
+    public void Check()
+    {
+        var before = can_be_built;
+        obstacle = FindObstacle();
+        if (can_be_built != before || !_is_coloured) wobj.SetBuildingColor(can_be_built ? _good : _bad);
+        _is_coloured = true;
+        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle == Obstacle.Somebody);
+    }
+
+    private void Dress(string obj_id, int variation)
+    {
+        wobj = Get<WorldGameObject>()!;
+        wobj.Enabled = Get<ChunkedGameObject>()!.Enabled = false;
+        wobj.obj_id = obj_id;
+        wobj.obj_def = GameBalance.me.GetData<ObjectDefinition>(obj_id);
+        wobj.RedrawPart(ref wobj.wop, obj_id, "objects/", 0);
+        wobj.variation = variation;
+        wobj.RedrawVariation();
+        // What lies on the ground must not lie under the cells.
+        foreach (var view in Node.GetAllBelow<SpriteView>(inactiveToo: true)) if (view.Layer.Flat) (view.Layer, view.Order) = (SortingLayer.Named("on_ground_3"), view.Order + ABOVE_CELLS);
+    }
+
+    private void Measure()
+    {
+        foreach (var cell in _cells) cell.Node.Destroy();
+        _cells.Clear();
+        foreach (var collider in Node.GetAllBelow<Collider>(inactiveToo: true)) collider.Enabled = false;
+        wobj.ReadBuildFootprint(_footprint);
+        foreach (var offset in _footprint) _cells.Add(FlowGridCell.Create(Node, pos + offset));
+        if (_footprint.Count == 0) return;
+        var (min, max) = (_footprint[0], _footprint[0]);
+        foreach (var offset in _footprint) (min, max) = (Vector2.Min(min, offset), Vector2.Max(max, offset));
+        (_center, _size) = ((min + max) / 2, max - min + new Vector2(BuildGrid.BUILD_GRID_SIZE));
+    }
+
+    private void PlaceAt(Vector2 place)
+    {
+        Node.Position = place;
+        Check();
+    }
+
+    private Obstacle FindObstacle()
+    {
+        var found = Obstacle.None;
+        foreach (var offset in _footprint)
+        {
+            var cell = BuildGrid.me.At(pos + offset);
+            if (cell == BuildGrid.Cell.Outside) return Obstacle.Outside;
+            if (cell == BuildGrid.Cell.Busy) found = Obstacle.Busy;
+        }
+        return found == Obstacle.None && IsSomebodyHere() ? Obstacle.Somebody : found;
+    }
+
+    private bool IsSomebodyHere()
+    {
+        Physics.OverlapBox(pos + _center, _size, _people, SnorvConsts.CHAR_MASK, triggers: false);
+        foreach (var collider in _people) if (collider.Body is not null) return true;
+        return false;
+    }
+}

@@ -1,0 +1,69 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// The object is taken down by the player.
+public partial class WorldGameObject
+{
+    private const string SITE = "_place";
+    private const string FIRE = "fire";
+
+    /// <summary>The player knows how, and nothing speaks against it, such as somebody who lies in it.</summary>
+    public bool CanBeTakenDown() =>
+        has_removal_craft && BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id) is { } removal && removal.condition.EvaluateBoolean(this, MainGame.me.player);
+
+    /// <summary>Called a second time, it takes the mark away again.</summary>
+    public void MarkForRemoval()
+    {
+        var removal = BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id);
+        if (is_removing)
+        {
+            is_removing = false;
+            if (components.craft.current_craft == removal) components.craft.CancelRemovalCraft();
+        }
+        else if (removal is null || !CanBeTakenDown())
+        {
+            Log.Info($"Object id = {obj_id} has no removal craft");
+            return;
+        }
+        else if (obj_id.EndsWith(SITE, StringComparison.Ordinal) && BuildModeLogics.GetObjectPutCraftDefinition(obj_id) is { } plan)
+        {
+            MainGame.me.save.completed_one_time_crafts.Remove(plan.id);
+            RemoveAtOnce(removal, plan.needs);
+            return;
+        }
+        else if (removal.is_remove_without_hp_work)
+        {
+            if (removal.is_destroy_worker_on_remove && has_linked_worker) linked_worker.Alive()?.DestroyMe();
+            RemoveAtOnce(removal, removal.output);
+            return;
+        }
+        else
+        {
+            is_removing = true;
+            components.craft.StartRemovalCraft(removal);
+        }
+        RedrawBubble();
+        Redraw();
+    }
+
+    /// <summary>What lay in it lies on the ground.</summary>
+    public void FinishRemoval()
+    {
+        if (obj_def is { drop_inventory_after_remove: false }) DropItems(data.inventory.FindAll(static item => item.IsNotEmpty() && item.id != FIRE));
+        var area = GetTotalBounds();
+        DrawPuffFX();
+        var zone = GetMyWorldZone();
+        ProcessRemove();
+        NQTimer.AddTimer(0, () => ChunkManager.RecalcAStarBounds(area.Grow(SnorvConsts.GRID_SIZE)));
+        zone?.Recalculate();
+    }
+
+    /// <summary>Copies fall: the balance keeps its own.</summary>
+    private void RemoveAtOnce(ObjectCraftDefinition removal, List<Item> returned)
+    {
+        if (removal.end_script != "") GS.RunFlowScript(removal.end_script);
+        DropItems(returned.ConvertAll(static item => new Item(item)));
+        FinishRemoval();
+    }
+}

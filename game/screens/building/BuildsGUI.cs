@@ -1,0 +1,132 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The catalogue of a build desk: what can be put up in its zone, what that needs, and the two entries for moving and
+/// taking down. The game stands still while it is open.
+/// </summary>
+public sealed class BuildsGUI : BaseGameGUI
+{
+    private const int ROW_HEIGHT = 50;
+
+    private static readonly ObjectCraftDefinition _move = new() { id = BuildModeLogics.MOVE_STRUCTURE, icon = "i_b_desk", custom_name = "move_structure" };
+    private static readonly ObjectCraftDefinition _remove = new() { id = CraftDefinition.REMOVE, icon = "i_b_remove", custom_name = "remove_structure" };
+
+    public Widget frame = null!;
+    public Label title = null!;
+    public Label item_name = null!;
+    public Label description = null!;
+    public Grid cells = null!;
+    public BuildItemGUI cell = null!;
+    public List<BaseItemCellGUI> needs = [];
+    public int frame_height = 116;
+
+    private readonly List<BuildItemGUI> _build_items = [];
+    private WorldGameObject? _build_desk;
+    private string _last_choice = "";
+
+    public IReadOnlyList<BuildItemGUI> items => _build_items;
+
+    protected override bool navigates_by_keyboard => true;
+
+    private static BuildModeLogics logics => MainGame.me.build_mode_logics;
+
+    public override void Init()
+    {
+        cell.Node.SetActive(false);
+        base.Init();
+    }
+
+    public void Open(CraftsInventory crafts_inventory, WorldGameObject build_desk)
+    {
+        Open();
+        _build_desk = build_desk;
+        title.Text = NQL.L(build_desk.obj_id);
+        Clear();
+        foreach (var craft in crafts_inventory.GetObjectCraftsList()) if (MainGame.me.save.IsCraftVisible(craft)) Add(craft, logics.CanBuild(craft));
+        Add(_move, true);
+        Add(_remove, true);
+        cells.Reposition();
+        frame.Height = frame_height + (_build_items.Count + cells.Limit - 1) / cells.Limit * ROW_HEIGHT;
+        UpdateAllAnchors();
+        gamepad_controller!.Enable();
+        gamepad_controller.ReinitItems(false);
+        var chosen = _build_items.Find(item => item.definition!.id == _last_choice) ?? _build_items[0];
+        if (shows_focus) gamepad_controller.SetFocusedItem(chosen.Get<GamepadNavigationItem>()!, false);
+        else Describe(chosen);
+    }
+
+    public override void OpenFromGameGUI()
+    {
+        if (_build_desk.Alive() is { } desk) MainGame.me.OpenBuildObjectGUI(desk);
+    }
+
+    public void Describe(BuildItemGUI item)
+    {
+        var craft = item.definition!;
+        var name = craft.GetNameNonLocalized();
+        item_name.Text = NQL.L(name);
+        description.Text = craft.GetDescription();
+        BaseItemCellGUI.DrawIngredients(needs, craft.needs, logics.multi_inventory);
+        UpdateTip(item.can_craft);
+    }
+
+    public void UpdateTip(bool can_craft)
+    {
+        if (shows_focus) button_tips?.Print(new GameKeyTip(GameKey.Select, "select", can_craft, gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
+        else button_tips?.Clear();
+    }
+
+    public void OnItemSelected(BuildItemGUI item)
+    {
+        if (!item.can_craft)
+        {
+            Sounds.PlaySound("failure");
+            return;
+        }
+        _last_choice = item.definition!.id;
+        logics.LeadByKeys(shows_focus);
+        Hide();
+        logics.Choose(item.definition);
+    }
+
+    public override void OnClosePressed()
+    {
+        Hide();
+        logics.SetCurrentBuildZone("", "");
+    }
+
+    public override bool OnPressedBack()
+    {
+        OnClosePressed();
+        return true;
+    }
+
+    public override bool CanCloseWithRightClick() => true;
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        Clear();
+        if (is_shown) MainGame.SetPausedMode(false);
+        base.Hide(play_hide_sound);
+    }
+
+    private void Add(ObjectCraftDefinition craft, bool can_craft)
+    {
+        var item = cell.Node.Copy(cells.Node).Get<BuildItemGUI>()!;
+        item.Node.Name = craft.id;
+        item.Show(this, craft, can_craft);
+        _build_items.Add(item);
+    }
+
+    private void Clear()
+    {
+        foreach (var item in _build_items)
+        {
+            item.Node.SetActive(false);
+            item.Node.Destroy();
+        }
+        _build_items.Clear();
+    }
+}
