@@ -5,7 +5,7 @@ namespace Hollowmere;
 // What a recipe is, and what may be done with it.
 public partial class CraftDefinition
 {
-    internal const string REMOVE = "_remove_";
+    public const string REMOVE = "_remove_";
 
     private const float SMALLEST_WEAR = 1e-5f;
 

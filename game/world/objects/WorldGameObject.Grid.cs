@@ -14,10 +14,10 @@ public partial class WorldGameObject
 
     private static readonly List<Collider> _shapes = [];
 
-    private readonly HashSet<IntVector2> _cells = [];
+    private readonly HashSet<(int x, int y)> _cells = [];
 
     /// <summary>Cell (x, y) lies around the world point (32x, 32y).</summary>
-    public bool DoesIncludeGridPos(int x, int y) => _cells.Contains(new(x, y));
+    public bool DoesIncludeGridPos(int x, int y) => _cells.Contains((x, y));
 
     public void RecalculateGridShape()
     {
@@ -70,6 +70,6 @@ public partial class WorldGameObject
         var bounds = shape.Bounds.Grow(CELL / 2);
         for (var x = (int)MathF.Floor(bounds.X / CELL); x <= MathF.Ceiling(bounds.Right / CELL); x++)
             for (var y = (int)MathF.Floor(bounds.Y / CELL); y <= MathF.Ceiling(bounds.Top / CELL); y++)
-                if (shape.OverlapsBox(Rect.Around(new Vector2(x, y) * CELL, new Vector2(CELL_TEST_SIZE)))) _cells.Add(new(x, y));
+                if (shape.OverlapsBox(Rect.Around(new Vector2(x, y) * CELL, new Vector2(CELL_TEST_SIZE)))) _cells.Add((x, y));
     }
 }

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Marking, digging, moving and taking down, by the keys that a player presses.</summary>
+public sealed class BuildingTests : KeeperFixture
+{
+    private static BuildsGUI Catalogue => GUIElements.me.builds;
+    private static BuildModeLogics Building => MainGame.me.build_mode_logics;
+    private static FloatingWorldGameObject Floating => FloatingWorldGameObject.cur_floating!;
+
+    [Fact]
+    public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
+    {
+        var desk = OpenDesk("dizezoviv_builddesk");
+        Choose("p:grave_place");
+        Go(Find("grave_old").MinBy(grave => Vector2.Distance(grave.pos, Keeper.pos + new Vector2(0, -240)))!.pos);
+        Tap(Key.Return);
+        Assert.Equal(FloatingWorldGameObject.Obstacle.Busy, Floating.obstacle);
+        Assert.Empty(Find("grave_place"));
+
+        var free = FindFree();
+        Tap(Key.Return);
+        var plot = Assert.Single(Find("grave_place"));
+        Assert.Equal(free, plot.pos);
+        Assert.Equal("dizezoviv", plot.GetMyWorldZoneId());
+        Assert.Equal(FloatingWorldGameObject.Obstacle.Busy, Floating.obstacle);      // the next one floats over the first
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        Assert.Equal((0, false, false), (BaseGUI.opened_windows.Count, Building.IsBuilding(), MainGame.paused));
+
+        Wear("shovel_1");
+        Keeper.Node.Position = plot.pos + new Vector2(0, -110);
+        Headless.Frames(5);
+        Hold(Key.W, 0.05f);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => plot.obj_id == "grave_empty", MOST_SWINGS));
+        Input.Release(Key.F);
+        Headless.Seconds(1);
+
+        Open(desk);
+        Choose(BuildModeLogics.MOVE_STRUCTURE);
+        Go(plot.pos);
+        Tap(Key.Return);
+        var other = FindFree();
+        Tap(Key.Return);
+        Assert.Equal(other, plot.pos);
+
+        Choose(CraftDefinition.REMOVE);
+        Go(plot.pos);
+        Tap(Key.Return);
+        Assert.True(plot.is_removing);
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        Keeper.Node.Position = plot.pos + new Vector2(0, -125);
+        Headless.Frames(5);
+        Hold(Key.W, 0.05f);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => plot == null, MOST_SWINGS));
+        Input.Release(Key.F);
+        Assert.Empty(Errors);
+    }
+
+    private static WorldGameObject OpenDesk(string id)
+    {
+        var desk = Find(id)[0];
+        Keeper.Node.Position = desk.pos + new Vector2(0, -40);
+        CameraTools.MoveToPos(desk.pos);
+        Headless.Frames(5);
+        Open(desk);
+        return desk;
+    }
+
+    private static void Open(WorldGameObject desk)
+    {
+        desk.Interact(Keeper, true);
+        Headless.Seconds(1);
+        Assert.True(Catalogue.is_shown);
+    }
+
+    private static void Choose(string craft)
+    {
+        Headless.Seconds(0.4f);
+        Catalogue.OnItemSelected(Catalogue.items.Single(item => item.definition!.id == craft));
+        Headless.Seconds(0.4f);
+    }
+
+    /// <summary>By the mouse, while the camera follows.</summary>
+    private static void Go(Vector2 place)
+    {
+        var camera = MainGame.me.world_cam!;
+        Input.MovePointer(Input.Pointer + Vector2.One);
+        Headless.Frames(2);
+        for (var (i, before) = (0, new Vector2(float.NaN)); i < 300 && before != camera.Node.Position; i++)
+        {
+            before = camera.Node.Position;
+            var sight = camera.Sight.Grow(-1);
+            Input.MovePointer(camera.ToScreen(Vector2.Clamp(place, sight.Min, sight.Max)));
+            Headless.Frames(2);
+        }
+    }
+
+    private static Vector2 FindFree()
+    {
+        var zone = Building.cur_build_zone!.GetBounds();
+        for (var y = zone.Top; y > zone.Y; y -= 64)
+            for (var x = zone.X; x < zone.Right; x += 64)
+            {
+                Floating.MoveTo(new(x, y));
+                if (!Floating.can_be_built || Vector2.Distance(Floating.pos, Keeper.pos) is < 200 or > 500) continue;
+                var found = Floating.pos;
+                Go(new(x, y));
+                if (Floating.pos == found && Floating.can_be_built) return found;
+            }
+        throw new InvalidOperationException("There is no room.");
+    }
+
+    private static List<WorldGameObject> Find(string id) => WorldMap.objs.FindAll(wgo => wgo != null && wgo.obj_id == id);
+}
