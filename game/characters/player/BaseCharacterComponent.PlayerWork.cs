@@ -168,7 +168,7 @@ public partial class BaseCharacterComponent
         return !IsNoWorkForPlayer(owner) && HasWorkForPlayer(owner.components.craft) && !dock.IsUnreachable(PLAYER_RADIUS);
     }
 
-    private static bool IsNoWorkForPlayer(WorldGameObject? target) => target is not null && (target.has_linked_worker || target.obj_def is { player_cant_work: true });
+    private static bool IsNoWorkForPlayer(WorldGameObject? target) => target is not null && (target.has_linked_worker || target.player_cant_work);
 
     private static bool HasWorkForPlayer(CraftComponent craft)
     {

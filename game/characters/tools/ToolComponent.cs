@@ -77,7 +77,8 @@ public sealed partial class ToolComponent : WorldGameObjectComponent
         _current_tool = ItemDefinition.ItemType.None;
     }
 
-    public void ResetLastActionTime() => _action_start_time = NEVER;
+    /// <summary>He rests: the next work begins afresh.</summary>
+    public void ResetLastActionTime() => (_action_start_time, _target_state_changed) = (NEVER, false);
 
     /// <summary>The tool strikes: as much work is done as time has passed since the last blow.</summary>
     public void AnimationEventAction()

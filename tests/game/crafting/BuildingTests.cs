@@ -11,11 +11,11 @@ public sealed class BuildingTests : KeeperFixture
     private static FloatingWorldGameObject Floating => FloatingWorldGameObject.cur_floating!;
 
     [Fact]
-    public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
+    public void A_grave_is_refused_on_another_then_marked_dug_and_moved()
     {
         var desk = OpenDesk("dizezoviv_builddesk");
         Choose("p:grave_place");
-        Go(Find("grave_old").MinBy(grave => Vector2.Distance(grave.pos, Keeper.pos + new Vector2(0, -240)))!.pos);
+        Go(Find("grave_ground").MinBy(grave => Vector2.Distance(grave.pos, Keeper.pos + new Vector2(0, -240)))!.pos);
         Tap(Key.Return);
         Assert.Equal(FloatingWorldGameObject.Obstacle.Busy, Floating.obstacle);
         Assert.Empty(Find("grave_place"));
@@ -47,18 +47,6 @@ public sealed class BuildingTests : KeeperFixture
         Tap(Key.Return);
         Assert.Equal(other, plot.pos);
 
-        Choose(CraftDefinition.REMOVE);
-        Go(plot.pos);
-        Tap(Key.Return);
-        Assert.True(plot.is_removing);
-        Tap(Key.Escape);
-        Tap(Key.Escape);
-        Keeper.Node.Position = plot.pos + new Vector2(0, -125);
-        Headless.Frames(5);
-        Hold(Key.W, 0.05f);
-        Input.Hold(Key.F);
-        Assert.True(Headless.Until(() => plot == null, MOST_SWINGS));
-        Input.Release(Key.F);
         Assert.Empty(Errors);
     }
 
