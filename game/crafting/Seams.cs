@@ -11,11 +11,3 @@ public sealed partial class CraftComponent
     // Seam: the worker goes back to where workers wait.
     private void SendWorkerAway() => wgo.linked_worker = null;
 }
-
-public partial class GUIElements
-{
-    // Seam: the window that shows what was learnt.
-    public void ShowLearntRecipe(CraftDefinition craft)
-    {
-    }
-}

@@ -5,7 +5,6 @@ namespace Hollowmere;
 // Seam: windows that the shell opens and that are still to be built.
 public partial class GUIElements
 {
-    public CraftGUI? craft;
     public ResourceBasedCraftGUI? resource_based_craft;
     public MixedCraftGUI? mixed_craft;
     public PrayCraftGUI? pray_craft;
@@ -17,17 +16,6 @@ public partial class GUIElements
     public SoulHealerGUI? soul_healer_gui;
     public PorterStationGUI? porter_station;
     public ResurrectionGUI? resurrection_gui;
-}
-
-/// <summary>Seam: the window of a workstation.</summary>
-public partial class CraftGUI : BaseGUI
-{
-    public void OpenCraftList(WorldGameObject craftery_wgo) => Open();
-    public void OpenAsAlchemy(WorldGameObject craftery_wgo) => Open();
-
-    public void OpenAsBuild(WorldGameObject build_desk, CraftsInventory crafts_inventory)
-    {
-    }
 }
 
 /// <summary>Seam: studies and takes things apart.</summary>
@@ -100,4 +88,9 @@ public partial class ResurrectionGUI : BaseGUI
 public static partial class GlobalCraftControlGUI
 {
     public static bool is_global_control_active;
+
+    /// <summary>The player is done with one station and goes on with the map.</summary>
+    public static void Reopen()
+    {
+    }
 }

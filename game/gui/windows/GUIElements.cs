@@ -80,6 +80,9 @@ public partial class GUIElements : Behaviour
 
     /// <summary>Hangs over bodies on the ground.</summary>
     public DropResHint? drop_res_hint;
+    public CraftGUI? craft;
+    public TechTreeGUI tech_tree = null!;
+    public TechUnlockDialogGUI tech_dialog = null!;
 
     [Runtime] public bool hud_enabled = true;
 

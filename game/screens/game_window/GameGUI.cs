@@ -48,8 +48,8 @@ public sealed class GameGUI : BaseGUI
         _tabs_grid?.Reposition();
         SelectTab(_current_tab_type);
         MainGame.SetPausedMode(true);
-        if (prev_tab_key != null) prev_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.RotateLeft) : "";
-        if (next_tab_key != null) next_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.RotateRight) : "";
+        if (prev_tab_key != null) prev_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.PrevTab) : "";
+        if (next_tab_key != null) next_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.NextTab) : "";
     }
 
     public void OpenAtTab(TabType tab)

@@ -24,6 +24,7 @@ internal static class GameSigns
         Buffs(album);
         Marks(album);
         Equipped(album);
+        CraftTabs(album);
         Portraits(album);
         foreach (var (name, ramp) in ((int, Ramp)[])[(1, Plum), (2, Green), (3, Water), (4, Red), (5, Wood), (6, Gold), (7, Slate)])
             album.Add($"char_wndw_bag_inventory_bag_i_0{name}", () => Small(p => { Medal(p, ramp); }));
@@ -118,6 +119,23 @@ internal static class GameSigns
             ("headarmor", ToolIcons.Cap), ("bodyarmor", ToolIcons.Armour),
         ])
             album.Add($"icon_{name}_equipped", () => Small(draw));
+    }
+
+    /// <summary>What the recipes of a workstation are sorted by.</summary>
+    private static void CraftTabs(Album album)
+    {
+        foreach (var (name, draw) in ((string, Action<Picture>)[])
+        [
+            ("timber", p => { p.Planks(Rect(-11, -8, 22, 7, 1), Wood, 4, 2); p.Part().Planks(Rect(-11, 2, 22, 7, 1), Wood, 3.4f, 2); }),
+            ("tools", p => ToolIcons.Hammer(p, Metal, Wood)),
+            ("graves", p => { p.Fill(Rect(-3, -12, 6, 24, 1), Stone, 4.4f, 3); p.Fill(Rect(-9, -6, 18, 6, 1), Stone, 4.4f, 3); }),
+            ("church", p => Star(p, Gold)),
+            ("parts", p => { p.Ball(0, 0, 11, 11, Metal, 4.6f, 3); p.Part().Fill(Oval(0, 0, 4.4f, 4.4f), Wood, 1); }),
+            ("arms", p => ToolIcons.Sword(p, Metal, Wood)),
+            ("other", p => { p.Ball(-7, 0, 3.4f, 3.4f, Bone, 5, 3.4f); p.Ball(1, 0, 3.4f, 3.4f, Bone, 5, 3.4f); p.Ball(9, 0, 3.4f, 3.4f, Bone, 5, 3.4f); }),
+            ("custom_alch", p => Flasks.Flask(p, Plum)),
+        ])
+            album.Add($"tab_{name}", () => Small(draw));
     }
 
     /// <summary>Head and shoulders, large enough to read a face.</summary>

@@ -18,6 +18,7 @@ internal static class Tokens
         Add(album, "positive", p => Face(p, Gold, "M-2.6 .6 Q0 3.6 2.6 .6 L2.2 2 Q0 4 -2.2 2Z"));
         Add(album, "negative", p => Face(p, Slate, "M-2.6 3 Q0 0 2.6 3 L2.2 1.4 Q0 -.6 -2.2 1.4Z"));
         Add(album, "en", p => { p.Push(0, 0, -16); p.Round(Rect(-5, -2.8f, 10, 5.6f, 2.6f), Gold, 4.6f, 2); foreach (float x in (float[])[-2, 1]) p.Line(Bone, 5, 1.2f, x, 1, x + 1, -1.6f); p.Pop(); });
+        Add(album, "fire", p => { p.Fill("M0 5 Q-5 4 -4 0 Q-3 -2 -2.4 -3 Q-1.6 -1 -.6 -1.6 Q-1 -4 1 -5.4 Q1 -3 3 -1 Q5.4 3 0 5Z", Orange, 3.6f, 2.6f); p.Fill("M0 4.4 Q-2.4 3.4 -1 1 Q0 0 .6 -1 Q3 2.6 0 4.4Z", Gold, 5); });
         Add(album, "sn", p => { p.Fill(Rect(-1.5f, -.5f, 3, 5.5f), Bone, 4.6f, 3); p.Fill("M0 -5 Q2.4 -2.4 0 -.8 Q-2.4 -2.4 0 -5Z", Plum, 5, 4); });
         Add(album, "hand", p => { foreach (int x in (int[])[-3, -1, 1]) p.Line(Skin, 4, 1.5f, x, 1, x, -4); p.Line(Skin, 4, 1.7f, 2, 2, 4.4f, -.6f); p.Fill(Rect(-4, -.5f, 6.6f, 5.4f, 2), Skin, 4, 3); });
         Add(album, "view", p => { p.Fill("M-5.4 0 Q0 -6 5.4 0 Q0 6 -5.4 0Z", Bone, 5); p.Fill(Oval(0, 0, 2.2f, 2.2f), Slate, 2); p.Dot(-1, -1, 1, 1, Bone, 5); });

@@ -39,6 +39,8 @@ public abstract class KeeperFixture : IDisposable
         Log.Written -= Hear;
         Input.Clear();
         FrameLoop.Reset();
+        BaseGUI.opened_windows.Clear();
+        BaseGUI.for_gamepad = false;
         GC.SuppressFinalize(this);
     }
 

@@ -1,25 +1,25 @@
+using Hollowmere.Engine;
 using static Hollowmere.CraftDefinition.CraftType;
 
 namespace Hollowmere.Tests;
 
-public sealed class CraftWindowChoiceTests : GuiFixture
+public sealed class CraftWindowChoiceTests : KeeperFixture
 {
     private readonly GUIElements gui;
 
     public CraftWindowChoiceTests()
     {
-        gui = Root.Add<GUIElements>();
-        gui.craft = Make<CraftGUI>();
-        gui.resource_based_craft = Make<ResourceBasedCraftGUI>();
-        gui.mixed_craft = Make<MixedCraftGUI>();
-        gui.pray_craft = Make<PrayCraftGUI>();
-        gui.body_storage = Make<BodyStorageGUI>();
-        gui.autopsy = Make<AutopsyGUI>();
+        gui = GUIElements.me;
+        gui.resource_based_craft ??= Make<ResourceBasedCraftGUI>();
+        gui.mixed_craft ??= Make<MixedCraftGUI>();
+        gui.pray_craft ??= Make<PrayCraftGUI>();
+        gui.body_storage ??= Make<BodyStorageGUI>();
+        gui.autopsy ??= Make<AutopsyGUI>();
     }
 
     private T Make<T>() where T : BaseGUI, new()
     {
-        var window = MakeWindow<T>(typeof(T).Name);
+        var window = Node.Create(typeof(T).Name, gui.Node).Add<T>();
         window.Init();
         return window;
     }
@@ -33,7 +33,8 @@ public sealed class CraftWindowChoiceTests : GuiFixture
     [InlineData("bench", nameof(ResourceBasedCraftGUI), Survey)]
     public void A_station_opens_the_window_that_fits_it(string obj_id, string window, params CraftDefinition.CraftType[] crafts)
     {
-        var wgo = new WorldGameObject { obj_id = obj_id, obj_def = new() };
+        var wgo = Place("working_table", 0, 3);
+        wgo.obj_id = obj_id;
         wgo.components.craft.crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })];
         gui.OpenCraftGUI(wgo);
         Assert.Equal(window, BaseGUI.active_gui!.window_type_name);
@@ -42,8 +43,9 @@ public sealed class CraftWindowChoiceTests : GuiFixture
     [Fact]
     public void A_busy_station_opens_only_for_a_worker()
     {
-        var wgo = new WorldGameObject { obj_id = "bench", obj_def = new() };
+        var wgo = Place("working_table", 0, 3);
         wgo.components.craft.is_crafting = true;
+        wgo.obj_def!.can_insert_zombie = false;
         gui.OpenCraftGUI(wgo);
         Assert.True(BaseGUI.all_guis_closed);
         wgo.obj_def.can_insert_zombie = true;

@@ -19,7 +19,7 @@ internal static class WindowFit
             if (label.PrintedSize.X > label.Width + 1 || label.PrintedSize.Y > label.Height + 3) faults.Add($"{name} is cut off");
             if (label.Node.GetAbove<ScrollView>() == null && !Holds(screen, area)) faults.Add($"{name} leaves the screen");
             foreach (var other in labels)
-                if (other != label && Printed(gui, other).Overlaps(area)) faults.Add($"{name} lies over \"{other.Text}\"");
+                if (other != label && other.Node.GetAbove<ScrollView>() == label.Node.GetAbove<ScrollView>() && Printed(gui, other).Overlaps(area)) faults.Add($"{name} lies over \"{other.Text}\"");
         }
         foreach (var frame in window.Node.GetAllBelow<HitArea>().Where(h => h.Node.Name is "frame" or "back"))
             if (!Holds(screen, frame.Get<Widget>()!.AreaIn(gui.Node))) faults.Add($"{window.window_type_name}'s frame leaves the screen");

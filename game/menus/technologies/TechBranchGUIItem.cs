@@ -1,0 +1,50 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A tab of the technologies: a branch of what can be learnt.</summary>
+public sealed class TechBranchGUIItem : Behaviour
+{
+    public Label txt_name = null!;
+    public Picture icon = null!;
+    public Node go_selected = null!;
+    public Node go_over = null!;
+
+    private TechTreeGUI _tech_tree = null!;
+
+    public int branch_id { get; private set; }
+
+    public void Draw(int branch, TechTreeGUI tree)
+    {
+        (branch_id, _tech_tree) = (branch, tree);
+        var number = branch.ToString(CultureInfo.InvariantCulture);
+        Node.Name = number;
+        icon.Sprite = EasySpritesCollection.GetSprite("i_tbranch_" + number);
+        txt_name.Text = NQL.L("tbranch_" + number);
+        go_over.SetActive(false);
+        Get<GamepadNavigationItem>()?.SetCallbacks(OnOver, OnOut, SelectCurrentTechBranch);
+        Redraw();
+    }
+
+    public void Redraw() => go_selected.SetActive(_tech_tree.current_branch == branch_id);
+
+    public void SelectCurrentTechBranch()
+    {
+        if (BaseGUI.IsLastClickRightButton() && !BaseGUI.for_gamepad) return;
+        _tech_tree.SelectTechBranch(branch_id);
+        if (!Sounds.WasAnySoundPlayedThisFrame()) Sounds.OnGUIClick();
+    }
+
+    public void OnMouseOvered() => Get<GamepadNavigationItem>()?.OnMouseOvered();
+    public void OnMouseOuted() => Get<GamepadNavigationItem>()?.OnMouseOuted();
+
+    private void OnOver()
+    {
+        go_over.SetActive(true);
+        _tech_tree.ShowTips(null);
+        if (!Sounds.WasAnySoundPlayedThisFrame()) Sounds.OnGUIHover(Sounds.ElementType.Unknown);
+    }
+
+    private void OnOut() => go_over.SetActive(false);
+}

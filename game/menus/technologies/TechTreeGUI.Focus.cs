@@ -1,0 +1,73 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+public sealed partial class TechTreeGUI
+{
+    protected override bool navigates_by_keyboard => true;
+
+    public override bool OnPressedPrevSubTab() => StepBranch(-1);
+    public override bool OnPressedNextSubTab() => StepBranch(1);
+
+    public override bool OnPressedBack()
+    {
+        if (GUIElements.me.game_gui is { IsDestroyed: false, is_shown: true } around) around.Hide(true);
+        else Hide(true);
+        return true;
+    }
+
+    public override void CloseFromGameGUI() => Hide(true);
+
+    public override void OnAboveWindowClosed()
+    {
+        InitPlatformDependentStuff();
+        CollectFocusable();
+    }
+
+    public void RestoreGamepadOnTech(string tech_id)
+    {
+        CollectFocusable();
+        if (shows_focus && _items.Find(card => card.tech_id == tech_id) is { } card) gamepad_controller!.SetFocusedItem(card.navigation_item);
+    }
+
+    internal void ShowTips(TechDefinition? tech)
+    {
+        var is_open = tech is null || tech.GetState() == TechDefinition.TechState.Purchased;
+        var branches = new GameKeyTip(GameKey.NextSubTub, "tech_branches", _branches.Count > 1, gamepad_only: false);
+        if (is_open) button_tips?.Print(branches, GameKeyTip.Close(gamepad_only: false));
+        else button_tips?.Print(GameKeyTip.Select("buy", MainGame.me.save.CanBuyTech(tech!.id), gamepad_only: false), branches, GameKeyTip.Close(gamepad_only: false));
+    }
+
+    private void CollectFocusable()
+    {
+        gamepad_controller!.Enable();
+        gamepad_controller.ReinitItems(false);
+    }
+
+    /// <summary>First what can be had now, if there is anything.</summary>
+    private void FocusFirst()
+    {
+        CollectFocusable();
+        ShowTips(null);
+        if (!shows_focus || _items.Count == 0) return;
+        var first = _items.Find(static card => card.tech.GetState() == TechDefinition.TechState.AvailableForPurchase) ?? _items[0];
+        gamepad_controller!.SetFocusedItem(first.navigation_item, false);
+    }
+
+    /// <summary>To the next branch that can be seen.</summary>
+    private bool StepBranch(int by)
+    {
+        var index = _branches.FindIndex(tab => tab.branch_id == _cur_branch);
+        if (_branches.Count < 2) return false;
+        SelectTechBranch(_branches[(index + by + _branches.Count) % _branches.Count].branch_id);
+        Sounds.OnGUITabClick();
+        if (shows_focus && _items.Count > 0) gamepad_controller!.SetFocusedItem(_items[0].navigation_item, false);
+        return true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (Tweens.IsRunning(_scroll_view.Node) && _scroll_view.KeepWithin()) Tweens.Kill(_scroll_view.Node);
+    }
+}

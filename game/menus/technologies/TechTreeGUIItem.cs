@@ -1,0 +1,98 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The card of a technology.</summary>
+public sealed class TechTreeGUIItem : Behaviour
+{
+    public Label txt_name = null!;
+    public Label txt_cost = null!;
+    public Arrangement unlocks_table = null!;
+    public TechTreeGUIUnlockItem unlock_prefab = null!;
+    public Node gamepad_frame = null!;
+    public Node go_purchased = null!;
+    public Node go_locked = null!;
+    public Node go_not_purchased = null!;
+    public Node go_question_mark = null!;
+
+    /// <summary>Where the lines end at its left and begin at its right.</summary>
+    public Node pos1 = null!;
+    public Node pos2 = null!;
+
+    public Color c_name_known = Color.White;
+    public Color c_name_open = Color.White;
+    public Color c_name_closed = Color.White;
+    public Color c_price_normal = Color.White;
+    public Color c_price_not_enough = Color.White;
+    public Color c_price_disabled = Color.White;
+
+    private readonly List<TechTreeGUIUnlockItem> _unlocks = [];
+    private TechTreeGUI _tech_tree = null!;
+    private GamepadNavigationItem? _navigation_item;
+
+    public TechDefinition tech { get; private set; } = null!;
+    public string tech_id => tech.id;
+    public GamepadNavigationItem navigation_item => _navigation_item ??= Get<GamepadNavigationItem>()!;
+
+    public void InitPrefab()
+    {
+        Node.SetActive(false);
+        for (var i = 1; i < TechDefinition.MAX_VISIBLE_UNLOCKS; i++) unlock_prefab.Node.Copy(unlock_prefab.Node.Parent, active: true);
+    }
+
+    public void Draw(TechDefinition definition, TechTreeGUI tree)
+    {
+        (tech, _tech_tree) = (definition, tree);
+        if (_unlocks.Count == 0) Node.GetAllBelow(_unlocks, true);
+        var state = tech.GetState();
+        var is_hidden = state == TechDefinition.TechState.Hidden;
+        txt_name.Text = is_hidden ? "" : NQL.L(tech.id);
+        txt_name.Color = state switch { TechDefinition.TechState.Purchased => c_name_known, TechDefinition.TechState.AvailableForPurchase => c_name_open, _ => c_name_closed };
+        var visible = is_hidden ? [] : tech.GetVisibleUnlocksList();
+        for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < visible.Count ? visible[i] : null, !BaseGUI.for_gamepad);
+        unlocks_table.Reposition();
+        RedrawTechState(state);
+        txt_cost.Node.SetActive(state is TechDefinition.TechState.Unavailable or TechDefinition.TechState.AvailableForPurchase);
+        WritePrice(txt_cost, tech, state, c_price_normal, c_price_disabled, c_price_not_enough);
+        navigation_item.SetCallbacks(OnOver, OnOut, OnClickedTech);
+        gamepad_frame.SetActive(false);
+    }
+
+    public void RedrawTechState(TechDefinition.TechState state)
+    {
+        go_purchased.SetActive(state == TechDefinition.TechState.Purchased);
+        go_locked.SetActive(state is TechDefinition.TechState.Unavailable or TechDefinition.TechState.Hidden);
+        go_not_purchased.SetActive(state == TechDefinition.TechState.AvailableForPurchase);
+        go_question_mark.SetActive(state == TechDefinition.TechState.Hidden);
+    }
+
+    public void OnMouseOvered() => navigation_item.OnMouseOvered();
+    public void OnMouseOuted() => navigation_item.OnMouseOuted();
+
+    /// <summary>The mouse's way to <see cref="OnClickedTech"/>.</summary>
+    public void OnClicked()
+    {
+        if (BaseGUI.accepts_choices && !BaseGUI.IsLastClickRightButton()) OnClickedTech();
+    }
+
+    private void OnClickedTech() => _tech_tree.OnClickTech(tech);
+
+    /// <summary>What is missing stands out.</summary>
+    internal static void WritePrice(Label label, TechDefinition tech, TechDefinition.TechState state, Color normal, Color disabled, Color not_enough)
+    {
+        var color = state == TechDefinition.TechState.Unavailable ? disabled : normal;
+        var is_enough = MainGame.me.player!.IsEnough(tech.price);
+        label.Color = is_enough ? color : Color.White;
+        label.Text = is_enough ? tech.price.ToPrintableString() : tech.price.ToPrintableString(true, color, not_enough);
+    }
+
+    private void OnOver()
+    {
+        gamepad_frame.SetActive(true);
+        _tech_tree.ShowTips(tech);
+        if (!Sounds.WasAnySoundPlayedThisFrame()) Sounds.OnGUIHover(Sounds.ElementType.ItemCell);
+        TooltipsManager.Redraw();
+    }
+
+    private void OnOut() => gamepad_frame.SetActive(false);
+}

@@ -1,0 +1,44 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>One thing that a technology brings, or a thing in a list.</summary>
+public sealed class TechTreeGUIUnlockItem : Behaviour
+{
+    public Picture spr = null!;
+    public Picture? item_quality;
+    public Label? label_name;
+    public Label? label_description;
+    public SimpleUITable? texts;
+    public int largest_icon = 24;
+
+    public void Draw(TechUnlock? unlock, bool init_tooltip) => Draw(unlock?.GetData(), init_tooltip ? unlock : null);
+
+    public void Draw(TechUnlock.TechUnlockData? data, TechUnlock? tooltip_source)
+    {
+        Node.SetActive(data is not null);
+        if (data is null) return;
+        spr.Sprite = data.sprite;
+        FitIcon();
+        if (item_quality != null) item_quality.Node.SetActive(item_quality.Sprite != null);
+        if (label_name != null) label_name.Text = data.name;
+        if (label_description != null)
+        {
+            label_description.Text = data.description;
+            label_description.Node.SetActive(data.description != "");
+        }
+        texts?.Reposition();
+        if (Get<Tooltip>() is not { } tooltip) return;
+        tooltip.ClearData();
+        tooltip_source?.GetTooltip(tooltip);
+    }
+
+    private void FitIcon()
+    {
+        if (spr.Sprite == null) return;
+        spr.FitSprite();
+        if (spr.Width <= largest_icon && spr.Height <= largest_icon) return;
+        var scale = MathF.Min(largest_icon / (float)spr.Width, largest_icon / (float)spr.Height);
+        spr.Resize((int)(spr.Width * scale), (int)(spr.Height * scale));
+    }
+}

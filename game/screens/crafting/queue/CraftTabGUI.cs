@@ -1,0 +1,42 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A tab of the recipes.</summary>
+public sealed class CraftTabGUI : Behaviour
+{
+    private const string OTHER = "tab_other";
+
+    public string tab_id = "";
+    public Button button = null!;
+    public Picture spr_icon = null!;
+    public Label? label;
+    public Label? label_selected;
+    public Node? _back_active;
+    public Color clr_normal = Color.White;
+    public Color clr_selected = Color.White;
+
+    private Action<string>? _on_clicked;
+
+    public void Draw(WorldGameObject? craftery_wgo, string id, Action<string> on_clicked)
+    {
+        (tab_id, _on_clicked) = (id, on_clicked);
+        Node.Name = id == "" ? "other" : id;
+        var sprite = id == "" ? OTHER : id[0] == CraftGUI.CUSTOM_TAB ? $"tab_custom_{id[1..]}" : $"tab_{id}";
+        if (label_selected != null) label_selected.Text = NQL.L(sprite[4..] is "other" ? "tab_other" : sprite[4..]);
+        if (label != null) label.Text = NQL.L(sprite[4..] is "other" ? "tab_other" : sprite[4..]);
+        spr_icon.Sprite = EasySpritesCollection.GetSprite(sprite, true, OTHER);
+    }
+
+    public void SetSelectedState(bool is_selected)
+    {
+        spr_icon.Color = is_selected ? clr_selected : clr_normal;
+        _back_active.Alive()?.SetActive(is_selected);
+        label.Alive()?.Node.SetActive(!is_selected);
+    }
+
+    public void OnTabClicked()
+    {
+        if (!BaseGUI.IsLastClickRightButton()) _on_clicked?.Invoke(tab_id);
+    }
+}

@@ -1,0 +1,120 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What the keeper orders in the window of a workstation, and what becomes of his things.</summary>
+public sealed class CraftWindowTests : KeeperFixture
+{
+    private readonly WorldGameObject table;
+
+    public CraftWindowTests()
+    {
+        Wear("hammer_1");
+        table = Place("working_table", 0, 1);
+        Keeper.AddToInventory("stick", 20);
+        Keeper.AddToInventory("flint", 20);
+    }
+
+    private static CraftGUI Window => GUIElements.me.craft!;
+
+    [Theory]
+    [InlineData(Key.E, Key.D, Key.Return, Key.F)]
+    [InlineData(Key.PadA, Key.PadRight, Key.PadA, Key.PadY)]
+    public void Products_are_made_by_working_and_what_was_only_ordered_costs_nothing(Key use, Key more, Key select, Key work)
+    {
+        GoUp(use == Key.PadA);
+        Tap(use);
+        Assert.True(Window.is_shown);
+        Window.SwitchTab("tools");
+        Focus("shovel_1");
+        Tap(more);
+        Tap(more);
+        Headless.Seconds(0.4f);
+        Tap(select);
+        Assert.False(Window.is_shown);
+        Assert.Equal((18, 19), (Count("stick"), Count("flint")));          // one is under way, two wait unpaid
+
+        Hold(work, 6);
+        Headless.Seconds(1);
+        Assert.Equal(1, Keeper.data.GetItemsCount("shovel_1", count_secondary_inventory: true));
+        Assert.Equal((16, 18), (Count("stick"), Count("flint")));
+
+        table.components.craft.Interact(Keeper, 0);
+        var entry = Assert.Single(Window.Node.GetAllBelow<CraftQueueItemGUI>());
+        Assert.Equal("x2", entry.counter.Text);
+        entry.OnDeletePressed();
+        Headless.Frames(2);
+        Assert.False(table.components.craft.is_crafting);
+        Assert.Empty(Window.Node.GetAllBelow<CraftQueueItemGUI>());
+        Headless.Seconds(3);
+        Assert.Equal((18, 19), (Count("stick") + Dropped("stick"), Count("flint") + Dropped("flint")));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_running_craft_counts_with_those_of_its_kind_that_wait()
+    {
+        var craft = table.components.craft;
+        var shovel = GameBalance.me.GetData<CraftDefinition>("shovel_1")!;
+        Assert.True(craft.CraftAsPlayer(shovel));
+        Window.OpenCraftList(table);
+        Assert.Equal("x1", Entry().counter.Text);
+        Entry().OnIncreasePressed();
+        Entry().OnIncreasePressed();
+        Headless.Frames(2);
+        Assert.Equal("x3", Entry().counter.Text);
+        Assert.Equal(2, Assert.Single(craft.craft_queue).n);
+        for (var i = 0; i < 2; i++)
+        {
+            Entry().OnDecreasePressed();
+            Headless.Frames(2);
+        }
+        Assert.True(craft.is_crafting);
+        Entry().OnInfinityButtonPressed();
+        Headless.Frames(2);
+        Assert.Equal("∞", Entry().counter.Text);
+        Entry().OnDeletePressed();
+        Assert.False(craft.is_crafting);
+
+        static CraftQueueItemGUI Entry() => Assert.Single(Window.Node.GetAllBelow<CraftQueueItemGUI>());
+    }
+
+    [Fact]
+    public void Learning_joinery_costs_its_points_and_brings_new_recipes()
+    {
+        Keeper.SetParam("r", 10);
+        Window.OpenCraftList(table);
+        Assert.DoesNotContain(Window.crafts, craft => craft.id == "wooden_beam");
+        Window.Hide();
+
+        Tap(Key.T);
+        Headless.Frames(3);
+        var tree = GUIElements.me.tech_tree;
+        Assert.True(tree.is_shown);
+        tree.OnClickTech(tree.GetTechByID("tech_joinery")!.tech);
+        Headless.Seconds(0.4f);
+        Tap(Key.Return);
+        Assert.Equal(TechDefinition.TechState.Purchased, tree.GetTechByID("tech_joinery")!.tech.GetState());
+        Assert.Equal(2, Keeper.GetParam("r"));
+        Tap(Key.Escape);
+        Assert.True(BaseGUI.all_guis_closed);
+
+        Window.OpenCraftList(table);
+        Assert.Contains(Window.crafts, craft => craft.id == "wooden_beam");
+    }
+
+    private static void Focus(string craft) =>
+        Window.gamepad_controller!.SetFocusedItem(Window.list_items.Find(row => row.craft_definition.id == craft)!.navigation_item);
+
+    private static void GoUp(bool with_gamepad)
+    {
+        if (with_gamepad) Input.Push(new(0, 1));
+        else Input.Hold(Key.W);
+        Headless.Seconds(0.4f);
+        Input.Push(default);
+        Input.Release(Key.W);
+        Headless.Frames(5);
+    }
+
+    private static int Dropped(string id) => Drops.Where(drop => drop.res.id == id).Sum(drop => drop.res.value);
+}
