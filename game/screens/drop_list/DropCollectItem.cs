@@ -37,14 +37,13 @@ public sealed class DropCollectItem : Behaviour
     public void Redraw()
     {
         var is_money = item_id == MONEY;
-        item_icon.Node.SetActive(true);
+        item_icon.Node.SetActive(!is_money);
         txt_right.Node.SetActive(is_money);
         txt_num.Text = "";
         if (is_money)
         {
-            txt_right.Text = Trading.FormatMoney(n / 100f, print_zero: true, use_spaces: false);
-            item_icon.DrawIcon("");
-            Name(NQL.L("Money"));
+            txt_right.Text = $"{NQL.L(MONEY)}  {Trading.FormatMoney(n / 100f, print_zero: true, use_spaces: false)}";
+            Name("");
             return;
         }
         if (TechDefinition.TECH_POINTS.Contains(item_id))
