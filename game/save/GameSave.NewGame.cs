@@ -8,6 +8,9 @@ public partial class GameSave
     private const int DUNGEON_SEEDS = 100000;
     private const float SIN_AT_START = 250;
 
+    /// <summary>The first evening begins before the church; whoever has been there wakes beside the bed.</summary>
+    private const int GATE = 1;
+
     /// <summary>Makes the save of a new game the current one. The callback runs when it is ready.</summary>
     public static void CreateNewSave(NQTimer.VoidDelegate? on_complete)
     {
@@ -36,6 +39,7 @@ public partial class GameSave
         _inventory = new Item("inventory", 1) { inventory_size = INVENTORY_CELLS, hp = max_hp };
         _inventory.SetParam("sanity", max_sanity);
         _inventory.SetParam("energy", max_energy);
+        _inventory.SetParam("sleep_bed_number", GATE);
         // Greed is the one sin that the player has to earn.
         foreach (var sin in Sins.SIN_NAMES.Skip(1)) _inventory.SetParam(sin, SIN_AT_START);
     }

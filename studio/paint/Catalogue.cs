@@ -13,6 +13,7 @@ public static class Catalogue
             Headstones.List, Plots.List, Fences.List,
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List, Interiors.List,
             Yard.List, Workshop.List, Furniture.List, Effects.List),
+        new("rooms", trim: true, Rooms.List, Belongings.List),
         new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Birds.List, Beasts.List, FarmBeasts.List, Mobs.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),

@@ -5,7 +5,7 @@ namespace Hollowmere;
 
 /// <summary>
 /// One side of a door between two places. The player who walks into it comes out at the other side, which is the next
-/// point of the one beside it. Tags tell how the place looks: "tp_church_b" leads into "church", "tp_church_a" out of it.
+/// point of the one beside it. Tags tell how the place looks: "tp_inside_church_b" looks like "inside", "tp_church_a" like outdoors.
 /// </summary>
 public sealed class Doorway : Behaviour, ITriggerListener
 {

@@ -7,6 +7,13 @@ public static class Nature
 {
     private const float Seam = 1.5f;
 
+    private static Signal Clock(Random chance)
+    {
+        var sum = Signal.Silence(8);
+        for (int beat = 0; beat < 8; beat++) sum = sum.Mix(Wood(beat % 2 == 0 ? 1250 : 960, 0.035f, chance, 0.001f), beat + 0.02f, 0.8f);
+        return sum;
+    }
+
     public static IEnumerable<Effect> All =>
     [
         new("fire_loop", 0, chance => (Signal.Noise(10 + Seam, chance).LowPass(220).Times(Gusts(chance, 3, 0.5f)) * 1.6f
@@ -19,6 +26,8 @@ public static class Nature
             + Signal.Noise(20 + Seam, chance).LowPass(180).Times(Gusts(chance, 0.4f, 0.6f))).Loop(Seam), Wide: true),
         new("stream_loop", 0, chance => (Strewn(10 + Seam, 900, chance, () => Bubble(chance)) * 0.5f
             + Signal.Noise(10 + Seam, chance).BandPass(1100, 0.5f) * 0.28f).Loop(Seam), Wide: true),
+        new("drip_loop", 0, chance => Strewn(16 + Seam, 7, chance, () => Bubble(chance)).In(Room.Crypt, 0.6f, 0).Loop(Seam), Wide: true),
+        new("clock_loop", 0, Clock),
         new("birds_day", 0, chance => Strewn(24 + Seam, 13, chance, () => Bird(chance)).In(Room.Hall, 0.35f, 0).Loop(Seam), Wide: true),
         new("crickets_night", 0, chance => (Cricket(18 + Seam, 4150, 2.1f, chance) + Cricket(18 + Seam, 4620, 1.7f, chance) * 0.5f
             + Cricket(18 + Seam, 3800, 2.6f, chance) * 0.35f).Loop(Seam), Wide: true),
