@@ -40,6 +40,7 @@ internal static class BeastWindow
             p.Pop();
             p.Fill(Rect(x - 12, y - 9, 24, 9), glass, 1.2f);
             p.Line(Coal, .4f, 1, x - 12, y - 9, x + 12, y - 9);
+            p.Touch(pane, -.9f);                        // twenty-six winters of candles
         }
         p.Pop();
     }

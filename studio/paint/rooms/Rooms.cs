@@ -14,7 +14,7 @@ internal static class Rooms
 
     public static void List(Album album)
     {
-        album.Add("room_wall_church", () => Back(17, 132, Nave));
+        album.Add("room_wall_church", () => Back(17, 118, Nave));
         album.Add("room_wall_home", () => Back(9, 66, Parlour));
         album.Add("room_wall_morgue", () => Back(12, 72, ColdStone));
         album.Add("room_wall_cellar", () => Back(12, 60, Vaults));
@@ -99,10 +99,10 @@ internal static class Rooms
     private static void Nave(Picture p, int width, int high)
     {
         p.Masonry(Rect(0, -high, width, high), Stone, 2.9f, 10, .35f);
-        p.Part().Fill(Rect(0, -24, width, 4), Stone, 4.2f, 3.2f);
-        foreach (float x in (float[])[width * .125f, width * .245f, width * .755f, width * .875f]) Parts.Lancet(p, x, -40, 20, 52);
+        p.Part().Fill(Rect(0, -19, width, 4), Stone, 4.2f, 3.2f);
+        foreach (float x in (float[])[width * .125f, width * .245f, width * .755f, width * .875f]) Parts.Lancet(p, x, -34, 20, 50);
         foreach (float x in (float[])[4, width * .185f, width * .315f, width * .685f, width * .815f, width - 4]) Pier(p, x, high);
-        BeastWindow.Paint(p, width / 2f, -36);
+        BeastWindow.Paint(p, width / 2f, -27);
     }
 
     private static void Pier(Picture p, float x, int high)
