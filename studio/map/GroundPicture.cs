@@ -45,12 +45,14 @@ internal static class GroundPicture
         int step = Math.Clamp((int)(Tile / pixelsPerTile), 1, 4);
         Material[] materials = [new("grass", []), .. ground.Patches.GroupBy(p => p.Material).Select(g => new Material(g.Key, [.. g]))];
         materials[0].At(default, 1);                    // reads the atlas before the others need it
+        var laid = new Rect(ground.Corner.X, ground.Corner.Y, ground.Width, ground.Height);
         var colours = new SKColor[canvas.Width * canvas.Height];
         Parallel.For(0, canvas.Height, row =>
         {
             for (int column = 0; column < canvas.Width; column++)
             {
                 var place = new Vector2(shown.X + (column + 0.5f) / pixelsPerTile, shown.Top - (row + 0.5f) / pixelsPerTile);
+                if (!laid.Contains(place)) continue;
                 var top = Array.FindLast(materials, m => m.Covers(place)) ?? materials[0];
                 colours[row * canvas.Width + column] = top.At(place, step);
             }

@@ -60,7 +60,16 @@ public static class MapPicture
         float unit = 1 / sprite.PixelsPerUnit;
         pen.Scale(piece.View.Flip == Flip.X ? -unit : unit, -unit);
         var source = new SKRect(sprite.Source.X, sprite.Source.Y, sprite.Source.Right, sprite.Source.Top);
-        pen.DrawImage(Atlas.Image(sprite.Texture.Path), source, SKRect.Create(-sprite.Pivot.X, -sprite.Pivot.Y, sprite.Width, sprite.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var (left, top, width, height) = (-sprite.Pivot.X, -sprite.Pivot.Y, sprite.Width, sprite.Height);
+        if (piece.View is { Fill: SpriteFill.Tiled, Size: var size } && size != default)
+        {
+            (width, height) = (size.X * sprite.PixelsPerUnit, size.Y * sprite.PixelsPerUnit);
+            (left, top) = (left * width / sprite.Width, top * height / sprite.Height);
+            pen.ClipRect(SKRect.Create(left, top, width, height));
+        }
+        for (float y = 0; y < height; y += sprite.Height)
+            for (float x = 0; x < width; x += sprite.Width)
+                pen.DrawImage(Atlas.Image(sprite.Texture.Path), source, SKRect.Create(left + x, top + y, sprite.Width, sprite.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         pen.Restore();
     }
 }

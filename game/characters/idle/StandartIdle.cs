@@ -8,6 +8,9 @@ public sealed class StandartIdle : BaseCharacterIdle
 {
     private const float ELBOW_ROOM = 0.8f * SnorvConsts.GRID_SIZE;
 
+    /// <summary>Whoever can be talked to doesn't walk off while the keeper stands so near, in tiles.</summary>
+    private const float WORD_ROOM = 2;
+
     /// <summary>Tiles a second.</summary>
     public float speed = 1;
 
@@ -24,7 +27,7 @@ public sealed class StandartIdle : BaseCharacterIdle
         }
         var (from, farthest) = (ch.tf.Position, max_moving_range * SnorvConsts.GRID_SIZE);
         if (Vector2.Distance(from, dest) > farthest) dest = from + Vector2.Normalize(dest - from) * farthest;
-        if (IsPlayerInTheWay(from, dest))
+        if (IsPlayerInTheWay(from, dest) || IsSpokenTo(ch.wgo))
         {
             Wait(true);
             return;
@@ -33,6 +36,9 @@ public sealed class StandartIdle : BaseCharacterIdle
         ch.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState);
         ch.SetSpeed(speed);
     }
+
+    private static bool IsSpokenTo(WorldGameObject wgo) =>
+        wgo.obj_def is { interaction_type: not ObjectDefinition.InteractionType.None } && MainGame.me.player.Alive() is { } player && wgo.IsInRange(player, WORD_ROOM);
 
     /// <summary>Nobody who has time bumps into the keeper.</summary>
     private static bool IsPlayerInTheWay(Vector2 from, Vector2 to)

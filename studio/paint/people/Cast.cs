@@ -10,7 +10,7 @@ public static class Cast
     public static IReadOnlyDictionary<string, Look> Villagers { get; } = new Dictionary<string, Look>
     {
         ["goodwife"] = new(Red, Wood, Gold, Bone) { Hat = Hat.Kerchief, HatCloth = Bone, Skirt = true, Apron = Bone, Mood = Mood.Merry },
-        ["smith"] = new(Earth, Slate, Red, Wood) { Apron = Wood, Beard = true, Girth = 1.1f },
+        ["smith"] = new(Earth, Slate, Stone, Red) { Apron = Wood, Cut = Hair.Bun, Mood = Mood.Stern, Girth = 1.15f },
         ["priest"] = new(Stone, Wood, Bone, Bone) { Skirt = true, Beard = true, Cut = Hair.Bald },
         ["innkeeper"] = new(Leaf, Wood, Wood, Bone) { Apron = Bone, Girth = 1.2f, Cut = Hair.Bald, Mood = Mood.Merry },
         ["merchant"] = new(Plum, Slate, Coal, Gold) { Hat = Hat.Cap, HatCloth = Red, Beard = true, Girth = 1.1f },
