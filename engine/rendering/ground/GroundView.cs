@@ -19,14 +19,20 @@ public sealed class GroundView : Behaviour
     public List<GroundPatch> Patches = [];
     public List<GroundLitter> Litter = [];
 
-    private Texture? depths;
+    private GroundLayers? layers;
 
-    protected internal override void OnDestroy() => depths?.Unload();
+    /// <summary>What lies on top at a place in the world: empty where there is only grass, null beyond the edges.</summary>
+    public string? MaterialAt(Vector2 world)
+    {
+        var at = (world - Node.Position) / Node.Scale - Corner;
+        return layers != null && at.X >= 0 && at.Y >= 0 && at.X < Width && at.Y < Height ? layers.TopAt(at) : null;
+    }
+
+    protected internal override void OnDestroy() => layers?.Depths.Unload();
 
     protected internal override void OnWake()
     {
-        var layers = new GroundLayers(Width, Height, [.. Patches.Select(p => p.Moved(-Corner))]);
-        depths = layers.Depths;
+        layers = new GroundLayers(Width, Height, [.. Patches.Select(p => p.Moved(-Corner))]);
         for (int y = 0; y < Height; y += ChunkSize)
             for (int x = 0; x < Width; x += ChunkSize)
                 Lay(layers, x, y, Math.Min(x + ChunkSize, Width), Math.Min(y + ChunkSize, Height));

@@ -30,6 +30,10 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
 
     private WorldGameObject? _wgo;
     private DropCollectorComponent? _drop_collector;
+
+    /// <summary>His footprints.</summary>
+    public LeaveTrailComponent? trail { get; private set; }
+
     private float _time_passed_after_zone_update;
 
     public WorldGameObject wgo => _wgo ??= Node.GetAbove<WorldGameObject>()!;
@@ -63,6 +67,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         CameraTools.MoveToPos(Node.Position);
         wgo.components.character.control_enabled = true;
         wgo.components.InitAllComponents();
+        trail = new(wgo.components.character, "human");
         _drop_collector = new DropCollectorComponent();
         _drop_collector.Init(wgo);
         _drop_collector.StartComponent();
@@ -107,6 +112,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         if (MainGame.paused) return;
         if (is_local_player) MainGame.me.player_pos = Node.Position3;
         _drop_collector?.UpdateComponent(Time.Delta);
+        trail?.CustomUpdate();
         _time_passed_after_zone_update += Time.Delta;
         if (_time_passed_after_zone_update > PLAYER_ZONE_UPDATE_PERIOD) UpdateZone();
     }

@@ -17,12 +17,3 @@ public static partial class MimicAnimationController
     {
     }
 }
-
-/// <summary>Seam: footprints.</summary>
-public static partial class LeaveTrailComponent
-{
-    public static void RemoveAllTrailsFromTheScene()
-    {
-    }
-}
-

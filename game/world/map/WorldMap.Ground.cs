@@ -6,6 +6,7 @@ namespace Hollowmere;
 public static partial class WorldMap
 {
     private static readonly List<Collider> _ground_colliders = [];
+    private static GroundView? _ground;
 
     /// <summary>What lies on top at a point.</summary>
     public static Ground.GroudType GetGroundType(Vector2 point)
@@ -18,6 +19,21 @@ public static partial class WorldMap
             if (collider.Get<Ground>() is not { } ground || collider.Get<SpriteView>() is not { } view || view.Layer.Index <= top) continue;
             (type, top) = (ground.type, view.Layer.Index);
         }
-        return type;
+        return type == Ground.GroudType.None ? FeelOf(point) : type;
+    }
+
+    /// <summary>What the laid materials feel like underfoot.</summary>
+    private static Ground.GroudType FeelOf(Vector2 point)
+    {
+        if (_ground == null) _ground = Scenes.Find<GroundView>();
+        return _ground.Alive()?.MaterialAt(point) switch
+        {
+            null => Ground.GroudType.None,
+            "path" or "earth" or "field" => Ground.GroudType.Dirt,
+            "sand" => Ground.GroudType.Sand,
+            "water" => Ground.GroudType.Swamp,
+            "cobble" or "rubble" => Ground.GroudType.Rocks,
+            _ => Ground.GroudType.Grass,
+        };
     }
 }

@@ -16,8 +16,19 @@ internal static class Decals
         album.Add("decal_moss", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-7, 7), p.R(-3, 3), p.R(2, 5), p.R(1, 2.6f), .3f), Leaf, 2 + i % 2); }));
         album.Add("decal_bones", 2, seed => Small(seed, p => { p.Line(Bone, 3, 1.4f, -5, 1, 1, -1); p.Line(Bone, 4, 1.4f, 2, 3, 5, 1); p.Dot(-6, 0, 2, 2, Bone, 4); p.Dot(1, -2, 2, 2, Bone, 4); }));
         album.Add("decal_blood", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-6, 6), p.R(-3, 3), p.R(1, 5 - i), p.R(1, 2.2f), .2f), Red, 1.6f); }));
+        // A boot's sole and heel, to be tinted by what it stepped into.
+        album.Add("boot_side", () => Print((-3, 0, 4, 2), (2, 0, 2, 2)));
+        album.Add("boot_up", () => Print((-1, -2, 2, 3), (-1, 2, 2, 2)));
+        album.Add("boot_aslant", () => Print((-3, 1, 2, 2), (-2, 0, 3, 2), (2, -2, 2, 2)));
         album.Add("water_lily", 3, Lily);
         album.Add("reeds", 3, Reeds);
+    }
+
+    private static Sprite Print(params (int X, int Y, int Wide, int High)[] parts)
+    {
+        var p = new Picture(10, 8, 5, 4, 0);
+        foreach (var (x, y, wide, high) in parts) p.Dot(x, y, wide, high, Bone, 5);
+        return p.Bake(outline: false);
     }
 
     private static Sprite Small(int seed, Action<Picture> draw)
