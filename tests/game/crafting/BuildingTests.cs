@@ -11,7 +11,7 @@ public sealed class BuildingTests : KeeperFixture
     private static FloatingWorldGameObject Floating => FloatingWorldGameObject.cur_floating!;
 
     [Fact]
-    public void A_grave_is_refused_on_another_then_marked_dug_and_moved()
+    public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
     {
         var desk = OpenDesk("dizezoviv_builddesk");
         Choose("p:grave_place");
@@ -47,6 +47,17 @@ public sealed class BuildingTests : KeeperFixture
         Tap(Key.Return);
         Assert.Equal(other, plot.pos);
 
+        Choose(CraftDefinition.REMOVE);
+        Go(plot.pos);
+        Tap(Key.Return);
+        Assert.True(plot.is_removing);
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        Keeper.Node.Position = plot.pos + new Vector2(0, -125);
+        Headless.Frames(5);
+        Hold(Key.W, 0.05f);
+        for (var i = 0; i < 3 && plot != null; i++) Hold(Key.F, 6);            // a twig beside it may come first
+        Assert.True(plot == null);
         Assert.Empty(Errors);
     }
 
