@@ -15,8 +15,8 @@ public sealed partial class BuildGrid
     private static readonly Color _tile_line = new(1, 0.96f, 0.82f, 0.34f);
     private static readonly Color _border = new(1, 0.96f, 0.82f, 0.75f);
     private static readonly Color _free = new(1, 0.96f, 0.82f, 0.05f);
-    private static readonly Color _busy = new(0.62f, 0.16f, 0.14f, 0.26f);
-    private static readonly Color _busy_hatch = new(0.72f, 0.2f, 0.17f, 0.48f);
+    private static readonly Color _busy = new(0.62f, 0.16f, 0.14f, 0.2f);
+    private static readonly Color _busy_hatch = new(0.72f, 0.2f, 0.17f, 0.38f);
     private static readonly Color _totem = new(0.5f, 0.75f, 1, 0.2f);
 
     private PaintedPicture? _picture;

@@ -98,7 +98,9 @@ public sealed partial class BuildModeLogics
         if (_shade == null)
         {
             _shade = Node.Create("shade", MainGame.me.world_root).Add<SpriteView>();
-            (_shade.Sprite, _shade.Layer, _shade.Tint) = (Sprites.Get("ui_white"), SortingLayer.Named("over"), new Color(0.1f, 0.08f, 0.16f, 0.5f));
+            var dark = new PaintedPicture("shade", 1, 1);
+            dark.Fill(new Color(0.1f, 0.08f, 0.16f, 0.45f));
+            (_shade.Sprite, _shade.Layer) = (dark.Sprite, SortingLayer.Named("over"));
         }
         var area = zone.GetBounds().Grow(OUTER_BORDERS * 8);
         _shade!.Node.Position = area.Center;
