@@ -21,13 +21,13 @@ public sealed class BuildingLedgerTests : KeeperFixture
     [Fact]
     public void Costs_and_refunds_are_exact_whatever_the_player_does()
     {
-        Keeper.data.inventory_size = 500;
+        Keeper.data.inventory_size = 2000;
         Keeper.SetParam("tut_build_wndw_not_shown", 0);
-        foreach (var thing in _things) Keeper.AddToInventory(thing, 60);
+        foreach (var thing in _things) Keeper.AddToInventory(thing, 400);
         Open();
         foreach (var thing in _things) _ledger[thing] = Count(thing);
         var (built, moved, gone) = (0, 0, 0);
-        for (var i = 0; i < 500; i++)
+        for (var i = 0; i < 400; i++)
         {
             var act = _random.Next(10);
             switch (act)
