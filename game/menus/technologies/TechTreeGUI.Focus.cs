@@ -9,6 +9,13 @@ public sealed partial class TechTreeGUI
     public override bool OnPressedPrevSubTab() => StepBranch(-1);
     public override bool OnPressedNextSubTab() => StepBranch(1);
 
+    public override bool OnPressedSelect()
+    {
+        if (gamepad_controller is not { is_enabled: true, focused_item: null }) return base.OnPressedSelect();
+        FocusCard();
+        return true;
+    }
+
     public override bool OnPressedBack()
     {
         if (GUIElements.me.game_gui is { IsDestroyed: false, is_shown: true } around) around.Hide(true);
@@ -49,7 +56,12 @@ public sealed partial class TechTreeGUI
     {
         CollectFocusable();
         ShowTips(null);
-        if (!shows_focus || _items.Count == 0) return;
+        if (shows_focus) FocusCard();
+    }
+
+    private void FocusCard()
+    {
+        if (_items.Count == 0) return;
         var first = _items.Find(static card => card.tech.GetState() == TechDefinition.TechState.AvailableForPurchase) ?? _items[0];
         gamepad_controller!.SetFocusedItem(first.navigation_item, false);
     }

@@ -22,6 +22,14 @@ public sealed partial class CraftGUI
         if (shows_focus && CraftItemGUI.last_item_pressed.Alive() is { } row) window.gamepad_controller!.SetFocusedItem(row.navigation_item);
     }
 
+    /// <summary>Whoever came with the mouse may go on with the keys: the first press shows where he is.</summary>
+    public override bool OnPressedSelect()
+    {
+        if (gamepad_controller is not { is_enabled: true, focused_item: null } controller) return base.OnPressedSelect();
+        controller.FocusOnFirstActive(LIST_GROUP);
+        return true;
+    }
+
     public override bool OnPressedBack()
     {
         if (_gamepad_in_queue_area) ExitFromQueueArea();
