@@ -56,6 +56,24 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Standing_before_a_tree_makes_no_garbage()
+    {
+        Wear("axe_1");
+        Keeper.data.hp = 50;                        // with his own bar, too
+        Place("tree_1_1", -1.2f, 0);
+        Hold(Key.A, 0.25f);
+        Headless.Seconds(2);
+        var least = long.MaxValue;
+        for (var i = 0; i < 5; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Headless.Frames(20);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    }
+
+    [Fact]
     public void Bread_is_eaten_from_the_toolbar_by_key_and_by_click()
     {
         var save = MainGame.me.save;
