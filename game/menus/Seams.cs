@@ -17,11 +17,3 @@ public partial class TutorialItemGUI : Behaviour, IMenuEntry
     {
     }
 }
-
-/// <summary>Seam: points at the tracked quest's goal.</summary>
-public static partial class TutorialArrowGUI
-{
-    public static void AttachToWGO(WorldGameObject? wgo, string? quest_id)
-    {
-    }
-}

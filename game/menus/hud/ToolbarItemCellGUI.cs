@@ -10,6 +10,9 @@ public sealed class ToolbarItemCellGUI : Behaviour
     public Picture icon = null!;
     public Label counter = null!;
 
+    /// <summary>Covers what is still to wait until the next use.</summary>
+    public Picture cooldown = null!;
+
     /// <summary>What to press for it.</summary>
     public Label key = null!;
 
@@ -17,12 +20,18 @@ public sealed class ToolbarItemCellGUI : Behaviour
     [Runtime] public Action? on_click;
 
     private string _id = "";
+    private Item _item = Item.empty;
     private int _count = -1;
 
     public void Draw(string id, int count)
     {
+        if (id != _id)
+        {
+            _item = id == "" ? Item.empty : new Item(id);
+            icon.Sprite = id == "" ? null : Sprites.Get(_item.GetIcon());
+        }
+        cooldown.FillAmount = _item.GetGrayedCooldownPercent() / 100f;
         if (id == _id && count == _count) return;
-        if (id != _id) icon.Sprite = id == "" ? null : Sprites.Get(new Item(id).GetIcon());
         (_id, _count) = (id, count);
         icon.FitSprite();
         icon.Alpha = count > 0 ? 1 : USED_UP;

@@ -8,6 +8,12 @@ internal static class Hud
 {
     public static void List(Album album)
     {
+        album.Add("ui_pointer", () =>
+        {
+            var p = new Picture(19, 20, 9, 10);
+            p.Fill("M-3 -8 L3 -8 L3 -1 L7 -1 L0 8 L-7 -1 L-3 -1Z", Gold, 4.8f, 2.6f);
+            return p.Bake();
+        });
         album.Add("ui_heart", Heart);
         album.Add("ui_loaf", Loaf);
         album.Add("ui_mind", Mind);

@@ -85,6 +85,7 @@ public sealed class HudTests : KeeperFixture
         Assert.Equal("2", slot.counter.Text);
         Tap(Key.Alpha2);
         Assert.Equal((65, 1, "1"), (Keeper.energy, Count("bread"), slot.counter.Text));
+        Assert.Equal(1, slot.cooldown.FillAmount, 0.05f);
         Keeper.SetParam(GameBalance.me.GetData<ItemDefinition>("bread")!.cooldown_left, 0);
         slot.OnClick();
         Headless.Frames(2);
@@ -107,6 +108,24 @@ public sealed class HudTests : KeeperFixture
         Assert.Contains(Rising(), text => text.Contains("-(en)3"));
         Headless.Seconds(2);
         Assert.Empty(Rising());
+    }
+
+    [Fact]
+    public void The_arrow_leads_to_a_quests_goal_once()
+    {
+        var goal = Place("mf_timber_1", 3, 0);
+        var arrow = GUIElements.me.tutorial_arrow;
+        TutorialArrowGUI.AttachToWGO(goal, "quest");
+        Headless.Frames(2);
+        Assert.True(arrow.Node.Active);
+        Keeper.Node.Position = goal.Node.Position + new Vector2(0, -60);
+        Headless.Frames(2);
+        TutorialArrowGUI.AttachToWGO(goal, "quest");
+        Assert.False(arrow.Node.Active);
+        TutorialArrowGUI.AttachToWGO(goal, "next quest");
+        Assert.True(arrow.Node.Active);
+        TutorialArrowGUI.AttachToWGO(null, null);
+        Assert.False(arrow.Node.Active);
     }
 
     [Fact]
