@@ -57,7 +57,6 @@ public sealed class TechPointDrop : Behaviour
     {
         if (!_inited) return;
         _inited = false;
-        GUIElements.me.Alive()?.hud.tech_points_bar?.Show();
         if (MainGame.me.player_component is { } player) Flash(player, type switch
         {
             "r" => new Color(1, 0, 0),

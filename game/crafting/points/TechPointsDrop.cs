@@ -76,7 +76,7 @@ public sealed class TechPointsDrop : Behaviour
     {
         Node.PlaceOverWorld(from, new(0, ABOVE_HEAD));
         _start = Node.Position;
-        _target = GUIElements.me.hud.tech_points_bar?.GetTechPointsCounterPosition(_tech_branch_letter) ?? Vector2.Zero;
+        _target = GUIElements.me.hud.tech_points_bar.GetTechPointsCounterPosition(_tech_branch_letter);
         _tweener = Tween.Value(this, 0f, 1f, FLY_TIME + Chance.Range(0, MOST_DELAY), static (drop, way) => drop.Node.Position = Vector2.Lerp(drop._start, drop._target, way))
             .Ease(Ease.OutCubic).OnEnd(OnReachedDestination);
     }
@@ -87,7 +87,7 @@ public sealed class TechPointsDrop : Behaviour
         _tweener.Kill();
         Node.Destroy();
         Give(_tech_branch_letter);
-        GUIElements.me.Alive()?.hud.tech_points_bar?.RedrawPoints();
+        GUIElements.me.Alive()?.hud.tech_points_bar.RedrawPoints();
         _on_reached_destination?.Invoke();
     }
 

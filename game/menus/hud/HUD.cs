@@ -17,18 +17,11 @@ public sealed partial class HUD : Behaviour, IGUIElement
     public Label zone_name = null!;
     public Label zone_descr = null!;
 
-    /// <summary>The technology points: red, green and blue.</summary>
-    public List<Label> point_labels = [];
+    public HUDTechPointsBar tech_points_bar = null!;
 
-    private static readonly string[] _points = ["r", "g", "b"];
-
-    private readonly int[] _shown_points = [-1, -1, -1];
     private bool _inited;
 
     public ToolbarGUI toolbar { get; private set; } = null!;
-    public HUDTechPointsBar? tech_points_bar { get; private set; }
-    public HUDTechTrashCan? tech_trash_can { get; private set; }
-    public HUDRelationBubble? relation_bubble { get; private set; }
 
     private bool is_playing => _inited && MainGame.game_started && MainGame.me.Alive()?.player != null;
 
@@ -38,9 +31,6 @@ public sealed partial class HUD : Behaviour, IGUIElement
     {
         toolbar = Node.GetBelow<ToolbarGUI>(true)!;
         toolbar.Init();
-        (tech_points_bar = Node.GetBelow<HUDTechPointsBar>(true))?.Init();
-        (tech_trash_can = Node.GetBelow<HUDTechTrashCan>(true))?.Init();
-        (relation_bubble = Node.GetBelow<HUDRelationBubble>(true))?.Init();
         BaseGUI.on_window_opened += OnAnyWindowOpened;
         BaseGUI.on_window_closed += OnAnyWindowClosed;
         SnorvInput.on_input_changed += OnInputChanged;
@@ -78,11 +68,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
         zone_descr_object.SetActive(!string.IsNullOrEmpty(description));
     }
 
-    public void ToolbarSetEnabled(bool enabled)
-    {
-        toolbar.Node.SetActive(enabled);
-        tech_trash_can?.Node.SetActive(enabled);
-    }
+    public void ToolbarSetEnabled(bool enabled) => toolbar.Node.SetActive(enabled);
 
     protected override void OnUpdate() => Refresh();
 
@@ -124,15 +110,8 @@ public sealed partial class HUD : Behaviour, IGUIElement
             bar_sanity!.Value = player.GetParam("sanity") / save.max_sanity;
             bar_sanity.Node.SetActive(bar_sanity.Value < 1);
         }
-        for (var i = 0; i < _points.Length; i++) RefreshPoints(i, (int)MathF.Round(player.GetParam(_points[i])));
+        tech_points_bar.RedrawPoints();
         toolbar.Refresh();
         RedrawTime(TimeOfDay.GetTimeK());
-    }
-
-    private void RefreshPoints(int kind, int amount)
-    {
-        if (_shown_points[kind] == amount) return;
-        _shown_points[kind] = amount;
-        point_labels[kind].Text = $"({_points[kind]}){amount}";
     }
 }
