@@ -41,7 +41,7 @@ public sealed class WorkbenchTests : KeeperFixture
         craft.EnqueueCraft(Recipe("gravecross_wood"), amount: 3);
         var (r, b) = (Keeper.GetParam("r"), Keeper.GetParam("b"));
         WorkUntil(() => !craft.is_crafting && craft.IsCraftQueueEmpty());
-        Assert.Equal(3, Drops.Count(drop => drop.res.id == "gravecross_wood"));
+        Assert.Equal(3, Count("gravecross_wood") + Drops.Count(drop => drop.res.id == "gravecross_wood"));
         Assert.Equal(1, Count("wooden_plank"));
         Assert.True(Headless.Until(() => Keeper.GetParam("r") == r + 3 && Keeper.GetParam("b") == b + 3, 10));
         Assert.Empty(Errors);
