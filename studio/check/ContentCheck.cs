@@ -4,7 +4,7 @@ namespace Hollowmere.Studio.Check;
 
 /// <summary>
 /// Reads all definition records and looks for what would fail quietly in the game: references into nowhere,
-/// formulas that don't evaluate, items without an icon or a text. Each finding is a line with file, line and field.
+/// formulas that don't evaluate, items without an icon or a text, recipes that nobody can ever make. Each finding is a line with file, line and field.
 /// </summary>
 public static class ContentCheck
 {
@@ -24,6 +24,8 @@ public static class ContentCheck
             var reader = new BalanceReader();
             if (!reader.ReadAll()) findings.Add("there is no balance");
             findings.AddRange(StoryCheck.Run().ToList());
+            TechDefinition.LinkTechs();
+            findings.AddRange(Reach.Run());
             Log.Written -= Listen;
 
             MainGame.me = new MainGame { player = new WorldGameObject() };

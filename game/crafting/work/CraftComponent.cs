@@ -45,6 +45,13 @@ public sealed partial class CraftComponent : WorldGameObjectComponent
 
     public override void InitComponent() => FillCraftsList();
 
+    /// <summary>Its look has only just been made.</summary>
+    public override void StartComponent()
+    {
+        base.StartComponent();
+        if (is_crafting) wgo.UpdateCraftStateAnim();
+    }
+
     public void FillCraftsList()
     {
         crafts.Clear();

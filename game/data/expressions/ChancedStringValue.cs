@@ -17,6 +17,9 @@ public sealed class ChancedStringValue
     /// <summary>Always the same id.</summary>
     public ChancedStringValue(string id) => _id = id;
 
+    /// <summary>All that can come of it.</summary>
+    public IEnumerable<string> possible_ids => new[] { _id, _id2 }.Where(static id => id != "");
+
     public string GetValue(WorldGameObject? wgo, WorldGameObject? character)
     {
         if (_expression == null || !_chanced) return _id;

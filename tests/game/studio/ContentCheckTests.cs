@@ -39,4 +39,30 @@ public class ContentCheckTests
         ], ContentCheck.Run().Where(finding => finding.StartsWith(file)));
         Assert.Contains(ContentCheck.Run(), finding => finding.EndsWith("records.yaml:9: CraftDefinition has no field \"colour\""));
     }
+
+    [Fact]
+    public void What_nobody_can_ever_make_or_make_again_is_found()
+    {
+        using var balance = new Balance("""
+            objs_data:
+              bench: {}
+              heap: { hp: 1, tool_actions: { Hand: 1 }, drop_items: [stick], after_hp_0: heap_gone }
+              heap_gone: {}
+              wreck: { hp: 1, drop_items: [nail] }
+              rock: { hp: 1, tool_actions: { Pickaxe: 1 }, drop_items: [stone], after_hp_0: rock }
+            items_data:
+              stick: {}
+              nail: {}
+              stone: {}
+              pick: { type: Pickaxe }
+              box: {}
+            craft_data:
+              pick: { craft_in: [bench], needs: [stick, stone], output: [pick] }
+              box: { craft_in: [bench], needs: [stick, nail], output: [box] }
+              heap: { craft_in: [heap_gone], is_auto: true, change_wgo: heap }
+            """);
+        balance.Files.Write("templates/places/yard.yaml", "children: { a: { use: wgo/bench }, b: { use: wgo/heap }, c: { use: wgo/wreck }, d: { use: wgo/rock } }");
+        Assert.Equal(["craft \"pick\" is out of reach: item stone", "item nail is needed by recipes but runs out"],
+            ContentCheck.Run().Where(finding => finding.Contains("out of reach") || finding.Contains("runs out")));
+    }
 }
