@@ -22,7 +22,7 @@ public partial class GameLogics
     /// <summary>Called in each frame; time must go on for anything to happen.</summary>
     public void Update()
     {
-        if (!_initialized || !MainGame.game_started || MainGame.paused) return;
+        if (!_initialized || !MainGame.game_started || MainGame.paused || EnvironmentEngine.me is { } engine && engine.IsTimeStopped()) return;
         for (var i = 0; i < _logics.Count; i++)
         {
             var logic = _logics[i];

@@ -55,7 +55,8 @@ public partial class WorldGameObject
     public void RewardForWork()
     {
         if (is_player || obj_def is not { work: not "" }) return;
-        if (GameBalance.me.GetDataOrNull<WorkDefinition>(obj_def.work) is { } work) MainGame.me.player!.AddToParams(work.reward);
+        if (GameBalance.me.GetDataOrNull<WorkDefinition>(obj_def.work)?.reward is not { } reward) return;
+        TechPointsDrop.Drop(pos3, reward.GetInt("r"), reward.GetInt("g"), reward.GetInt("b"));
     }
 
     public void UnlinkWithSpawnerIfExists() => components.character.LeaveSpawner();
