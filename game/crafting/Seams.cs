@@ -1,10 +1,6 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
-
-/// <summary>Seam: shows a placeable item in hand beside the player.</summary>
-public partial class EngineCallbacks : SnorvEngineCallbacks;
 
 public sealed partial class CraftComponent
 {

@@ -23,8 +23,8 @@ public static class SnorvEngine
         var id = item?.id ?? "";
         if (id == _cur_item) return;
         var previous = _cur_item == "" ? null : GameBalance.me.GetDataOrNull<ItemDefinition>(_cur_item);
-        _cur_item = id;
         callbacks?.OnCurrentItemChanged(item, previous);
+        _cur_item = id;
     }
 
     /// <summary>Forgets the item without telling anybody.</summary>

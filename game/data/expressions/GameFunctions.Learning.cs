@@ -7,7 +7,9 @@ internal static partial class GameFunctions
 {
     private static Value UnlockTech(IExpression[] a, IDictionary<string, Value>? v)
     {
-        save.UnlockTech(a[0].EvaluateAsString(v));
+        var id = a[0].EvaluateAsString(v);
+        if (GUIElements.me.Alive()?.tech_dialog is { } dialog && GameBalance.me.GetData<TechDefinition>(id) is { } tech) dialog.Open(tech, forced_unlock: true);
+        else save.UnlockTech(id);
         return true;
     }
 
