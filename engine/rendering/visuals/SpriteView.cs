@@ -34,6 +34,12 @@ public sealed class SpriteView : Visual, IShowSprite
     /// <summary>How wide the pool of shade around its foot is, in the node's units.</summary>
     public float Footing;
 
+    /// <summary>How much the wind moves it: 1 for grass, less for trees.</summary>
+    public float Sway;
+
+    /// <summary>How far it is pushed aside just now, in its own heights.</summary>
+    [Runtime] public float Bend;
+
     internal override void Draw(SpriteBatch batch)
     {
         batch.Shader = Shader ?? batch.Usual;
@@ -45,7 +51,12 @@ public sealed class SpriteView : Visual, IShowSprite
     {
         if (Sprite is not { } sprite || Tint.A <= 0) return;
         float unit = 1 / sprite.PixelsPerUnit;
-        ref readonly var world = ref Node.World;
+        var world = Node.World;
+        if (Sway > 0 || Bend != 0)
+        {
+            float lean = Bend + Sway * Wind.LeanAt(world.M31, world.M32);
+            (world.M21, world.M22) = (world.M21 + lean * world.M11, world.M22 + lean * world.M12);
+        }
         var paint = new Paint(Tint, Flip, Values);
         switch (Size == default ? SpriteFill.Whole : Fill)
         {

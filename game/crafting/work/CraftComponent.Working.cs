@@ -18,6 +18,7 @@ public sealed partial class CraftComponent
         var time = GetCraftTime(craft);
         wgo.progress = time <= SMALLEST_TIME ? 1 : Math.Min(1, wgo.progress + (factor * delta_time / time));
         if (craft is { game_res_to_mirror_name: not "", game_res_to_mirror_max: > 0 }) wgo.data.SetParam(craft.game_res_to_mirror_name, wgo.progress * craft.game_res_to_mirror_max);
+        wgo.custom_drawers.FastRedraw();
         if (wgo.progress < 1) return false;
         FinishCurrentCraft();
         return true;

@@ -9,6 +9,7 @@ public sealed partial class EnvironmentEngine
     private const float SAME_MOMENT = 0.001f;
     private const float RAINY = 0.14f;
     private const float FOG_COVERS = 0.7f;
+    private const float LIGHT_AIR = 0.12f;
 
     /// <summary>Writes what the weather lines do.</summary>
     public static bool log_weather;
@@ -124,6 +125,7 @@ public sealed partial class EnvironmentEngine
     {
         foreach (var state in states) state.Glide(dt);
         var (rain, fog) = (ShownOf(SmartWeatherState.WeatherType.Rain), ShownOf(SmartWeatherState.WeatherType.Fog));
+        Wind.Strength = LIGHT_AIR + ((1 - LIGHT_AIR) * ShownOf(SmartWeatherState.WeatherType.Wind));
         is_rainy = rain > RAINY;
         cloudiness = Math.Clamp((rain * 2) + (fog * FOG_COVERS), 0, 1);
     }

@@ -16,6 +16,7 @@ public partial class CustomDrawers(WorldGameObject wgo)
     private const string HERB = "_herb";
     private const float DECAY_PER_STAGE = 35;
 
+    private GardenCustomDrawer? _garden_drawer;
     private List<WOPPrefabName> _wop_prefabs_names = [];
 
     public WorldGameObject wobj { get; private set; } = wgo;
@@ -36,6 +37,19 @@ public partial class CustomDrawers(WorldGameObject wgo)
         if (definition.id == GRAVE) OnDrawGrave(force_redraw);
         else if (definition.id == "grave_empty") RemoveParts();
         else if (definition.id == "autopsi_table") OnDrawAutopsy();
+        else DrawByItsPart();
+    }
+
+    /// <summary>Comes after each step of a craft, so that beds are seen growing.</summary>
+    public void FastRedraw() => _garden_drawer.Alive()?.Redraw(wobj);
+
+    /// <summary>Beds and piles bring their drawer with their look.</summary>
+    private void DrawByItsPart()
+    {
+        if (wobj.wop.Alive() is not { } part) return;
+        _garden_drawer = part.Node.GetBelow<GardenCustomDrawer>(true);
+        _garden_drawer?.Redraw(wobj);
+        part.Node.GetBelow<StoneStockpileCustomDrawer>(true)?.Redraw(wobj);
     }
 
     private void OnDrawGrave(bool forced)
