@@ -16,7 +16,7 @@ public static class Moods
             ("day", c => c.Saturate(1.04f).Contrast(1.02f)),
             ("morning", c => c.Saturate(.92f).Tint(1.04f, 1, .98f).Lift(.03f, .025f, .05f)),
             ("evening", c => c.Saturate(1.02f).Tint(1.04f, .98f, .96f).Contrast(1.03f).Lift(.012f, 0, .02f)),
-            ("night", c => c.WhereDark(dark => dark.Saturate(.75f).Tint(.76f, .88f, 1.1f).Lift(0, .005f, .025f))),
+            ("night", c => c.WhereDark(dark => dark.Saturate(.72f).Tint(.86f, .93f, 1.04f).Lift(0, .005f, .02f))),
             ("rain", c => c.Saturate(.62f).Tint(.92f, .97f, 1.02f).Contrast(.93f)),
             ("fog", c => c.Saturate(.7f).Contrast(.86f).Lift(.05f, .055f, .06f)),
             ("inside", c => c.Saturate(1.05f).Tint(1.05f, .98f, .9f).Contrast(1.06f)),
