@@ -86,7 +86,7 @@ public sealed partial class CraftItemGUI
         btn_craft_text.Text = NQL.L(can_make ? "make" : "queue_up");
     }
 
-    private void ShowTips()
+    internal void ShowTips()
     {
         if (current_craft is not { } craft || craft_gui_interface.GetButtonTips() is not { } tips) return;
         if (craft.IsMultiqualityOutput())

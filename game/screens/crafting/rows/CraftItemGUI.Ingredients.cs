@@ -65,10 +65,18 @@ public sealed partial class CraftItemGUI
         }
     }
 
+    /// <summary>The row stays in hand while one of its parts has the focus.</summary>
     private void OnIngredientOver(int index)
     {
-        if (!BaseGUI.for_gamepad) OnMouseOvered();
         _current_inner_ingredient = index;
+        if (!full_detailed_view) OnMouseOvered();
+        else StayInHand();
+    }
+
+    private void StayInHand()
+    {
+        current_overed = this;
+        selection_frame.SetActive(true);
         ShowTips();
     }
 

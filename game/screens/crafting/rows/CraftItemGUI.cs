@@ -115,7 +115,7 @@ public sealed partial class CraftItemGUI : Behaviour
         }
         if (craft_focus != null)
         {
-            craft_focus.SetCallbacks(ShowTips, null, OnCraftPressed);
+            craft_focus.SetCallbacks(StayInHand, null, OnCraftPressed);
             craft_focus.active = false;
         }
     }

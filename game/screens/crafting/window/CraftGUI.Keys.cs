@@ -9,7 +9,7 @@ public sealed partial class CraftGUI
     internal const int QUEUE_GROUP = 5;
 
     private bool _gamepad_in_queue_area;
-    private (CraftDefinition? Craft, int Amount, int Waiting) _seen_state;
+    private (CraftDefinition? Craft, int Amount, int Waiting, int Things) _seen_state;
 
     protected override bool navigates_by_keyboard => true;
 
@@ -161,7 +161,7 @@ public sealed partial class CraftGUI
         shown[^1].navigation_item.SetCustomDirectionItem(shown[0].navigation_item, Direction.Down);
     }
 
-    /// <summary>A station goes on working while its window is open.</summary>
+    /// <summary>A station goes on working while its window is open, and things still come into the pockets.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -169,10 +169,12 @@ public sealed partial class CraftGUI
         Redraw();
     }
 
-    private (CraftDefinition? Craft, int Amount, int Waiting) ReadState()
+    private (CraftDefinition? Craft, int Amount, int Waiting, int Things) ReadState()
     {
         var waiting = 0;
         foreach (var entry in craft_component!.craft_queue) waiting += entry.n + (entry.infinite ? 1000 : 0);
-        return (craft_component.is_crafting ? craft_component.current_craft : null, craft_component.craft_amount, waiting);
+        var things = 0;
+        foreach (var item in MainGame.me.player!.data.inventory) things += item.value;
+        return (craft_component.is_crafting ? craft_component.current_craft : null, craft_component.craft_amount, waiting, things);
     }
 }

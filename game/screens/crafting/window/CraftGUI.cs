@@ -70,6 +70,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         foreach (var row in list_items) row.Redraw();
         RepositionList();
         queue.Alive()?.Redraw();
+        CraftItemGUI.current_overed.Alive()?.ShowTips();
         _seen_state = ReadState();
     }
 
