@@ -37,7 +37,7 @@ public sealed partial class BuildModeLogics
         var now = Input.Pointer;
         (_mouse_dpos, _mouse_pos) = (_mouse_pos - now, now);
         if (SnorvInput.gamepad_active) is_led_by_keys = true;
-        else if (MouseWasMoved()) is_led_by_keys = false;
+        else if (MouseWasMoved() || SnorvInput.GetKeyDown(GameKey.LeftClick)) is_led_by_keys = false;
     }
 
     private static Vector2 ReadStep()

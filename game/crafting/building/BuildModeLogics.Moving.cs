@@ -40,7 +40,7 @@ public sealed partial class BuildModeLogics
 
     private void ChooseSource()
     {
-        var target = PointAt(wgo => GetMoveRecipe(wgo) is not null);
+        var target = FindPointed();
         if (WasConfirmPressed())
         {
             if (target is null) window.Refuse();

@@ -134,6 +134,6 @@ public sealed partial class BuildModeLogics
         Log.Info($"CancelPlacing, cur mode = {_mode}");
         if (_mode != Mode.Placing) return;
         CancelCurrentMode();
-        _cur_build_zone.Alive()?.RedrawQualities(false);
+        _cur_build_zone.Alive()?.RedrawQualities();
     }
 }

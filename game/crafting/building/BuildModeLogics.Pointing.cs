@@ -10,6 +10,8 @@ public sealed partial class BuildModeLogics
     private const int CELLS_BELOW = 2;
 
     private FlowGridCell? _pointer_cell;
+    private Vector2? _pointed_place;
+    private WorldGameObject? _pointed;
 
     private void StartPointing(Mode mode)
     {
@@ -24,24 +26,29 @@ public sealed partial class BuildModeLogics
     {
         _pointer_cell.Alive()?.Node.Destroy();
         _pointer_cell = null;
+        (_pointed_place, _pointed) = (null, null);
     }
 
-    private WorldGameObject? PointAt(Predicate<WorldGameObject> wanted)
+    /// <summary>What is under the pointer and can be chosen. A still pointer costs nothing.</summary>
+    private WorldGameObject? FindPointed()
     {
         _pointer = MovePointer(_pointer);
         var place = BuildGrid.Snap(_pointer);
+        if (_pointed_place == place && !WasConfirmPressed()) return _pointed.Alive();
+        (_pointed_place, _pointed) = (place, FindAt(place / BuildGrid.BUILD_GRID_SIZE));
         _pointer_cell!.Node.Position = place;
-        var found = FindAt(place / BuildGrid.BUILD_GRID_SIZE, wanted);
-        _pointer_cell.SetRedColorState(found is null);
-        return found;
+        _pointer_cell.SetRedColorState(_pointed is null);
+        return _pointed;
     }
 
-    private WorldGameObject? FindAt(Vector2 cell, Predicate<WorldGameObject> wanted)
+    private WorldGameObject? FindAt(Vector2 cell)
     {
         if (_cur_build_zone.Alive() is not { } zone) return null;
         for (var below = 0; below <= CELLS_BELOW; below++)
             foreach (var wgo in zone.GetZoneWGOs())
-                if (wgo != null && wgo.DoesIncludeGridPos((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y) - below) && wanted(wgo)) return wgo;
+                if (wgo != null && wgo.DoesIncludeGridPos((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y) - below) && CanBeChosen(wgo)) return wgo;
         return null;
     }
+
+    private bool CanBeChosen(WorldGameObject wgo) => _mode == Mode.Removing ? CanBeRemoved(wgo) : GetMoveRecipe(wgo) is not null;
 }

@@ -47,7 +47,7 @@ public sealed partial class BuildModeLogics
             CancelCurrentMode();
             return;
         }
-        var target = PointAt(CanBeRemoved);
+        var target = FindPointed();
         if (WasConfirmPressed()) DoRemove(target);
         window.RedrawRemoving(target.Alive()?.is_removing == true, target != null);
     }
@@ -64,6 +64,7 @@ public sealed partial class BuildModeLogics
         target.MarkForRemoval();
         Sounds.PlaySound("hammer");
         if (target != null && !target.is_removed) target.MarkObjectAsCanBeRemoved(_removable_group!);
+        _pointed_place = null;
         RefreshPlace();
     }
 

@@ -9,7 +9,7 @@ public sealed class BuildItemGUI : Behaviour
     /// <summary>Art pixels that a picture may take.</summary>
     private const int ROOM = 45;
 
-    private static readonly Color _too_dear = new(0.5f, 0.47f, 0.5f, 0.75f);
+    private static readonly Color _too_dear = Color.White.WithAlpha(0.45f);
 
     public Picture icon = null!;
     public Node focus = null!;

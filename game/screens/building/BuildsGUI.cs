@@ -44,7 +44,7 @@ public sealed class BuildsGUI : BaseGameGUI
         _build_desk = build_desk;
         title.Text = NQL.L(build_desk.obj_id);
         Clear();
-        foreach (var craft in crafts_inventory.GetObjectCraftsList()) if (MainGame.me.save.IsCraftVisible(craft)) Add(craft, logics.CanBuild(craft));
+        foreach (var craft in crafts_inventory.GetObjectCraftsList()) if (craft.enabled && MainGame.me.save.IsCraftVisible(craft)) Add(craft, logics.CanBuild(craft));
         Add(_move, true);
         Add(_remove, true);
         cells.Reposition();

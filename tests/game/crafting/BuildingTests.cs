@@ -61,6 +61,27 @@ public sealed class BuildingTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void A_gamepad_steps_from_cell_to_cell_and_a_frame_of_choosing_leaves_no_garbage()
+    {
+        Tap(Key.PadX);
+        OpenDesk("dizezoviv_builddesk");
+        Choose("p:grave_place");
+        var before = Floating.pos;
+        Tap(Key.PadRight);
+        Assert.Equal(before + new Vector2(BuildGrid.BUILD_GRID_SIZE, 0), Floating.pos);
+        for (var i = 0; i < 12 && !Floating.can_be_built; i++) Tap(Key.PadDown);
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Building.Update();
+        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
+        Tap(Key.PadA);
+        Assert.Single(Find("grave_place"));
+        Tap(Key.PadB);
+        Tap(Key.PadB);
+        Assert.False(Building.IsBuilding());
+        Assert.Empty(Errors);
+    }
+
     private static WorldGameObject OpenDesk(string id)
     {
         var desk = Find(id)[0];
