@@ -10,6 +10,7 @@ namespace Hollowmere;
 public sealed class Doorway : Behaviour, ITriggerListener
 {
     private const char SEPARATOR = '_';
+    private const string OUTER_SIDE = "a";
 
     /// <summary>How far before the door one comes out, in tiles.</summary>
     public Vector2 step = new(0, -0.8f);
@@ -34,6 +35,8 @@ public sealed class Doorway : Behaviour, ITriggerListener
     private void ShowPlace()
     {
         var parts = Get<GDPoint>()!.gd_tag.Split(SEPARATOR);
-        if (parts.Length >= 3 && parts[0] == "tp") MainGame.me.save.SetEnvironmentPreset(parts);
+        if (parts is not ["tp", _, .., var side]) return;
+        EnvironmentEngine.me?.SetEngineGlobalState(side == OUTER_SIDE ? EnvironmentEngine.State.RealTime : EnvironmentEngine.State.Inside);
+        MainGame.me.save.SetEnvironmentPreset(parts);
     }
 }
