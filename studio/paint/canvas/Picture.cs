@@ -53,6 +53,7 @@ public sealed partial class Picture
     {
         canvas.Save();
         canvas.ClipPath(area);
+        GC.KeepAlive(area);
     }
     public void Pop() => canvas.Restore();
 
@@ -76,12 +77,13 @@ public sealed partial class Picture
         {
             var box = path.TightBounds;
             float reach = (MathF.Abs(dx) * box.Width + MathF.Abs(dy) * box.Height) / (dx * dx + dy * dy) / 2;
-            pen.Shader = SKShader.CreateLinearGradient(
+            using var gradient = SKShader.CreateLinearGradient(
                 new(box.MidX - dx * reach, box.MidY - dy * reach), new(box.MidX + dx * reach, box.MidY + dy * reach),
                 [Ink(ramp, a), Ink(ramp, end)], SKShaderTileMode.Clamp);
+            pen.Shader = gradient;
         }
         else pen.Color = Ink(ramp, a);
-        canvas.DrawPath(path, pen);
+        Draw(path, pen);
     }
     public void Fill(string svg, Ramp ramp, float a, float? b = null, float dx = .5f, float dy = 1) => Fill(Svg(svg), ramp, a, b, dx, dy);
 
@@ -91,10 +93,11 @@ public sealed partial class Picture
         using var pen = Pen();
         var box = path.TightBounds;
         var squash = SKMatrix.CreateScale(1, box.Height / MathF.Max(box.Width, .1f), box.MidX, box.MidY);
-        pen.Shader = SKShader.CreateRadialGradient(
+        using var gradient = SKShader.CreateRadialGradient(
             new(box.MidX - box.Width * .22f, box.MidY - box.Width * .25f), box.Width * .82f,
             [Ink(ramp, a), Ink(ramp, b)], [.1f, 1], SKShaderTileMode.Clamp, squash);
-        canvas.DrawPath(path, pen);
+        pen.Shader = gradient;
+        Draw(path, pen);
     }
     public void Round(string svg, Ramp ramp, float a, float b) => Round(Svg(svg), ramp, a, b);
     public void Ball(float x, float y, float rx, float ry, Ramp ramp, float a, float b) => Round(Oval(x, y, rx, ry), ramp, a, b);
@@ -110,6 +113,7 @@ public sealed partial class Picture
         using var lit = new SKPath(path);
         lit.Transform(SKMatrix.CreateTranslation(-rim * 1.1f, -rim * .8f));
         using var shade = path.Op(lit, SKPathOp.Difference);
+        GC.KeepAlive(path);
         Fill(shade, ramp, middle - 1);
         Pop();
     }
@@ -121,7 +125,7 @@ public sealed partial class Picture
     {
         using var pen = Pen(width);
         pen.Color = Ink(ramp, tone);
-        canvas.DrawPath(path, pen);
+        Draw(path, pen);
     }
 
     /// <summary>A round rod: arm, leg, pole. Lit along its upper-left side.</summary>
@@ -139,7 +143,7 @@ public sealed partial class Picture
         using var pen = Pen(width);
         pen.Color = new((byte)(MathF.Abs(steps) * ToneStep), 0, 0);
         pen.BlendMode = steps > 0 ? SKBlendMode.Plus : SKBlendMode.Difference;
-        canvas.DrawPath(path, pen);
+        Draw(path, pen);
     }
     public void Touch(float steps, float width, params float[] xy) => Touch(Open(xy), steps, width);
 
@@ -149,6 +153,13 @@ public sealed partial class Picture
         using var pen = Pen();
         pen.Color = Ink(ramp, tone, placed: true);
         canvas.DrawRect(x, y, w, h, pen);
+    }
+
+    // Skia works on bare memory: without KeepAlive a collection could free an outline while it is being drawn.
+    private void Draw(SKPath path, SKPaint pen)
+    {
+        canvas.DrawPath(path, pen);
+        GC.KeepAlive(path);
     }
 
     // A tone is stored as 60 + 30 * step, which leaves room to lighten and darken.

@@ -19,7 +19,11 @@ internal static class Quill
         foreach (string stroke in strokes.Split(';'))
         {
             SKPoint[] points = [.. stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Point)];
-            for (int i = 1; i < points.Length; i++) ink = ink.Op(Segment(points[i - 1], points[i]), SKPathOp.Union);
+            for (int i = 1; i < points.Length; i++)
+            {
+                using var segment = Segment(points[i - 1], points[i]);
+                ink.Op(segment, SKPathOp.Union, ink);
+            }
         }
         ink.Transform(SKMatrix.CreateScale(scale, scale));
         return ink;
