@@ -87,6 +87,7 @@ public partial class WorldGameObject
         {
             if (is_removed) return;
             DropLoot(died, died.drop_inventory_after_remove);
+            if (components.craft.is_crafting) components.craft.Cancel();        // no bees come back to a stump
             ReplaceWithObject(successor, show_puff: false);
             SetParam(died.set_param_after_hp_0_end);
             variation = died.save_variation ? old_variation : 0;

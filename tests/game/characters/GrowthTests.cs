@@ -9,6 +9,7 @@ public sealed class GrowthTests : KeeperFixture
     [InlineData("bush_berry", 900)]
     [InlineData("mushroom_2", 900)]
     [InlineData("rock_face", 450)]
+    [InlineData("tree_3_1_bees", 900)]
     public void What_was_taken_grows_again_as_it_was(string id, float seconds)
     {
         var thing = Place(id, 3, 0);
@@ -29,5 +30,20 @@ public sealed class GrowthTests : KeeperFixture
             CraftComponent.UpdateAllCrafts(time);
             Headless.Frames(9);                 // the next stage begins a moment later
         }
+    }
+    [Fact]
+    public void A_robbed_bee_tree_can_be_felled_before_the_bees_are_back()
+    {
+        var tree = Place("tree_3_1_bees", 3, 0);
+        foreach (var next in (string[])["tree_3_1_bees_done", "tree_3_1_stump"])
+        {
+            tree.hp = 0;
+            Headless.Seconds(3);
+            Assert.Equal(next, tree.obj_id.Replace("tree_old_1", "tree_3_1"));
+        }
+        CraftComponent.UpdateAllCrafts(1000);
+        Headless.Seconds(1);
+        Assert.EndsWith("_stump", tree.obj_id);
+        Assert.Empty(Errors);
     }
 }
