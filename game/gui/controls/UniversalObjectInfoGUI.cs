@@ -51,6 +51,7 @@ public sealed class UniversalObjectInfoGUI : Behaviour
         {
             var cell = right_item_prefab.Node.Copy(right_item_prefab.Node.Parent, active: true).Get<BaseItemCellGUI>()!;
             cell.DrawItem(id, count, init_tooltip: false);
+            if (cell.Get<GamepadNavigationItem>() is { } focusable) focusable.active = false;     // only to be looked at
             if (count == 0 && cell.container.counter is { } counter) counter.Text = "0";
         }
         right_items.Reposition();

@@ -22,6 +22,7 @@ public sealed class LocalizedLabel : Behaviour
 
     private Label? _label;
     private string _lng_token = "";
+    private string _written = "";
     private int _remembered_line_spacing;
 
     public Label? label => _label ??= Get<Label>();
@@ -42,7 +43,8 @@ public sealed class LocalizedLabel : Behaviour
     public void Localize()
     {
         if (label == null) return;
-        if (_lng_token == "")
+        // A window may write on its own title later, for each workstation another one.
+        if (_lng_token == "" || (token == "" && label.Text != _written))
         {
             _lng_token = token != "" ? token : label.Text;
             _remembered_line_spacing = label.SpacingY;
@@ -54,7 +56,7 @@ public sealed class LocalizedLabel : Behaviour
         }
         var text = prefix + PlatformSpecific.GetGamepadButtonSymbol(gamepad_button_prefix, " ") + ColorizeTags(NQL.L(_lng_token), text_color);
         for (var i = 0; i < replace_params_with_keys.Count; i++) text = text.Replace($"%{i + 1}", GameKeyTip.GetIcon(replace_params_with_keys[i]));
-        label.Text = text;
+        label.Text = _written = text;
         if (modify_line_spacing_for_gamepad) label.SpacingY = SnorvInput.gamepad_active ? gamepad_line_spacing : _remembered_line_spacing;
         NQL.EnsureLabelHasCorrectFont(label, true);
     }

@@ -34,7 +34,7 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Equal((1, 0), (Count("stick"), Count("flint")));
         WorkUntil(() => !craft.is_crafting);
         Assert.Equal("shovel_1", Keeper.GetEquippedTool(ItemDefinition.ItemType.Shovel)?.id);
-        Assert.Equal(2 / 0.3f, energy - Keeper.energy, 0.1f);             // bare hands are slow
+        Assert.Equal(2, energy - Keeper.energy, 0.1f);                    // bare hands are slow, but pay what the recipe says
         Assert.Equal(1, Keeper.GetParam("tools_made"));
 
         Keeper.AddToInventory("wooden_plank", 7);

@@ -32,7 +32,7 @@ public sealed partial class CraftItemGUI
     {
         var is_free = component.IsCraftQueueEmpty();
         if (is_free && !component.is_crafting) return false;
-        var can_all_wait = craft.CanEnqueue() && (!component.is_crafting || component.current_craft!.CanEnqueue()) && (is_free || component.craft_queue[0].craft!.CanEnqueue());
+        var can_all_wait = component.wgo.obj_def is { can_insert_zombie: true } && craft.CanEnqueue() && (!component.is_crafting || component.current_craft!.CanEnqueue()) && (is_free || component.craft_queue[0].craft!.CanEnqueue());
         return !can_all_wait;
     }
 

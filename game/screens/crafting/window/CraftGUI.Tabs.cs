@@ -69,7 +69,7 @@ public sealed partial class CraftGUI
         }
         _tabs.Clear();
         var has_tabs = _tabs_ids.Count > 0;
-        if (header_height_widget != null) header_height_widget.Height = has_tabs ? header_with_tabs : header_without_tabs;
+        if (header_height_widget != null) header_height_widget.Height = has_tabs || craftery_wgo?.obj_def?.additional_header_items.Count > 0 ? header_with_tabs : header_without_tabs;
         tabs_go.Alive()?.SetActive(has_tabs);
         if (craft_tab_prefab == null) return;
         foreach (var id in _tabs_ids)
