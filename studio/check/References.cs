@@ -15,7 +15,7 @@ internal static partial class References
     {
         ["AddBuff"] = Target.Buff, ["AddBuffLen"] = Target.Buff, ["RemoveBuff"] = Target.Buff,
         ["BlackList"] = Target.Rule, ["ForceExecute"] = Target.Rule, ["ForceExecuteCond"] = Target.Rule,
-        ["UnlockCraft"] = Target.Craft, ["IsCraftUnlocked"] = Target.Craft, ["UnlockAlchemy"] = Target.Craft,
+        ["UnlockCraft"] = Target.Craft, ["StartCraft"] = Target.Craft, ["IsCraftUnlocked"] = Target.Craft, ["UnlockAlchemy"] = Target.Craft,
         ["UnlockTech"] = Target.Technology, ["GetZoneQ"] = Target.Zone, ["HasItemInWGO"] = Target.Item,
         ["GetItemPar"] = Target.Item, ["SetItemPar"] = Target.Item, ["GetItemRS"] = Target.Item, ["GetItemWS"] = Target.Item,
     };

@@ -12,6 +12,9 @@ internal sealed class PlayStep
     public string? Until;
 
     public Key Press, Hold, Release;
+    /// <summary>Presses again and again, until there is a node of this name.</summary>
+    public string? Till;
+
     public Vector2? Move, Click, RightClick;
 
     /// <summary>Waits for a node of the interface by name or path, and clicks its middle, wherever it is.</summary>

@@ -16,6 +16,9 @@ internal sealed class ScriptedPlay : Behaviour
 
     private static string? shotWanted;
 
+    /// <summary>Something that a step waited for has not come.</summary>
+    private static bool lost;
+
     private readonly List<string> lines = [];
     private List<PlayStep> steps = [];
 
@@ -51,7 +54,13 @@ internal sealed class ScriptedPlay : Behaviour
     {
         yield return Wait.NextFrame;
         foreach (var step in steps)
+        {
             foreach (var wait in Carry(step)) yield return wait;
+            if (!lost) continue;
+            shotWanted = "lost";                        // what follows would only go astray
+            yield return Wait.Until(() => shotWanted is null);
+            break;
+        }
         Host.Quit();
     }
 
@@ -59,7 +68,8 @@ internal sealed class ScriptedPlay : Behaviour
     {
         int heard = lines.Count;
         if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
-        if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
+        if (step.Till is { } goal) foreach (var wait in TapTill(step.Press, goal)) yield return wait;
+        else if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
         if (step.Hold != Key.None) Input.Hold(step.Hold);
         if (step.Release != Key.None) Input.Release(step.Release);
         if ((step.Move ?? step.Click ?? step.RightClick) is { } point)
@@ -72,7 +82,7 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
         if (step.Type is { } text) Input.Type(text);
         if (step.Stick is { } stick) Input.Push(stick);
-        if (step.Walk is { } goal) foreach (var wait in Walk(step.Who, goal)) yield return wait;
+        if (step.Walk is { } place) foreach (var wait in Walk(step.Who, place)) yield return wait;
         if (step.Hear is { } news) foreach (var wait in Listen(news, heard)) yield return wait;
         if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
@@ -81,11 +91,17 @@ internal sealed class ScriptedPlay : Behaviour
         yield return Wait.Until(() => shotWanted is null);
     }
 
+    private static void Lose(string complaint)
+    {
+        Log.Error(complaint);
+        lost = true;
+    }
+
     private static IEnumerable<Wait> WaitFor(string name)
     {
         double limit = Time.Real + LongestWait;
         while (Scenes.FindNode(name) is null && Time.Real < limit) yield return Wait.NextFrame;
-        if (Scenes.FindNode(name) is null) Log.Error($"There is still no \"{name}\" after {LongestWait} seconds.");
+        if (Scenes.FindNode(name) is null) Lose($"There is still no \"{name}\" after {LongestWait} seconds.");
     }
 
     private static IEnumerable<Wait> Walk(string who, Vector2 goal)
@@ -99,14 +115,14 @@ internal sealed class ScriptedPlay : Behaviour
             yield return Wait.NextFrame;
         }
         Input.Push(Vector2.Zero);
-        if (Time.Real >= limit) Log.Error($"\"{who}\" does not come to {goal}, but stands at {Scenes.FindNode(who)?.Position / Physics.Tile}.");
+        if (Time.Real >= limit) Lose($"\"{who}\" does not come to {goal}, but stands at {Scenes.FindNode(who)?.Position / Physics.Tile}.");
     }
 
     private IEnumerable<Wait> Listen(string news, int since)
     {
         double limit = Time.Real + LongestWait;
         while (!Heard(news, since) && Time.Real < limit) yield return Wait.NextFrame;
-        if (Time.Real >= limit) Log.Error($"For {LongestWait} seconds no log line said \"{news}\".");
+        if (Time.Real >= limit) Lose($"For {LongestWait} seconds no log line said \"{news}\".");
     }
 
     private static IEnumerable<Wait> ClickOn(string name)
@@ -129,6 +145,17 @@ internal sealed class ScriptedPlay : Behaviour
         yield return Wait.RealSeconds(0.08f);
         Input.Release(key);
         yield return Wait.RealSeconds(0.08f);
+    }
+
+    private static IEnumerable<Wait> TapTill(Key key, string name)
+    {
+        double limit = Time.Real + LongestWait;
+        while (Scenes.FindNode(name) is null && Time.Real < limit)
+        {
+            foreach (var wait in Tap(key)) yield return wait;
+            yield return Wait.RealSeconds(0.15f);
+        }
+        if (Scenes.FindNode(name) is null) Lose($"{key} was pressed for {LongestWait} seconds, and there is still no \"{name}\".");
     }
 
     private bool Heard(string text, int since = 0)

@@ -26,6 +26,7 @@ internal static partial class GameFunctions
         ("LinkOverheadWorkerToMine", ToCome),
         ("TakeLinkedWorkerFromMine", ToCome),
         ("PutOverheadToWGO", PutOverheadToWGO),
+        ("StartCraft", (a, v) => FindObject() is { } wgo && wgo.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>(a[0].EvaluateAsString(v)))),
         ("PutBarmanToWGO", PutBarmanToWGO),
         ("OpenCraft", WithObject(static wgo => GUIElements.me.OpenCraftGUI(wgo))),
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
