@@ -21,6 +21,8 @@ public static partial class RefugeesCampEngine
 
     public static void Init()
     {
+        SetCampMusic(camp.camp_music);
+        SetCampMusicAlarich(camp.camp_music_alarich);
     }
 
     public static void DeInit()

@@ -18,7 +18,7 @@ public sealed class GrassAnimation : Behaviour, ITriggerListener
 
     public void StartAnimation(float side)
     {
-        if (_animated) return;
+        if (_animated || AndroidGraphicsSettings.Current == AndroidGraphicsSettings.Level.Minimum) return;
         _animated = true;
         if (_sprs.Length == 0) _sprs = [.. Node.GetAllBelow<SpriteView>(true).Where(static view => view.Sway > 0)];
         Tween.Value(this, 0f, 1f, duration, side < 0 ? static (grass, t) => grass.Swing(t, -1) : static (grass, t) => grass.Swing(t, 1)).OnEnd(() => _animated = false);

@@ -102,3 +102,21 @@ public sealed class Flow_PlayMusic : MyFlowNode
         Do(static () => Log.Error("Use of a depricated 'PlayMusic' Flow block"));
     }
 }
+
+public sealed class Flow_CampMusic : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var music = In<RefugeeCampMusic>("Music Type");
+        Do(() => RefugeesCampEngine.SetCampMusic(music));
+    }
+}
+
+public sealed class Flow_SetCampAlarichMusic : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var music = In<RefugeeCampMusicAlarich>("Music Type");
+        Do(() => RefugeesCampEngine.SetCampMusicAlarich(music));
+    }
+}

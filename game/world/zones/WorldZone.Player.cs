@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // The player comes and goes.
@@ -17,5 +19,16 @@ public sealed partial class WorldZone
         RedrawQualities(show: false);
         if (ovr_music != "") SmartAudioEngine.me?.StopOvrMusic(ovr_music);
         foreach (var sound in smart_sounds) SmartAudioEngine.me?.StopSoundWithFade(sound);
+    }
+
+    /// <summary>Who is here already hears the change.</summary>
+    public void ChangeOvrMusic(string music_id)
+    {
+        if (music_id == ovr_music) return;
+        var old = ovr_music;
+        ovr_music = music_id;
+        if (!MainGame.game_started || !ReferenceEquals(MainGame.me.player.Alive()?.Get<PlayerComponent>()?.current_zone, this)) return;
+        if (old != "") SmartAudioEngine.me?.StopOvrMusic(old, force_immediate: true);
+        if (music_id != "") SmartAudioEngine.me?.PlayOvrMusic(music_id);
     }
 }

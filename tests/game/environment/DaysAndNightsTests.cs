@@ -112,4 +112,36 @@ public sealed class DaysAndNightsTests : KeeperFixture
         Assert.Single(sky.data.local_weather_line);
         Assert.Equal(1.2f, Amount(SmartWeatherState.WeatherType.Rain), 2);
     }
+
+    [Fact]
+    public void A_flame_stays_as_long_as_its_step_says_and_blends_into_the_next()
+    {
+        var flame = Node.Create("flame");
+        var light = flame.Add<PointLight>();
+        var flicker = flame.Add<LightFlicker>();
+        flicker.trans_time = 0.1f;
+        flicker.steps = [new() { len = 3, c = Color.White }, new() { len = 3, c = Color.Black }];
+        Headless.Seconds(0.1f);
+        Assert.Equal(Color.White, light.Color);
+        Headless.Seconds(0.17f);                    // three ticks and the time of the blending have passed
+        Assert.InRange(light.Color.R, 0.01f, 0.99f);
+        Headless.Seconds(0.1f);
+        Assert.Equal(Color.Black, light.Color);
+        Headless.Seconds(0.2f);
+        Assert.Equal(Color.White, light.Color);
+        flame.Destroy();
+    }
+
+    [Fact]
+    public void The_camp_sounds_as_the_story_wants_it()
+    {
+        RefugeesCampEngine.SetCampMusic(RefugeeCampMusic.Happy);
+        RefugeesCampEngine.SetCampMusicAlarich(RefugeeCampMusicAlarich.AlarichsTheme);
+        Assert.Equal("dlc_refugee_theme_happy", WorldZone.GetRegisteredZoneForSetup("refugees_camp")!.ovr_music);
+        Assert.Equal("master_alarich_music", WorldZone.GetRegisteredZoneForSetup("alarich_tent_inside")!.ovr_music);
+        RefugeesCampEngine.SetCampMusicAlarich(RefugeeCampMusicAlarich.None);
+        Assert.Equal("", WorldZone.GetRegisteredZoneForSetup("alarich_tent_inside")!.ovr_music);
+        Assert.Equal(RefugeeCampMusic.Happy, save.refugees_camp_data.camp_music);
+        Assert.Empty(Errors);
+    }
 }
