@@ -93,7 +93,7 @@ public partial class Item
         var craft = GameBalance.me.GetFixCraftForItem(id);
         if (craft == null)
         {
-            Log.Error($"Couldn't find a fix craft for item {id}");
+            Log.Info($"Couldn't find a fix craft for item {id}");
             return null;
         }
         foreach (var need in craft.needs)

@@ -61,6 +61,27 @@ public sealed class PointerTests : InterfaceFixture
     }
 
     [Fact]
+    public void What_opens_under_a_resting_mouse_is_hovered_only_for_who_uses_the_mouse()
+    {
+        Point(0, 0);
+        Appear("after the mouse");
+        Input.Hold(Key.DownArrow);
+        Headless.Frames(1);
+        Input.Release(Key.DownArrow);
+        Appear("after a key");
+        Assert.Equal(["after the mouse"], Heard);
+        Point(1, 0);
+        Assert.Equal(["after the mouse", "after a key"], Heard);
+
+        void Appear(string name)
+        {
+            var trigger = Make<Widget>(name).Node.Add<EventTrigger>();
+            trigger.HoverOver.Add(() => Heard.Add(name));
+            Headless.Frames(2);
+        }
+    }
+
+    [Fact]
     public void Fingers_come_from_a_source_that_can_be_replaced()
     {
         MakeButton("a", default);

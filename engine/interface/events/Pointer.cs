@@ -17,6 +17,7 @@ public static class Pointer
     private static readonly Press[] Buttons = [new(LeftButton), new(RightButton), new(MiddleButton)];
     private static readonly List<Press> Fingers = [];
     private static Control? selected;
+    private static bool handOnMouse = true;
 
     /// <summary>Where the touches come from. A program may pass on only some of them.</summary>
     public static Func<int> TouchCount { get; set; }
@@ -108,9 +109,19 @@ public static class Pointer
     {
         bool busy = false;
         foreach (var button in Buttons) busy |= button.IsDown;
-        if (!busy) Hover(Find(Input.Pointer));
+        FindHandOnMouse();
+        if (!busy && Find(Input.Pointer) is var under && !ReferenceEquals(under, Over)) Hover(handOnMouse ? under : null);
         for (int i = 0; i < Buttons.Length; i++) Follow(Buttons[i], Input.Pointer, Input.IsHeld(Key.MouseLeft + i), MouseSlack);
         if (Input.Scroll.Y != 0) Ask(Over, static (control, steps) => control.OnScroll(steps), Input.Scroll.Y);
+    }
+
+    /// <summary>After a key, what comes to lie under the resting mouse is not meant until the mouse is used again.</summary>
+    private static void FindHandOnMouse()
+    {
+        bool used = Input.Pointer != Buttons[0].Position || Input.Scroll != default;
+        for (int i = 0; i < Buttons.Length; i++) used |= Input.IsHeld(Key.MouseLeft + i);
+        if (used) handOnMouse = true;
+        else if (Input.AnyPressed != Key.None) handOnMouse = false;
     }
 
     /// <summary>Whoever lies around what the mouse is over is hovered, too.</summary>
@@ -200,6 +211,6 @@ public static class Pointer
     {
         foreach (var button in Buttons) (button.IsDown, button.Target, button.Dragged, button.LastClick) = (false, null, null, double.MinValue);
         Fingers.Clear();
-        (Over, selected) = (null, null);
+        (Over, selected, handOnMouse) = (null, null, true);
     }
 }

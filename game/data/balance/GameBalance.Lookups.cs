@@ -27,7 +27,7 @@ public sealed partial class GameBalance
     {
         var found = craft_data.Find(craft =>
             craft.craft_in.Contains(obj_id) && craft.set_out_wgo_params_on_start && MakesFirst(craft, item_id));
-        if (found == null) Log.Error($"Couldn't find a removal craft for item: {item_id}");
+        if (found == null) Log.Info($"Couldn't find a removal craft for item: {item_id}");
         return found;
     }
 

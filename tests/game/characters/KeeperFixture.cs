@@ -15,9 +15,7 @@ public abstract class KeeperFixture : IDisposable
 
     protected KeeperFixture()
     {
-        FrameLoop.Reset();
-        Input.Clear();
-        Chance.Seed(7);
+        FreshGame.Begin();
         UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-keeper-").FullName;
         PlatformSpecific.ReadSaveSlots(_ => { });
         GameSettings.Forget();
@@ -34,7 +32,7 @@ public abstract class KeeperFixture : IDisposable
         Headless.Frames(5);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Log.Written -= Hear;
         Input.Clear();

@@ -24,11 +24,13 @@ public sealed class WholeGameSoakTests : KeeperFixture
 
     private readonly Random _random = new(int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SEED"), out var seed) ? seed : 5);
     private readonly HashSet<string> _seen = [];
+    private readonly Queue<string> _last_lines = new();
 
     [Fact]
     public void Random_play_in_the_whole_parish_breaks_nothing()
     {
         FlowScriptEngine.SetEnabled(true);
+        Log.Written += Remember;
         foreach (var tool in (string[])["axe_3", "pickaxe_3", "shovel_3"]) Wear(tool);
         foreach (var token in tokens) Keeper.AddToInventory(token, 1);
         foreach (var thing in (string[])["stick", "flint", "wooden_plank", "nails", "bread"]) Keeper.AddToInventory(thing, 8);
@@ -91,7 +93,21 @@ public sealed class WholeGameSoakTests : KeeperFixture
             if (MultiAnswerGUI.HasVisibleChoices && _random.Next(2) > 0) Tap(Key.DownArrow);        // the first reply may cost too much
             Headless.Seconds(0.5f);
         }
-        Assert.Fail($"stuck at {Keeper.grid_pos}, {Keeper.components.character.anim_state}, control {Keeper.components.character.control_enabled}, window {BaseGUI.active_gui?.window_type_name}, replies {MultiAnswerGUI.HasVisibleChoices}");
+        Assert.Fail($"stuck at {Keeper.grid_pos}, {Keeper.components.character.anim_state}, control {Keeper.components.character.control_enabled}, window {BaseGUI.active_gui?.window_type_name}, replies {MultiAnswerGUI.HasVisibleChoices}\n{string.Join('\n', _last_lines)}");
+    }
+
+    /// <summary>What led to a fault is told with it.</summary>
+    private void Remember(string text, LogLevel level, string? stack)
+    {
+        if (text.StartsWith("GoTo ", StringComparison.Ordinal)) return;
+        if (_last_lines.Count == 100) _last_lines.Dequeue();
+        _last_lines.Enqueue(text);
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= Remember;
+        base.Dispose();
     }
 
     private static bool Walks()

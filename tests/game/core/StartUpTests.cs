@@ -9,8 +9,7 @@ public sealed class StartUpTests : IDisposable
 
     public StartUpTests()
     {
-        FrameLoop.Reset();
-        Input.Clear();
+        FreshGame.Begin();
         UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-start-").FullName;
         PlatformSpecific.ReadSaveSlots(_ => { });
         GameSettings.Forget();

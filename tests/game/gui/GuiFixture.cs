@@ -11,12 +11,8 @@ public abstract class GuiFixture : IDisposable
 
     protected GuiFixture()
     {
-        FrameLoop.Reset();
-        Input.Clear();
+        FreshGame.Begin();
         Pointer.Clear();
-        BaseGUI.opened_windows.Clear();
-        BaseGUI.on_all_closed = null;
-        BaseGUI.for_gamepad = false;
         Screen.Resize(1280, 720);
         _ = SnorvInput.me;
         Root = Node.Create("UI Root");

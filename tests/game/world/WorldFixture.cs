@@ -12,7 +12,7 @@ public abstract class WorldFixture : IDisposable
 
     protected WorldFixture(string records = "")
     {
-        FrameLoop.Reset();
+        FreshGame.Begin();
         balance = new(records);
         var stage = Node.Create("stage");
         stage.SetActive(false);                     // the game must not begin to load
