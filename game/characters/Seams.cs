@@ -72,40 +72,8 @@ public partial class Worker
     }
 }
 
-/// <summary>Seam: passing effects on the player.</summary>
-public static partial class BuffsLogics
-{
-    public static void RemoveBuff(string buff_id)
-    {
-    }
-
-    public static void CheckBuffsGiveConditions()
-    {
-    }
-
-    public static void AddBuff(string buff_id, float? override_duration = null)
-    {
-    }
-
-    public static void RecalculateBuffs()
-    {
-    }
-
-    public static void UpdateEveryFrame()
-    {
-    }
-}
-
 /// <summary>Seam: what flies at somebody.</summary>
 public partial class ProjectileObject : Behaviour
 {
     public void OnOutOfScreen() => Node.Destroy();
-}
-
-/// <summary>Seam: the list of the player's buffs.</summary>
-public static partial class BuffsGUI
-{
-    public static void Redraw()
-    {
-    }
 }

@@ -29,4 +29,6 @@ public sealed partial class BuffDefinition : BalanceBaseObject
     public GameRes condition_player_res = new();
     public float craft_q;
     public BuffOverlayType overlay_type;
+
+    internal bool comes_by_itself => !condition_player_res.IsEmpty();
 }

@@ -32,7 +32,7 @@ internal static partial class GameFunctions
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
         ("AddBuffLen", AddBuffLen),
         ("AddBuff", AddBuff),
-        ("RemoveBuff", ToCome),
+        ("RemoveBuff", RemoveBuff),
         ("BlackList", (a, v) => save.game_logics.AddToBlackList(a[0].EvaluateAsString(v))),
         ("ForceExecuteCond", (a, v) => save.game_logics.ForceExecuteCond(a[0].EvaluateAsString(v))),
         ("ForceExecute", (a, v) => save.game_logics.ForceExecute(a[0].EvaluateAsString(v))),
@@ -83,6 +83,12 @@ internal static partial class GameFunctions
     private static Value AddBuffLen(IExpression[] a, IDictionary<string, Value>? v)
     {
         BuffsLogics.AddBuff(a[0].EvaluateAsString(v), a[1].EvaluateAsFloat(v));
+        return true;
+    }
+
+    private static Value RemoveBuff(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        BuffsLogics.RemoveBuff(a[0].EvaluateAsString(v));
         return true;
     }
 

@@ -64,6 +64,7 @@ public partial class GUIElements : Behaviour
     public EquipToToolbarGUI equip_to_toolbar = null!;
     public ItemCountGUI item_count = null!;
     public ChestGUI? chest;
+    public VendorGUI vendor = null!;
     public GameGUI? game_gui;
     public DropCollectGUI? drop_collect;
     public EffectBubblesManager effect_bubbles = null!;
@@ -79,6 +80,8 @@ public partial class GUIElements : Behaviour
     public OverheadGUI? overhead;
     public FlyingObject? flying_buff_prefab;
     public Panel? buffs_panel;
+    public BuffsGUI buffs = null!;
+    public BuffsBarGUI buffs_bar = null!;
 
     /// <summary>Hangs over bodies on the ground.</summary>
     public DropResHint? drop_res_hint;

@@ -122,7 +122,7 @@ public sealed partial class SaveSlotsMenuGUI
         Log.Info("Loading: StartPlayingGame 4");
         MainGame.game_started = true;
         GUIElements.me.hud.Open();
-        BuffsGUI.Redraw();
+        GUIElements.me.buffs.Alive()?.Redraw();
         if (MainGame.loaded_from_scene_main) GoToBed();
         NQTimer.AddTimer(0.05f, BeginToPlay);
     }

@@ -16,7 +16,7 @@ public sealed partial class SaveSlotsMenuGUI
         GameAwakenerEngine.Stop();
         MultiAnswerGUI.HideAnyctive();
         SpeechBubbleGUI.DestroyAll();
-        BuffsGUI.Redraw();
+        GUIElements.me.buffs.Alive()?.Redraw();
         ItemsDurabilityManager.Stop();
         DropResHint.DestroyAll();
         InteractionBubbleGUI.DestroyAll();

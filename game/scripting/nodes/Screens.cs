@@ -51,6 +51,23 @@ public sealed class Flow_HideRelationGUI : MyFlowNode
     protected override void RegisterPorts() => Do(static () => GUIElements.me.relation.Hide());
 }
 
+/// <summary>A trader shows his goods. The story goes on at once, and hears when the window is closed.</summary>
+public sealed class Flow_Vendor : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var vendor = In<WorldGameObject>("WGO");
+        var (next, hidden) = (Exit(), Exit("On Hide"));
+        Enter(() =>
+        {
+            if (WGOParamOrSelf(vendor) is not { } trader) return;
+            if (MainGame.me.player_char is { control_enabled: false }) GS.SetPlayerEnable(true, false);
+            GUIElements.me.vendor.Open(trader, hidden.Fire);
+            next.Fire();
+        });
+    }
+}
+
 /// <summary>A page of the lessons. The story goes on when it is closed.</summary>
 public sealed class Flow_TutorialWindow : MyFlowNode
 {

@@ -1,0 +1,246 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Shops, through the window's own controls in a running game.</summary>
+public sealed class ShopTests : KeeperFixture
+{
+    private static GUIElements Gui => GUIElements.me;
+    private static VendorGUI Shop => Gui.vendor;
+    private static float Money { get => Keeper.data.money; set => Keeper.data.money = value; }
+
+    [Fact]
+    public void A_tally_becomes_money_and_money_becomes_rope()
+    {
+        Keeper.AddToInventory("burial_tally", 3);
+        Money = 0;
+        var pell = Open("npc_reeve");
+        Click(CellOf(Shop.player_panel, "burial_tally"));
+        Assert.True(Gui.item_count.is_shown_and_top);
+        Assert.Contains("(slv)1 (brz)50", Gui.item_count.price.Text);
+        Gui.item_count.SetCount(2);
+        Choose();
+        Assert.Equal((1, "(slv)3"), (Count("burial_tally"), Shop.result_money.Text));
+        Click(Shop.btn_confirm.Node);
+        Assert.Equal((3f, 57f), (Money, pell.vendor!.cur_money));
+        Assert.Equal(2, Keeper.GetParamInt("tallies_sold"));
+        Tap(Key.Escape);
+        Assert.False(Shop.is_shown);
+
+        var merrin = Open("npc_chapman");
+        var before = merrin.vendor!.GetItemsCount("rope");
+        var price = Shop.trading!.GetSingleItemCostInTraderInventory("rope", 0);
+        Point(CellOf(Shop.vendor_panel, "rope"));
+        Tap(Key.MouseRight);
+        Assert.Equal((before - 1, 0), (merrin.vendor.GetItemsCount("rope"), Count("rope")));
+        Click(Shop.btn_confirm.Node);
+        Assert.Equal((1, Trading.ToHundredths(3 - price)), (Count("rope"), Money));
+        Assert.True(Shop.trading.GetSingleItemCostInTraderInventory("rope", 0) > price);        // what gets scarce gets dear
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Keys_alone_trade()
+    {
+        Keeper.AddToInventory("burial_tally", 1);
+        Money = 0;
+        Tap(Key.DownArrow);
+        Open("npc_reeve");
+        Tap(Key.RightArrow);
+        Tap(Key.LeftArrow);
+        Choose();
+        Assert.Equal(0, Count("burial_tally"));
+        Shop.OnPressedOption2();
+        Assert.Equal(1.5f, Money);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_stands_in_the_way_of_a_deal_is_said_and_nothing_is_lost()
+    {
+        Keeper.AddToInventory("nails", 60);
+        Money = 0.1f;
+        var smith = Open("npc_smith");
+        var nails = smith.vendor!.GetItemsCount("nails");
+        Offer(Shop.vendor_panel, "coal", all: false);
+        Refused("you_lack_money");
+        Shop.ResetOrderAndRedraw();
+
+        Money = 1000;
+        Keeper.data.inventory_size = Keeper.data.inventory.Count;
+        Offer(Shop.vendor_panel, "coal", all: false);
+        Refused("pockets_are_full");
+        Shop.ResetOrderAndRedraw();
+
+        smith.vendor.cur_money = 0;
+        Offer(Shop.player_panel, "nails", all: false);
+        Refused("vendor_lacks_money");
+        smith.vendor.cur_money = 30;
+        smith.data.inventory_size = smith.data.inventory.Count;
+        Shop.ResetOrderAndRedraw();
+        Offer(Shop.player_panel, "nails", all: true);
+        Refused("shop_is_full");
+
+        Tap(Key.Escape);
+        Assert.True(Gui.dialog.is_shown_and_top);
+        Choose();
+        Assert.False(Shop.is_shown);
+        Assert.Equal((60, nails, 1000f, 30f), (Count("nails"), smith.vendor.GetItemsCount("nails"), Money, smith.vendor.cur_money));
+        Assert.Empty(Errors);
+
+        static void Refused(string reason)
+        {
+            Assert.Equal(NQL.L(reason), Shop.obstacle.Text);
+            Assert.False(Shop.btn_confirm.Usable);
+        }
+    }
+
+    [Fact]
+    public void Prices_fall_as_stock_grows_and_a_busy_chapman_rises_a_tier()
+    {
+        Keeper.AddToInventory("rope", 60);
+        var merrin = Open("npc_chapman");
+        var first = Shop.trading!.GetSingleItemCostInPlayerInventory("rope", 1);
+        Offer(Shop.player_panel, "rope", all: true);
+        Assert.True(Shop.trading.GetSingleItemCostInPlayerInventory("rope", 1) < first / 2);
+        Shop.FinishOffer();
+        Shop.Hide();
+        var days = 0;
+        for (; merrin.vendor!.cur_tier == 1 && days < 30; days++) merrin.vendor.OnEndOfDay();
+        Assert.InRange(days, 3, 20);
+        Assert.True(merrin.vendor.GetItemsCount("rope") < 60);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Goods only change hands, and so does money, to the last hundredth.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_is_pressed_goods_and_money_add_up(int seed)
+    {
+        var random = new Random(seed);
+        WorldGameObject[] vendors = [Place("npc_chapman", 1, 1), Place("npc_smith", 2, 1), Place("npc_innkeeper", 3, 1)];
+        Keeper.data.inventory_size = 16;
+        Money = 40;
+        foreach (var (id, count) in ((string, int)[])[("nails", 80), ("rope", 14), ("axe_1", 1), ("bag_small", 2), ("egg", 30), ("cabbage", 12)]) Assert.True(Keeper.AddToInventory(id, count));
+        Assert.All(vendors, static vendor => Assert.NotNull(vendor.vendor));
+        var ledger = Ledger(vendors);
+        var (deals, wealth) = (0, Money);
+        for (var i = 0; i < 8_000; i++)
+        {
+            if (BaseGUI.all_guis_closed) Shop.Open(vendors[random.Next(vendors.Length)]);
+            var did = Act(random);
+            if (i % 16 == 0) Headless.Frames(1);
+            if (Ledger(vendors) is var now && now != ledger) Assert.Fail($"seed {seed}, step {i}, {did}:\n{ledger}\n{now}");
+            if (Money != wealth) (deals, wealth) = (deals + 1, Money);
+        }
+        Assert.InRange(deals, 50, int.MaxValue);
+        Assert.Empty(Errors);
+    }
+
+    private static string Act(Random random)
+    {
+        if (Gui.item_count.is_shown)
+        {
+            Gui.item_count.SetCount(random.Next(1, 60));
+            if (random.Next(5) == 0) Gui.item_count.OnPressedBack();
+            else Gui.item_count.OnConfirm();
+            return "count";
+        }
+        if (Gui.dialog.is_shown)
+        {
+            Gui.dialog.Node.GetBelow<DialogButtonsGUI>()!.InvokeOption(random.Next(2));
+            return "answer";
+        }
+        switch (random.Next(16))
+        {
+            case 0:
+                Shop.OnPressedBack();
+                return "back";
+            case 1:
+                Shop.ResetOrderAndRedraw();
+                return "withdraw";
+            case 2 or 3:
+                Shop.OnPressedOption2();
+                return "agree";
+        }
+        var cells = Shop.Node.GetAllBelow<BaseItemCellGUI>().FindAll(static cell => cell.Node.Active && !cell.id_empty);
+        var cell = cells[random.Next(cells.Count)];
+        var what = cell.item_id;
+        cell.OnOver(false);
+        if (random.Next(3) == 0) Shop.OnPressedOption1();
+        else cell.OnPressed(false);
+        return what;
+    }
+
+    private static string Ledger(WorldGameObject[] vendors)
+    {
+        var all = new SortedDictionary<string, long>();
+        Add(Keeper.data.inventory);
+        Add(Keeper.data.secondary_inventory);
+        Add(Drops.Select(static drop => drop.res));
+        if (Shop.trading is { } deal) Add(deal.player_offer.inventory);
+        var money = Hundredths(Money);
+        foreach (var vendor in vendors)
+        {
+            Add(vendor.data.inventory);
+            Add(vendor.vendor!.cur_offer.inventory);
+            money += Hundredths(vendor.vendor.cur_money);
+        }
+        return $"money {money}, " + string.Join(", ", all.Select(static entry => $"{entry.Value} {entry.Key}"));
+
+        static long Hundredths(float silver) => (long)Math.Round(silver * 100.0);
+
+        void Add(IEnumerable<Item> items)
+        {
+            foreach (var item in items)
+            {
+                if (item.IsEmpty()) continue;
+                all[item.id] = all.GetValueOrDefault(item.id) + item.value;
+                Add(item.inventory);
+            }
+        }
+    }
+
+    private static WorldGameObject Open(string id)
+    {
+        var vendor = Place(id, 0, 1.5f);
+        Shop.Open(vendor);
+        Headless.Frames(3);
+        return vendor;
+    }
+
+    private static void Offer(InventoryPanelGUI panel, string id, bool all)
+    {
+        panel.widgets[0].items.Find(cell => cell.item_id == id)!.OnOver(false);
+        if (!all) Shop.OnPressedOption1();
+        else
+        {
+            Shop.OnCustomMoveMultiplePressed();
+            Gui.item_count.SetCount(1000);
+            Gui.item_count.OnConfirm();
+        }
+        Headless.Frames(1);
+    }
+
+    private static Node CellOf(InventoryPanelGUI panel, string id) => panel.widgets[0].items.Find(cell => cell.item_id == id)!.container.container!;
+
+    private static void Point(Node node)
+    {
+        Input.MovePointer(node.GetAbove<InterfaceRoot>()!.ToScreen(node.Position));
+        Headless.Frames(2);
+    }
+
+    private static void Click(Node node)
+    {
+        Point(node);
+        Headless.Until(static () => BaseGUI.accepts_choices, 2);
+        Tap(Key.MouseLeft);
+    }
+
+    private static void Choose()
+    {
+        Headless.Until(static () => BaseGUI.accepts_choices, 2);
+        Tap(Key.Return);
+    }
+}
