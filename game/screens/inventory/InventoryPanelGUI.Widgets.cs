@@ -83,10 +83,12 @@ public sealed partial class InventoryPanelGUI
         if (!_waiting_for_reposition) return;
         _waiting_for_reposition = false;
         _widgets_table?.Reposition();
+        _scroll_view?.ResetPosition();
     }
 
     private void DoOpening(MultiInventory shown, int group, int sub_group, bool clear_name, int line_length, bool is_debt_show)
     {
+        Box.UpdateAllAnchors(Node);
         multi_inventory = shown;
         var is_control = GlobalCraftControlGUI.is_global_control_active;
         var from_afar = is_control && !shown.all.Exists(static inventory => ReferenceEquals(inventory.data, MainGame.me.player?.data));

@@ -77,6 +77,7 @@ public sealed partial class InventoryPanelGUI : Behaviour
     public void FilterItems(InventoryWidget.ItemFilterDelegate filter)
     {
         foreach (var widget in _widgets) widget.FilterItems(filter);
+        _widgets_table?.Reposition();
     }
 
     public void UpdatePrices(InventoryWidget.ItemPriceDelegate price_delegate, int count_modificator)

@@ -6,7 +6,7 @@ public sealed partial class VendorGUI
 {
     public Label result_money = null!;
 
-    /// <summary>Says why there can be no deal.</summary>
+    /// <summary>Says who pays, or why there can be no deal.</summary>
     public Label obstacle = null!;
     public Button btn_confirm = null!;
     public Button btn_cancel = null!;
@@ -50,14 +50,15 @@ public sealed partial class VendorGUI
 
     private void RedrawBalance()
     {
-        Trading.DrawMoneyOnLabel(result_money, trading!.GetTotalBalance(), print_zero: false);
+        var balance = trading!.GetTotalBalance();
+        Trading.DrawMoneyOnLabel(result_money, balance, print_zero: false);
         var (is_empty, reason) = (OfferIsEmpty(), trading.FindObstacle());
-        ShowObstacle(is_empty ? "" : reason);
+        Tell(is_empty ? "" : reason != "" ? reason : balance > 0 ? "for_you" : balance < 0 ? "for_vendor" : "");
         btn_confirm.Usable = !is_empty && reason == "";
         btn_cancel.Usable = !is_empty;
     }
 
-    private void ShowObstacle(string reason) => obstacle.Text = reason == "" ? "" : NQL.L(reason);
+    private void Tell(string text) => obstacle.Text = text == "" ? "" : NQL.L(text);
 
     /// <summary>Other goods, or another number of bags, need other cells.</summary>
     private void ReopenPanels()

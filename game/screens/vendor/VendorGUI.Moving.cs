@@ -19,7 +19,7 @@ public sealed partial class VendorGUI
     {
         if (Selection() is not { } chosen) return;
         var movable = GetMaxMoveCount(chosen.Item, chosen.Side);
-        if (movable == 0) ShowObstacle(chosen.Side is Side.PlayerOffer ? "pockets_are_full" : "offer_is_full");
+        if (movable == 0) Tell(chosen.Side is Side.PlayerOffer ? "pockets_are_full" : "offer_is_full");
         else if (count > 0) Move(chosen.Item, Math.Min(count, movable), chosen.Side);
         else ItemMoves.Choose(this, chosen.Item, movable, (wanted, _) => Move(chosen.Item, wanted, chosen.Side), _selected!.Value.Cell, wanted => Price(chosen.Item, wanted, chosen.Side));
     }

@@ -96,6 +96,7 @@ public sealed partial class VendorGUI : BaseGUI
 
     private void Prepare(InventoryPanelGUI panel, Side side)
     {
+        panel.hideMainInventoryHeader = true;
         panel.Init();
         panel.SetCallbacks(() => OnItemOver(panel.selected_item_gui, side), null, () => OnItemSelect(panel.selected_item_gui, side), () => OnItemOver(null, side));
     }
