@@ -16,7 +16,8 @@ public sealed partial class InventoryPanelGUI
     private InventoryWidget _inventory_widget_prefab = null!;
     private BagInventoryWidget? _bag_inventory_widget_prefab;
     private SoulContainerInventoryWidget? _soul_container_widget;
-    private bool _waiting_for_reposition;
+    /// <summary>Frames until the new widgets have found their places.</summary>
+    private int _settling;
 
     public IReadOnlyList<InventoryWidget> widgets => _widgets;
 
@@ -80,10 +81,10 @@ public sealed partial class InventoryPanelGUI
 
     protected override void OnLateUpdate()
     {
-        if (!_waiting_for_reposition) return;
-        _waiting_for_reposition = false;
+        if (_settling == 0) return;
+        _settling--;
         _widgets_table?.Reposition();
-        _scroll_view?.ResetPosition();
+        _scroll_view?.SetPosition(vertical: true, 0);
     }
 
     private void DoOpening(MultiInventory shown, int group, int sub_group, bool clear_name, int line_length, bool is_debt_show)
@@ -101,7 +102,7 @@ public sealed partial class InventoryPanelGUI
             previous = AddWidget(inventory, previous, from_afar, group, sub_group++, line_length);
         }
         _widgets_table?.Reposition();
-        _waiting_for_reposition = true;
+        _settling = 2;
         _scroll_view?.ResetPosition();
         if (draw_equipped_icons) DrawEquippedIcons();
         RedrawMoney();
@@ -123,7 +124,7 @@ public sealed partial class InventoryPanelGUI
         if (!from_afar && _widgets.Count == 0)
         {
             widget.SetMain();
-            if (hideMainInventoryHeader) widget.header_container?.SetActive(false);
+            if (hideMainInventoryHeader) widget.DropHeader();
         }
         _widgets.Add(widget);
         if (previous is CustomInventoryWidget) widget.SetCustomNavigationTarget(previous, Direction.Up);

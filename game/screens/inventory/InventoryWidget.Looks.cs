@@ -33,6 +33,18 @@ public partial class InventoryWidget
         Box.UpdateAllAnchors(Node);
     }
 
+    /// <summary>The cells move up to where the name was.</summary>
+    public void DropHeader()
+    {
+        if (header_container is not { ActiveSelf: true } header) return;
+        header.SetActive(false);
+        var height = header.Get<Widget>()!.Height;
+        auto_height_offset -= height;
+        if (items_table.Alive()?.Get<Widget>() is { Top: { } top } cells) cells.Top = new Side(top.Relative, top.Offset + height, top.Target);
+        RecalculateWidgetSize();
+        Box.UpdateAllAnchors(Node);
+    }
+
     public void FilterItems(ItemFilterDelegate filter)
     {
         foreach (var cell in items)
