@@ -36,6 +36,7 @@ public sealed class ShopTests : KeeperFixture
         Click(Shop.btn_confirm.Node);
         Assert.Equal((1, Trading.ToHundredths(3 - price)), (Count("rope"), Money));
         Assert.True(Shop.trading.GetSingleItemCostInTraderInventory("rope", 0) > price);        // what gets scarce gets dear
+        CloseAll();
         Assert.Empty(Errors);
     }
 
@@ -52,6 +53,7 @@ public sealed class ShopTests : KeeperFixture
         Assert.Equal(0, Count("burial_tally"));
         Shop.OnPressedOption2();
         Assert.Equal(1.5f, Money);
+        CloseAll();
         Assert.Empty(Errors);
     }
 
@@ -134,8 +136,15 @@ public sealed class ShopTests : KeeperFixture
             if (Ledger(vendors) is var now && now != ledger) Assert.Fail($"seed {seed}, step {i}, {did}:\n{ledger}\n{now}");
             if (Money != wealth) (deals, wealth) = (deals + 1, Money);
         }
+        CloseAll();
+        Assert.Equal(ledger, Ledger(vendors));
         Assert.InRange(deals, 50, int.MaxValue);
         Assert.Empty(Errors);
+    }
+
+    private static void CloseAll()
+    {
+        while (BaseGUI.opened_windows.Count > 0) BaseGUI.opened_windows[^1].Hide();
     }
 
     private static string Act(Random random)
