@@ -215,7 +215,7 @@ public sealed class ShopTests : KeeperFixture
     {
         var vendor = Place(id, 0, 1.5f);
         Shop.Open(vendor);
-        Headless.Frames(3);
+        Headless.Frames(10);                // the shelves find their places
         return vendor;
     }
 
