@@ -91,6 +91,8 @@ public sealed class TechPointsDrop : Behaviour
         _on_reached_destination?.Invoke();
     }
 
+    protected override void OnDestroy() => _drops.Remove(this);
+
     private static void Give(string tech_branch_letter)
     {
         if (MainGame.me.player.Alive() is not { } player) return;

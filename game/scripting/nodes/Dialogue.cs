@@ -94,15 +94,24 @@ public sealed class Flow_MultiAnswer : MyFlowNode
         var datas = new ValueInput<AnswerData>[answers.Count];
         for (var k = 0; k < answers.Count; k++) (ways[k], datas[k]) = (Exit(answers[k], $"out_{k}"), In<AnswerData>($"<color=#A08030>#{k}</color>"));
         var talker = In<WorldGameObject>("Talker");
+        var is_chosen = false;
         Enter(() =>
         {
             var player = MainGame.me.player!;
-            player.ShowMultianswer([.. answers.Select((id, k) => Draw(id, datas[k].Value))], Choose, talker: talker.HasValue() ? talker.Value : player);
+            is_chosen = false;
+            player.ShowMultianswer([.. answers.Select((id, k) => Draw(id, datas[k].Value))], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
             next.Fire();
         });
 
+        // Somebody else has asked meanwhile, and no answer will ever come.
+        void EndUnanswered()
+        {
+            if (!is_chosen && !next.Connected) cfs?.TerminateMe();
+        }
+
         void Choose(string answer)
         {
+            is_chosen = true;
             var k = answers.IndexOf(answer);
             if (k >= 0) ways[k].Fire();
             else if (!next.Connected) cfs?.TerminateMe();       // nothing was left to choose, so nothing would ever come

@@ -35,11 +35,15 @@ public partial class WorldGameObject
     public bool ShowBubbleToLeft(bool? to_left) =>
         components.character.enabled ? components.character.ShowBubbleToLeft(to_left) : to_left ?? MainGame.me.player!.Node.Position.X > Node.Position.X;
 
+    private bool _question_took_control;
+
     /// <summary>While the player chooses, nothing else can be done.</summary>
     public void ShowMultianswer(List<AnswerVisualData> answers, MultiAnswerGUI.MultiAnswerResult on_chosen, bool? to_left = null,
         NQCommons.VoidDelegate? on_disappeared = null, WorldGameObject? talker = null)
     {
-        var control_back = is_player && components.character.control_enabled;
+        // A question that takes another's place also owes what that one took.
+        var control_back = is_player && (components.character.control_enabled || (_question_took_control && MultiAnswerGUI.HasVisibleChoices));
+        _question_took_control = control_back;
         if (is_player) components.character.control_enabled = false;
         Log.Info($"ShowMultianswer, talker = {talker?.Node.Name ?? "null"}, answers = {answers.Count}");
         var show_to_left = components.character.enabled && components.character.ShowBubbleToLeft(to_left);

@@ -81,6 +81,21 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Fact]
+    public void Whoever_asks_last_is_answered_and_the_player_is_free_again()
+    {
+        Begin();
+        Hurry();
+        Begin();
+        Headless.Seconds(4);                            // the second one has spoken, and asks in the first one's place
+        Assert.True(MultiAnswerGUI.HasVisibleChoices);
+        Assert.Single(Scenes.FindAll<CustomFlowScript>(true));
+        Tap(Key.Return);
+        Tap(Key.Return);
+        Headless.Frames(20);
+        Assert.True(player.components.character.control_enabled);
+    }
+
+    [Fact]
     public void A_stopped_game_leaves_no_story_behind()
     {
         Begin();
