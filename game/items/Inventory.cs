@@ -4,6 +4,7 @@ namespace Hollowmere;
 public class Inventory
 {
     private const string TAVERN_RACK = "tavern_cellar_rack";
+    private const int TOOLBELT_SIZE = 7;
 
     private readonly Item _data;
     private readonly string _preset;
@@ -30,6 +31,10 @@ public class Inventory
         _preset = obj.is_player ? "" : obj.obj_def?.inventory_preset ?? "";
         _name = obj.is_player ? "player_inventory" : _obj_id + "_inventory";
     }
+
+    /// <summary>What hangs on somebody's belt; it is no part of his pockets.</summary>
+    public static Inventory OfToolbelt(Item owner, string name = "") =>
+        new(new Item { inventory = owner.secondary_inventory, inventory_size = TOOLBELT_SIZE }, name);
 
     public Item data => _data;
     public int size => _data.inventory_size;

@@ -55,8 +55,8 @@ public partial class Item
         {
             var buff_id = Regex.Match(expression.GetRawExpressionString(), ADD_BUFF).Groups[1].Value;
             if (buff_id == "" || GameBalance.me.GetDataOrNull<BuffDefinition>(buff_id) is null) continue;
-            var description = NQL.L(buff_id + "_d");
-            text = $"[c][C16000]{NQL.L(buff_id)}[-][/c]" + (description == buff_id + "_d" ? "" : $" ({description})");
+            var description = NQL.Describe(buff_id);
+            text = $"[c][C16000]{NQL.L(buff_id)}[-][/c]" + (description == "" ? "" : $" ({description})");
         }
         return text;
     }

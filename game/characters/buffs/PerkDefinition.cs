@@ -13,5 +13,5 @@ public sealed class PerkDefinition : BalanceBaseObject
 
     public string GetIcon() => icon != "" ? icon : "i_" + id;
 
-    public string GetDescriptionIfExists() => BuffDefinition.DescribeIfKnown(id);
+    public string GetDescriptionIfExists() => NQL.Describe(id);
 }

@@ -19,6 +19,12 @@ public partial class BaseCharacterComponent
     /// <summary>The object whose bubble offers work just now.</summary>
     public WorldGameObject? wgo_hilighted_for_work;
 
+    /// <summary>The object offers no work any more.</summary>
+    public void ForgetWorkAt(WorldGameObject wgo)
+    {
+        if (ReferenceEquals(wgo_hilighted_for_work, wgo)) wgo_hilighted_for_work = null;
+    }
+
     /// <summary>The work has ended for good: the key has to be let go before it begins again.</summary>
     public bool dont_work_anymore;
 

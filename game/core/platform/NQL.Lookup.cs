@@ -37,5 +37,8 @@ public sealed partial class NQL
         return text;
     }
 
+    /// <summary>The longer text beside a name; empty when nobody has written one.</summary>
+    public static string Describe(string id) => L(id + "_d") is var text && text != id + "_d" ? text : "";
+
     public static string L_colored(string id, string v1, string color) => L(id, $"[{color}]{v1}[-]");
 }

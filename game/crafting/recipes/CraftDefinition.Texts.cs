@@ -16,7 +16,7 @@ public partial class CraftDefinition
     public string GetDescription()
     {
         if (output.Count > 0 && (is_item_crating_craft || GetNameNonLocalized() == output[0].id)) return DescribeItem(output[0]);
-        var text = FindDescription(GetNameNonLocalized());
+        var text = NQL.Describe(GetNameNonLocalized());
         if (this is not ObjectCraftDefinition { build_type: ObjectCraftDefinition.BuildType.Put } build || id == REMOVE) return text;
         var quality = GetShownQuality(build.out_obj);
         return quality is null ? text : text.ConcatWithSeparator("(*)" + quality.Value.ToString(CultureInfo.InvariantCulture), ", ");
@@ -40,9 +40,7 @@ public partial class CraftDefinition
         return text + GetToolsText(wgo);
     }
 
-    private static string DescribeItem(Item item) => item.is_multiquality ? item.GetMultiqualityItemDescription() : FindDescription(item.id);
-
-    private static string FindDescription(string name) => NQL.L(name + "_d") is var text && text != name + "_d" ? text : "";
+    private static string DescribeItem(Item item) => item.is_multiquality ? item.GetMultiqualityItemDescription() : NQL.Describe(item.id);
 
     private string FindName()
     {

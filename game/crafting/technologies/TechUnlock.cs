@@ -58,12 +58,11 @@ public sealed partial class TechUnlock
             _ => ("", "unknown", ""),
         };
         var title = NQL.L(name);
-        var description = NQL.L(name + "_d");
         return new()
         {
             sprite = icon == "" ? null : EasySpritesCollection.GetSprite(icon),
             name = kind == "" ? title : $"{NQL.L(kind)}{NQL.L(":")} {title}",
-            description = description == name + "_d" ? "" : description,
+            description = NQL.Describe(name),
         };
     }
 

@@ -29,7 +29,7 @@ public sealed partial class CraftComponent
 
     public override void UnprepareForInteraction()
     {
-        if (MainGame.me.player_char is { } worker && ReferenceEquals(worker.wgo_hilighted_for_work, wgo)) worker.wgo_hilighted_for_work = null;
+        MainGame.me.player_char?.ForgetWorkAt(wgo);
         if (wgo.is_autopsy_table || GUIElements.me.Alive() is not { } windows) return;
         if (windows.craft is { is_shown: true, is_just_opened: false } craft_window) craft_window.Hide(true);
         if (windows.rat_cell_gui is { is_shown: true, is_just_opened: false } rats) rats.Hide(true);

@@ -10,7 +10,6 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
 {
     public delegate void ResourceSelectResultDelegate(Item? item);
 
-    private const int TOOLBELT_SIZE = 7;
 
     private InventoryPanelGUI _inventory_panel = null!;
     private ResourceSelectResultDelegate? _result_delegate;
@@ -41,7 +40,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         Open();
         (_selected_result, _result_delegate) = (null, result_delegate);
         var shown = obj.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange, sort_wgos: true, include_bags: true);
-        if (obj.is_player && shown.all.Count > 0 && !force_ignore_toolbelt) shown.all.Insert(1, DescribeToolbelt(obj));
+        if (obj.is_player && shown.all.Count > 0 && !force_ignore_toolbelt) shown.all.Insert(1, Inventory.OfToolbelt(obj.data, "Instruments"));
         _inventory_panel.Open(shown, 0);
         _inventory_panel.FilterItems(filter_delegate);
         _inventory_panel.SetInactiveStateToEmptyCells();
@@ -71,13 +70,6 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         _inventory_panel.Hide();
         base.Hide(play_hide_sound);
         if (was_shown) _result_delegate?.Invoke(_selected_result);
-    }
-
-    private static Inventory DescribeToolbelt(WorldGameObject player)
-    {
-        var belt = new Item { inventory = player.data.secondary_inventory };
-        belt.SetInventorySize(TOOLBELT_SIZE);
-        return new Inventory(belt, "Instruments");
     }
 
     private void FocusOnFirstChoice(GamepadNavigationController controller)

@@ -45,7 +45,7 @@ public sealed partial class HPActionComponent
 
     public override void UnprepareForInteraction()
     {
-        if (MainGame.me.player_char is { } worker && ReferenceEquals(worker.wgo_hilighted_for_work, wgo)) worker.wgo_hilighted_for_work = null;
+        MainGame.me.player_char?.ForgetWorkAt(wgo);
     }
 
     public override void RefreshComponentBubbleData(bool show_interaction_buttons)

@@ -5,8 +5,6 @@ namespace Hollowmere;
 // All the places from which work at this object takes its things. The first is filled first, the last emptied first.
 public partial class WorldGameObject
 {
-    private const int TOOLBELT_SIZE = 7;
-
     public MultiInventory GetMultiInventory(
         List<WorldGameObject>? exceptions = null,
         string? force_world_zone = null,
@@ -79,7 +77,7 @@ public partial class WorldGameObject
     {
         if (MainGame.me.player.Alive() is not { } player) return;
         all.AddInventory(new Inventory(player));
-        if (include_toolbelt) all.AddInventory(new Inventory(new Item { inventory = player.data.secondary_inventory, inventory_size = TOOLBELT_SIZE }));
+        if (include_toolbelt) all.AddInventory(Inventory.OfToolbelt(player.data));
         AddBags(all, player.data, 1);
     }
 

@@ -5,8 +5,6 @@ namespace Hollowmere;
 // The stores of a zone act as one.
 public sealed partial class WorldZone
 {
-    private const int TOOLBELT_SIZE = 7;
-
     /// <summary>A view of each store here, and of the player's if asked. None when nothing stands here.</summary>
     public List<Inventory>? GetMultiInventory(
         List<WorldGameObject>? exceptions = null,
@@ -68,6 +66,6 @@ public sealed partial class WorldZone
     {
         var data = MainGame.me.player!.data;
         stores.Add(new Inventory(data));
-        if (include_toolbelt) stores.Add(new Inventory(new Item { inventory = data.secondary_inventory, inventory_size = TOOLBELT_SIZE }));
+        if (include_toolbelt) stores.Add(Inventory.OfToolbelt(data));
     }
 }

@@ -85,8 +85,7 @@ public sealed class BubbleWidgetDataContainer
             GetBubbleGUI()?.DestroyMe();
             _bubble_gui = null;
         }
-        if (_bubble_gui is null && MainGame.game_started && MainGame.me.player_char is { } worker && ReferenceEquals(worker.wgo_hilighted_for_work, linked_wgo))
-            worker.wgo_hilighted_for_work = null;
+        if (_bubble_gui is null && MainGame.game_started) MainGame.me.player_char?.ForgetWorkAt(linked_wgo);
     }
 
     private int FindRole(BubbleWidgetData.WidgetID widget_id)

@@ -33,7 +33,7 @@ public sealed class CraftItemPerkGUI : Behaviour
         icon.Sprite = EasySpritesCollection.GetSprite(sprite);
         icon.Alpha = alpha;
         var lines = new List<BubbleWidgetData> { new BubbleWidgetTextData(NQL.L(id)) };
-        if (NQL.L(id + "_d") is var description && description != id + "_d") lines.Add(new BubbleWidgetTextData(description));
+        if (NQL.Describe(id) is { Length: > 0 } description) lines.Add(new BubbleWidgetTextData(description));
         tooltip.Alive()?.SetData(lines);
     }
 }
