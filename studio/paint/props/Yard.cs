@@ -15,6 +15,8 @@ internal static class Yard
         album.Add("timber_pile", () => Logs(3));
         album.Add("timber_pile_small", () => Logs(2));
         album.Add("stone_pile", StonePile);
+        album.Add("stone_rack", StoneRack);
+        album.Add("stone_cut", CutStone);
         album.Add("well", Well);
         album.Add("signpost", Signpost);
         album.Add("notice_board", NoticeBoard);
@@ -73,6 +75,25 @@ internal static class Yard
             p.Touch(-1, 1, x + w * .6f, y + 5, x + w * .45f, y + h - 2);
         }
         p.Tufts(-30, 30, 2, 6, Grass, 3, 5);
+        return p.Bake();
+    }
+
+    /// <summary>Two beams between stakes, on which cut stones lie dry.</summary>
+    private static Sprite StoneRack()
+    {
+        var p = new Picture(84, 40, 42, 30, 6);
+        foreach (int x in (int[])[-34, 34]) p.Rod(Wood, 2.6f, 1.4f, 3.4f, x, 0, x, -14);
+        foreach (int y in (int[])[-6, 0]) p.Part().Planks(Rect(-35, y - 3, 70, 5, 1), Wood, 3.4f, 5);
+        p.Tufts(-34, 34, 3, 6, Grass, 3, 5);
+        return p.Bake();
+    }
+
+    private static Sprite CutStone()
+    {
+        var p = new Picture(30, 28, 15, 22, 4);
+        p.Part().Fill(Rect(-8, -12, 16, 12, 2), Stone, 3.2f, 2.4f);
+        p.Fill(Rect(-8, -12, 15, 4, 1.5f), Stone, 4.4f);
+        p.Touch(-1, 1, 2, -7, -1, -2);
         return p.Bake();
     }
 
