@@ -96,7 +96,8 @@ public sealed class WorkbenchTests : KeeperFixture
         Tap(Key.E);
         Assert.NotNull(grave.GetBodyFromInventory());
 
-        Do("bury", "grave_ground");
+        Assert.Equal("bury", grave.components.craft.current_craft?.id);             // laying him in begins it
+        Finish("grave_ground");
         Assert.Equal((1, 1), (Count("burial_tally"), Keeper.GetParamInt("buried")));
         Keeper.AddToInventory("gravecross_wood", 1);
         Do("set_gravecross_wood", "grave_ground");
@@ -112,6 +113,11 @@ public sealed class WorkbenchTests : KeeperFixture
         void Do(string recipe, string becomes)
         {
             Assert.True(grave.components.craft.CraftAsPlayer(Recipe(recipe)), recipe);
+            Finish(becomes);
+        }
+
+        void Finish(string becomes)
+        {
             WorkUntil(() => !grave.components.craft.is_crafting);
             Assert.Equal(becomes, grave.obj_id);
         }
