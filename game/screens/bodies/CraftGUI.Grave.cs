@@ -32,7 +32,7 @@ public sealed partial class CraftGUI
         {
             header = NQL.L(part.id),
             descr = $"+(wr){part.definition?.GetQualityString(part)}, {part.GetDurabilityHint()}",
-            icon = "i_" + part.id,
+            icon = part.GetIcon(),
             icon_color = PART_COLOR,
         };
 }

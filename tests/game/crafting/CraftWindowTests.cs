@@ -52,6 +52,36 @@ public sealed class CraftWindowTests : KeeperFixture
     }
 
     [Fact]
+    public void A_worn_cross_is_mended_and_taken_off_from_the_window_of_its_grave()
+    {
+        Wear("shovel_1");
+        table.DestroyMe();
+        var grave = Place("grave_ground", 0, 0.6f);
+        Hold(Key.W, 0.1f);
+        grave.AddToInventory(new Item("gravecross_wood") { durability = 0.4f });
+        var cross = grave.data.inventory.Single(static item => item.id == "gravecross_wood");
+        Keeper.AddToInventory("wooden_plank", 1);
+
+        Order("fix_grave_craft_cross");
+        Assert.Equal((1, 0), (cross.durability, Count("wooden_plank")));
+        Order("grave:r:gravecross_wood");
+        Assert.Equal((0, 1), (grave.data.GetItemsCount("gravecross_wood"), Count("gravecross_wood") + Dropped("gravecross_wood")));
+        Assert.Empty(Errors);
+
+        void Order(string work)
+        {
+            GUIElements.me.grave.Open(grave);
+            Headless.Seconds(0.4f);
+            GUIElements.me.grave.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>().Single(static cell => cell.item?.id == "gravecross_wood").OnPressed(by_gamepad: false);
+            Assert.True(Window.is_shown);
+            Window.list_items.Single(row => row.craft_definition.id == work).OnCraftPressed();
+            Assert.True(BaseGUI.all_guis_closed);
+            Hold(Key.F, 8);
+            Headless.Seconds(1);
+        }
+    }
+
+    [Fact]
     public void The_running_craft_counts_with_those_of_its_kind_that_wait()
     {
         var craft = table.components.craft;
