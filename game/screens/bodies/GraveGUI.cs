@@ -31,6 +31,7 @@ public sealed partial class GraveGUI : BaseGUI
     private Item? _fence;
     private Item? _cross;
     private WorldGameObject? _grave_wgo;
+    private GamepadNavigationItem? _marker_focus;
 
     protected override bool navigates_by_keyboard => true;
 
@@ -57,7 +58,8 @@ public sealed partial class GraveGUI : BaseGUI
         _fence = grave_wgo.data.GetItemOfType(ItemDefinition.ItemType.GraveFence);
         Redraw();
         gamepad_controller?.Enable();
-        gamepad_controller?.ReinitItems(shows_focus);
+        gamepad_controller?.ReinitItems(false);
+        if (shows_focus && _marker_focus is { } marker) gamepad_controller?.SetFocusedItem(marker);     // nobody is dug up by a hasty press
         PrintTips(true);
     }
 
@@ -117,6 +119,7 @@ public sealed partial class GraveGUI : BaseGUI
     private float DrawSlot(Item? item, ItemDefinition.ItemType type)
     {
         var cell = prefab_grave_item.Node.Copy(grave_inventory_table.Node, active: true).Get<BaseItemCellGUI>()!;
+        if (type == ItemDefinition.ItemType.GraveStone) _marker_focus = cell.gamepad_item;
         cell.InitTooltips();
         cell.InitInputBehaviour();
         cell.SetCallbacks(() => PrintTips(true), null, () => OnGravePartPressed(item, type));
