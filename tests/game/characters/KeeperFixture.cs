@@ -28,6 +28,7 @@ public abstract class KeeperFixture : IDisposable
         Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
         CameraTools.MoveToPos(Keeper.Node.Position);
         Keeper.SetParam("in_tutorial", 0);
+        Keeper.SetParam("waiting_for_first_bureal", 0);
         Keeper.data.inventory_size = 20;
         Headless.Frames(5);
     }
