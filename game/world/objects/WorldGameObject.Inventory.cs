@@ -34,11 +34,12 @@ public partial class WorldGameObject
         return true;
     }
 
-    /// <summary>What the use does; nothing when the item cannot be used or isn't there.</summary>
+    /// <summary>What the use does; nothing when the item cannot be used yet or isn't there. Only what works is used up.</summary>
     public GameRes UseItemFromInventory(Item? item, Vector3? effect_bubble_pos = null, Item? use_from_bag = null)
     {
         if (item is null) Log.Error("Use item is null");
         else if (item.definition is not { can_be_used: true } definition) Log.Error($"This item can't be used: {item}");
+        else if (definition.cooldown.has_expression && item.GetGrayedCooldownPercent() != 0) return new GameRes();
         else if (definition.stay_on_use || data.RemoveItem(item, 1, use_from_bag)) return item.UseItem(this, effect_bubble_pos);
         else Log.Error($"Trying to use absent item: {item}, {this}");
         return new GameRes();
