@@ -7,7 +7,9 @@ internal static class FreshGame
 {
     public static void Begin()
     {
+        Screen.Resize(1280, 720);
         FrameLoop.Reset();
+        DropsList.me.drops.Clear();
         Input.Clear();
         Chance.Seed(7);
         BaseGUI.opened_windows.Clear();

@@ -35,6 +35,7 @@ public sealed class LedgerTests : IDisposable
 
     public LedgerTests()
     {
+        FreshGame.Begin();
         Log.ConsoleLevel = LogLevel.Error + 1;
         var player = Node.Create("player").Add<WorldGameObject>();
         (player.is_player, player.data) = (true, containers[0]);
