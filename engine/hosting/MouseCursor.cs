@@ -6,12 +6,7 @@ namespace Hollowmere.Engine;
 /// <summary>The mouse's cursor over the window: the system's, or a sprite of the program's own.</summary>
 public static class MouseCursor
 {
-    /// <summary>A mouse that nobody touches for so long steps out of the picture until it moves or clicks.</summary>
-    private const double RestSeconds = 3;
-
     private static SpriteBatch? batch;
-    private static Vector2 lastPlace;
-    private static double lastUse;
 
     public static bool Visible { get; set { if (field == value) return; field = value; Refresh(); } } = true;
 
@@ -27,19 +22,12 @@ public static class MouseCursor
     /// <summary>Over everything else, in pixels as large as those of the interface.</summary>
     internal static void Draw()
     {
-        if (!Visible || Sprite is not { } sprite || IsResting()) return;
+        if (!Visible || Sprite is not { } sprite) return;
         batch ??= new();
         batch.Begin(Matrix3x2.CreateScale(2f / Screen.Width, 2f / Screen.Height) * Matrix3x2.CreateTranslation(-1, -1));
         float pixel = InterfaceRoot.UnitPixels;
         var corner = Input.Pointer + new Vector2(-sprite.Pivot.X, sprite.Pivot.Y - sprite.Height) * pixel;
         batch.DrawPicture(sprite.Texture, sprite.Source, Matrix3x2.Identity, new(corner.X, corner.Y, sprite.Width * pixel, sprite.Height * pixel), Paint.Plain);
         batch.End();
-    }
-
-    private static bool IsResting()
-    {
-        if (Input.Pointer != lastPlace || Input.IsHeld(Key.MouseLeft) || Input.IsHeld(Key.MouseRight)) lastUse = Time.UnscaledNow;
-        lastPlace = Input.Pointer;
-        return Time.UnscaledNow > lastUse + RestSeconds;
     }
 }

@@ -51,17 +51,19 @@ public sealed class KeyboardController : BaseInputController
 
     private void ReadKeys()
     {
+        var in_windows = !BaseGUI.all_guis_closed;
         foreach (var (game_key, keys) in KeyBindings.keyboard_bindings)
         {
             foreach (var key in keys)
             {
+                if (in_windows && IsArrow(key)) continue;
                 if (Input.WasPressed(key)) AddOnce(pressed_keys, game_key);
                 if (Input.IsHeld(key)) AddOnce(holded_keys, game_key);
             }
         }
     }
 
-    /// <summary>Whatever the keys were changed to, the arrows steer every window.</summary>
+    /// <summary>Whatever the keys were changed to, the arrows steer every window, and do nothing else there.</summary>
     private void ReadArrows()
     {
         if (BaseGUI.all_guis_closed) return;
@@ -71,6 +73,8 @@ public sealed class KeyboardController : BaseInputController
             if (Input.IsHeld(arrow)) AddOnce(holded_keys, game_key);
         }
     }
+
+    private static bool IsArrow(Key key) => key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow;
 
     /// <summary>Enter chooses in every menu. It stands in no table, so that it cannot be lost.</summary>
     private void ReadEnter()

@@ -79,7 +79,6 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
     }
 
     public void OnMouseOvered() => _gamepad_item.OnMouseOvered();
-    public void OnMouseOuted() => _gamepad_item.OnMouseOuted();
 
     public void OnOver()
     {
@@ -141,7 +140,7 @@ public sealed class MenuItemGUI : Behaviour, IMenuEntry
     /// <summary>It sinks when it is pressed and acts when it is let go, so that the mouse can still leave it.</summary>
     private void ListenToMouse()
     {
-        WidgetExtensions.InitEventTriggers(this, OnMouseOvered, OnMouseOuted, Sink, clear_previous: true);
+        WidgetExtensions.InitEventTriggers(this, OnMouseOvered, null, Sink, clear_previous: true);
         var trigger = Get<EventTrigger>()!;
         trigger.Released.Set(Rise);
         trigger.Clicked.Set(OnMousePressed);

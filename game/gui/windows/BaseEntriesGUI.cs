@@ -2,7 +2,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>A column of entries through which the focus goes round, with a line of key tips.</summary>
+/// <summary>
+/// A column of entries through which the focus goes round, with a line of key tips. One of them always has the focus,
+/// whatever the player holds in his hand: the first press of a key already chooses what he sees.
+/// </summary>
 public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, IMenuEntry
 {
     [Runtime] public TItem[] items = [];
@@ -46,15 +49,14 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         InitPlatformDependentStuff();
         if (!is_shown || gamepad_controller == null) return;
         CollectFocusable();
-        if (shows_focus) gamepad_controller.RestoreFocus(0);
+        if (gamepad_controller.selectable_items.Count > 0) gamepad_controller.RestoreFocus(0);
     }
 
-    /// <summary>Whoever has only a keyboard presses Select before anything has the focus.</summary>
-    public override bool OnPressedSelect()
+    /// <summary>The tips of the window above stand in the same place.</summary>
+    public override void OnHiddenByAnotherGUI()
     {
-        if (gamepad_controller is not { is_enabled: true, focused_item: null }) return base.OnPressedSelect();
-        FocusFirst();
-        return true;
+        base.OnHiddenByAnotherGUI();
+        button_tips?.Clear();
     }
 
     /// <summary>The entries shown have changed: the focus goes round the new ones.</summary>
@@ -67,7 +69,7 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         UpdatePixelPerfect();
         if (!is_shown || gamepad_controller == null) return;
         CollectFocusable();
-        if (shows_focus) FocusFirst();
+        FocusFirst();
     }
 
     public void Reposition()
@@ -111,7 +113,6 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         last.gamepad_item.SetCustomDirectionItem(first.gamepad_item, Direction.Down);
     }
 
-    /// <summary>With keyboard and mouse, too, the entries can take the focus, but none has it before a key asks for it.</summary>
     private void CollectFocusable()
     {
         gamepad_controller!.Enable();

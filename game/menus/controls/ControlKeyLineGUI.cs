@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
 /// <summary>An action and its key. Choosing the line lets the player press another key for it; Escape leaves it as it is.</summary>
-public sealed class ControlKeyLineGUI : Behaviour
+public sealed partial class ControlKeyLineGUI : Behaviour
 {
     private const float BLINK_TIME = 0.05f;
 
@@ -36,7 +37,7 @@ public sealed class ControlKeyLineGUI : Behaviour
 
     public void Redraw()
     {
-        key_value.Text = GameKeyTip.GetIcon(key).Replace("[", "").Replace("]", "").Trim();
+        key_value.Text = BetweenWords().Replace(GameKeyTip.GetIcon(key).Replace("[", "").Replace("]", "").Trim(), " ");
         SetKeyAlpha(1);
         RedrawDescription();
     }
@@ -45,8 +46,8 @@ public sealed class ControlKeyLineGUI : Behaviour
 
     public void RedrawDescription() => key_description.Text = key switch
     {
-        GameKey.Toolbar1 or GameKey.Toolbar2 or GameKey.Toolbar3 or GameKey.Toolbar4 => $"{NQL.L("control_qslot").ToLowerInvariant()} {key - GameKey.Toolbar1 + 1}",
-        _ => NQL.L(TextId()).ToLowerInvariant(),
+        GameKey.Toolbar1 or GameKey.Toolbar2 or GameKey.Toolbar3 or GameKey.Toolbar4 => $"{InLowerCase("control_qslot")} {key - GameKey.Toolbar1 + 1}",
+        _ => InLowerCase(TextId()),
     };
 
     /// <summary>Only one line waits at a time.</summary>
@@ -96,6 +97,13 @@ public sealed class ControlKeyLineGUI : Behaviour
         }
         return null;
     }
+
+    /// <summary>"LeftShift" is two words.</summary>
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex BetweenWords();
+
+    /// <summary>German nouns keep their capitals.</summary>
+    private static string InLowerCase(string text_id) => GameSettings.me.language == "de" ? NQL.L(text_id) : NQL.L(text_id).ToLowerInvariant();
 
     private string TextId() => key switch
     {

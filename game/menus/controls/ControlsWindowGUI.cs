@@ -13,13 +13,24 @@ public sealed class ControlsWindowGUI : BaseMenuGUI
 
     public void OnPressedReset() => _page.ResetKeyBindings();
 
-    /// <summary>While a line waits for its key, going back only means that line.</summary>
+    public override void Open()
+    {
+        base.Open();
+        UpdatTip(true);
+    }
+
     public override bool OnPressedBack()
     {
-        if (!_page.is_rebinding) OnClosePressed();
-        else if (SnorvInput.gamepad_active) _page.CancelRebinding();
+        if (_page.is_rebinding) _page.CancelRebinding();
+        else OnClosePressed();
         return true;
     }
 
     public void OnBackBtnClicked() => OnClosePressed();
+
+    /// <summary>While a line waits for its key, the keyboard belongs to that line. Only a gamepad has a key for going back.</summary>
+    protected override void OnUpdate()
+    {
+        if (!_page.is_rebinding || SnorvInput.gamepad_active) base.OnUpdate();
+    }
 }

@@ -40,6 +40,7 @@ public sealed class CreditsGUI : BaseGUI
         PositionCredits(0);                         // the heading begins in the middle, with time to be read
         _scrolling = true;
         black.Alive()?.SetActive(false);
+        if (shows_focus) button_tips?.Print(GameKeyTip.Back(gamepad_only: false));
     }
 
     /// <summary>The end of the story; closing leads back to the main menu.</summary>

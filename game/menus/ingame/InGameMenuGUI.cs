@@ -16,7 +16,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         MainGame.SetPausedMode(true);
         SmartAudioEngine.me?.SetDullMusicMode(true);
         PlatformSpecific.SetGameStatus(GameEvents.GameStatus.InMenu);
-        if (shows_focus && _stored_focus is { available: true }) gamepad_controller?.SetFocusedItem(_stored_focus);
+        if (_stored_focus is { available: true }) gamepad_controller?.SetFocusedItem(_stored_focus);
         _stored_focus = null;
     }
 
@@ -86,7 +86,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
     /// <summary>Out of sight, but still on the stack: the game stays paused under the window to come.</summary>
     private void StepAside()
     {
-        if (shows_focus) _stored_focus = gamepad_controller?.focused_item;
+        _stored_focus = gamepad_controller?.focused_item;
         Node.SetActive(false);
     }
 }

@@ -49,7 +49,7 @@ public sealed class MainMenuGUI : BaseMenuGUI
         mm_profiles.Alive()?.Node.SetActive(false);
         mm_exit.Alive()?.Node.SetActive(true);
         RefreshMenuNavigation();
-        if (shows_focus && _last_focused_item is { available: true } last) gamepad_controller?.SetFocusedItem(last);
+        if (_last_focused_item is { available: true } last) gamepad_controller?.SetFocusedItem(last);
         if (switch_music) SmartAudioEngine.PlayOnlyPlaylist("menu", "menu");
         _news_gui?.Open();
         TitleScreen.Show();
@@ -63,7 +63,7 @@ public sealed class MainMenuGUI : BaseMenuGUI
     public override void Hide(bool play_hide_sound = true)
     {
         _news_gui?.Hide();
-        if (play_hide_sound && shows_focus) _last_focused_item = gamepad_controller?.focused_item;
+        if (play_hide_sound) _last_focused_item = gamepad_controller?.focused_item;
         base.Hide(play_hide_sound);
     }
 

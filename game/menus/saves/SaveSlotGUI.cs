@@ -39,13 +39,12 @@ public sealed class SaveSlotGUI : Behaviour
         _gamepad_item = Node.GetOrAdd<GamepadNavigationItem>();
         _gamepad_item.SetCallbacks(OnOver, OnOut, OnSlotSelect);
         // The keyboard reaches the button from its row.
-        if (delete_button.Get<GamepadNavigationItem>() is { } delete_item) delete_item.SetCallbacks(null, null, OnDeletePressed);
+        if (delete_button.Get<GamepadNavigationItem>() is { } delete_item) delete_item.SetCallbacks(_menu.ShowDeleteTips, null, OnDeletePressed);
         gamepad_frame.Node.SetActive(false);
         NQL.EnsureChildLabelsHasCorrectFont(Node, false);
     }
 
     public void OnMouseOvered() => _gamepad_item.OnMouseOvered();
-    public void OnMouseOut() => _gamepad_item.OnMouseOuted();
 
     public void OnOver()
     {

@@ -60,14 +60,14 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         if (!is_shown || gamepad_controller == null) return;
         gamepad_controller.Enable();
         gamepad_controller.ReinitItems(false);
-        if (shows_focus && focus_on_first) FocusFirst();
+        if (focus_on_first) FocusFirst();
     }
 
     /// <summary>Most players come to go on with their newest game.</summary>
     protected override void FocusFirst()
     {
         if (_slots.Count > 1) gamepad_controller!.SetFocusedItem(_slots[1].Get<GamepadNavigationItem>()!, false);
-        else base.FocusFirst();
+        else if (_slots.Count == 1) base.FocusFirst();
     }
 
     public void Clear()
@@ -123,6 +123,11 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         if (!shows_focus) button_tips?.Clear();
         else if (data == null) button_tips?.Print(GameKeyTip.Select(gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         else button_tips?.Print(GameKeyTip.Select(gamepad_only: false), GameKeyTip.Option2("delete"), GameKeyTip.Close(gamepad_only: false));
+    }
+
+    public void ShowDeleteTips()
+    {
+        if (shows_focus) button_tips?.Print(GameKeyTip.Select("delete", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
     }
 
     public void OnDeleteSlotPressed(SaveSlotData? data)

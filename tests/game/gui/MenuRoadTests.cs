@@ -75,15 +75,12 @@ public sealed class MenuRoadTests : InterfaceFixture
         Tap(Key.PadB);
         AssertFocusIsSeen(Gui.main_menu);
         Tap(Key.X);                                 // the main menu alone follows the device
-        Assert.Null(Gui.main_menu.gamepad_controller!.focused_item);
-        Tap(Key.Return);
         AssertFocusIsSeen(Gui.main_menu);
     }
 
     [Fact]
-    public void The_keyboard_finds_the_focus_in_every_next_window()
+    public void Keyboard_and_mouse_find_the_focus_in_every_next_window()
     {
-        Tap(Key.Return);
         OpenMainMenu();
         Choose("options", Key.DownArrow, Key.Return);
         Assert.NotNull(Gui.options.gamepad_controller!.focused_item);
@@ -96,7 +93,7 @@ public sealed class MenuRoadTests : InterfaceFixture
         Tap(Key.MouseLeft);
         Input.MovePointer(default);
         Headless.Frames(2);
-        Assert.Null(Gui.options.gamepad_controller!.focused_item);
+        Assert.NotNull(Gui.options.gamepad_controller!.focused_item);
     }
 
     private static void AssertFocusIsSeen(BaseMenuGUI menu)
@@ -109,7 +106,6 @@ public sealed class MenuRoadTests : InterfaceFixture
     public void The_focus_goes_round_a_menu()
     {
         OpenMainMenu();
-        Tap(Key.UpArrow);                           // the first press shows where the focus is
         Tap(Key.UpArrow);
         Assert.Equal(Entry(Gui.main_menu, "exit"), Gui.main_menu.gamepad_controller!.focused_item!.Node);
         Tap(Key.DownArrow);
@@ -137,6 +133,11 @@ public sealed class MenuRoadTests : InterfaceFixture
         Assert.Equal(("G", "?"), (line.key_value.Text, attack.key_value.Text));
         Tap(Key.G);                                 // both change keys
         Assert.Equal(("Space", "G"), (line.key_value.Text, attack.key_value.Text));
+        Click(line.Node);
+        Tap(Key.UpArrow);                           // neither this press nor any later one goes astray in the window
+        Assert.True(line.Get<GamepadNavigationItem>()!.is_focused);
+        Tap(Key.UpArrow);
+        Assert.Equal("Interaction", Gui.controls.gamepad_controller!.focused_item!.Node.Name);
         Gui.controls.OnPressedReset();
         Assert.Equal("F", line.key_value.Text);
     }
