@@ -7,6 +7,8 @@ internal static class Demands
 {
     public static IEnumerable<string> MissingFor(object record) => record switch
     {
+        ObjectCraftDefinition { build_type: ObjectCraftDefinition.BuildType.Put, hidden: false } plan =>
+            [.. Text(plan.GetNameNonLocalized()), .. Text($"{plan.GetNameNonLocalized()}_d"), .. Sprite(plan.GetCraftIcon()), .. Sprite(plan.GetPlan())],
         ItemDefinition item => [.. Text(item.GetItemName(localized: false)), .. ItemDescription(item), .. Sprite(item.GetIcon())],
         ObjectDefinition { hp.has_expression: false, interaction_type: ObjectDefinition.InteractionType.None } => [],
         ObjectDefinition obj => Text(obj.id),

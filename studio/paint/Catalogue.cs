@@ -16,11 +16,13 @@ public static class Catalogue
         new("rooms", trim: true, Rooms.List, Belongings.List),
         new("ground", trim: false, Ground.List),
         new("people", trim: true, Cast.List, Birds.List, Beasts.List, FarmBeasts.List, Mobs.List),
-        new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List),
+        new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];
 
     public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold, HeaderFont.Regular, MicroFont.Tiny, MicroFont.Micro];
+
+    public static Sprite Paint(string sprite) => Albums.First(album => album.Names.Contains(sprite)).PaintOne(sprite);
 
     public static void PaintAll(string content)
     {

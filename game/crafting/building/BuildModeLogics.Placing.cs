@@ -17,8 +17,9 @@ public sealed partial class BuildModeLogics
         Log.Info($"OnBuildCraftSelected {craft.id}, obj = {craft.out_obj}");
         MainGame.me.save.quests.CheckKeyQuests("build_" + craft.out_obj);
         (_cd, _mode) = (craft, Mode.Placing);
-        _pointer = MainGame.me.world_cam!.Node.Position;
+        _pointer = MainGame.me.player!.pos;
         Float();
+        if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(-INNER_BORDERS));
         ShowWindow();
         _cur_build_zone.Alive()?.RedrawQualities(true, true);
     }

@@ -70,6 +70,23 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>The pointer holds its middle.</summary>
     public void MoveTo(Vector2 pointer) => PlaceAt(BuildGrid.Snap(pointer - _center));
 
+    /// <summary>Into the nearest free place of an area. Where there is none, it stays at the place itself.</summary>
+    /// <returns>Where the pointer holds it now.</returns>
+    public Vector2 Settle(Vector2 place, Rect area)
+    {
+        var (best, shortest) = (place, float.MaxValue);
+        for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
+            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
+            {
+                var distance = Vector2.DistanceSquared(place, new(x, y));
+                if (distance >= shortest) continue;
+                MoveTo(new(x, y));
+                if (can_be_built) (best, shortest) = (new(x, y), distance);
+            }
+        MoveTo(best);
+        return best;
+    }
+
     public void MoveByDir(Vector2 direction) => PlaceAt(pos + direction * BuildGrid.BUILD_GRID_SIZE);
 
     public bool IsObjectRotatable() => wobj.CanBeRotatedWhilePlacing();

@@ -13,18 +13,27 @@ public sealed class FlowGridCell : Behaviour
 
     private static PaintedPicture? _picture;
 
+    private bool? _is_red;
+
     public static FlowGridCell Create(Node parent, Vector2 position)
     {
         var node = Node.Create("cell", parent);
         node.Position = position;
         var view = node.Add<SpriteView>();
-        (view.Sprite, view.Layer, view.Order) = ((_picture ??= Draw()).Sprite, SortingLayer.Named("on_ground_3"), 1);
+        (view.Sprite, view.Order) = ((_picture ??= Draw()).Sprite, 1);
         var cell = node.Add<FlowGridCell>();
         cell.SetRedColorState(false);
         return cell;
     }
 
-    public void SetRedColorState(bool red) => Get<SpriteView>()!.Tint = red ? _bad : _good;
+    /// <summary>What is in the way is seen through the thing that shall stand there.</summary>
+    public void SetRedColorState(bool red)
+    {
+        if (_is_red == red) return;
+        _is_red = red;
+        var view = Get<SpriteView>()!;
+        (view.Tint, view.Layer) = red ? (_bad, SortingLayer.Named("over")) : (_good, SortingLayer.Named("on_ground_3"));
+    }
 
     /// <summary>A pane with a clearer rim and open corners.</summary>
     private static PaintedPicture Draw()

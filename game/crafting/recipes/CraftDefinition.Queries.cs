@@ -22,7 +22,7 @@ public partial class CraftDefinition
     /// <summary>The first product that is a thing, not a point.</summary>
     public Item? GetFirstRealOutput() => output.Find(static item => !item.is_tech_point);
 
-    public string GetCraftIcon() => icon != "" ? icon : GetFirstRealOutput()?.GetIcon() ?? "";
+    public virtual string GetCraftIcon() => icon != "" ? icon : GetFirstRealOutput()?.GetIcon() ?? "";
 
     /// <summary>The player has yet to learn it, or may never make it again.</summary>
     public bool IsLocked()

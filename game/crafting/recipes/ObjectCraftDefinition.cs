@@ -22,4 +22,9 @@ public sealed partial class ObjectCraftDefinition : CraftDefinition
     public bool is_destroy_worker_on_remove;
     public bool wait_script_callback;
     public bool has_variations;
+
+    public override string GetCraftIcon() => icon != "" ? icon : "i_b_" + out_obj;
+
+    /// <summary>The picture in the catalogue.</summary>
+    public string GetPlan() => out_obj == "" ? icon : "plan_" + out_obj;
 }

@@ -5,9 +5,6 @@ namespace Hollowmere;
 /// <summary>One thing that a technology brings.</summary>
 public sealed partial class TechUnlock
 {
-    /// <summary>Stands for a building without a picture of its own.</summary>
-    private const string PLAN = "i_b_desk";
-
     private TechUnlockData? _data;
 
     public TechUnlock()
@@ -74,7 +71,7 @@ public sealed partial class TechUnlock
             return (id.Contains(':') ? "blueprint" : "recipe", "unknown", "");
         }
         var kind = craft.IsBodyPartExtractionCraft() ? "extract" : craft is ObjectCraftDefinition ? "blueprint" : "recipe";
-        return (kind, craft.GetNameNonLocalized(), craft.GetCraftIcon() is { Length: > 0 } icon ? icon : PLAN);
+        return (kind, craft.GetNameNonLocalized(), craft.GetCraftIcon());
     }
 
     /// <summary>How an unlock looks in the current language.</summary>

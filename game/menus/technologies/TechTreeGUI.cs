@@ -12,7 +12,7 @@ public sealed partial class TechTreeGUI : BaseGameGUI
     private const int MARGIN = 2;
 
     /// <summary>From one card to the next.</summary>
-    public Vector2 step = new(151, -74);
+    public Vector2 step = new(157, -74);
 
     public TechTreeGUIItem _item_prefab = null!;
     public TechBranchGUIItem _branch_item_prefab = null!;

@@ -15,6 +15,9 @@ public sealed class TechTreeGUIItem : Behaviour
     public Node go_not_purchased = null!;
     public Node go_question_mark = null!;
 
+    /// <summary>Something else has to be learnt before.</summary>
+    public Node go_out_of_reach = null!;
+
     /// <summary>Where the lines end at its left and begin at its right.</summary>
     public Node pos1 = null!;
     public Node pos2 = null!;
@@ -48,6 +51,7 @@ public sealed class TechTreeGUIItem : Behaviour
         var is_hidden = state == TechDefinition.TechState.Hidden;
         txt_name.Text = is_hidden ? "" : NQL.L(tech.id);
         txt_name.Color = state switch { TechDefinition.TechState.Purchased => c_name_known, TechDefinition.TechState.AvailableForPurchase => c_name_open, _ => c_name_closed };
+        txt_name.Effect = state == TechDefinition.TechState.Purchased ? TextEffect.None : TextEffect.Shadow;
         var visible = is_hidden ? [] : tech.GetVisibleUnlocksList();
         for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < visible.Count ? visible[i] : null, !BaseGUI.for_gamepad);
         unlocks_table.Reposition();
@@ -64,6 +68,7 @@ public sealed class TechTreeGUIItem : Behaviour
         go_locked.SetActive(state is TechDefinition.TechState.Unavailable or TechDefinition.TechState.Hidden);
         go_not_purchased.SetActive(state == TechDefinition.TechState.AvailableForPurchase);
         go_question_mark.SetActive(state == TechDefinition.TechState.Hidden);
+        go_out_of_reach.SetActive(state == TechDefinition.TechState.Unavailable && tech.parents.Exists(static parent => parent.GetState() != TechDefinition.TechState.Purchased));
     }
 
     public void OnMouseOvered() => navigation_item.OnMouseOvered();

@@ -36,6 +36,8 @@ public sealed class Album
     public (string Name, Sprite Sprite)[] Paint(string pattern = "") =>
         [.. painters.Where(p => Regex.IsMatch(p.Key, pattern)).AsParallel().AsOrdered().Select(p => (p.Key, Paint(p.Value)))];
 
+    public Sprite PaintOne(string name) => Paint(painters[name]);
+
     private Sprite Paint(Func<Sprite> painter)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;       // outlines hold numbers as text

@@ -20,15 +20,33 @@ public sealed partial class Picture
     private readonly int width, height, originX, originY;
     private int part = 1;
 
+    [ThreadStatic] private static float? reduction;
+
     /// <summary>(x, y) is where the sprite stands; all drawing is relative to that point, up is negative.</summary>
     public Picture(int width, int height, int x, int y, int seed = 1)
     {
-        (this.width, this.height, originX, originY) = (width, height, x, y);
-        bitmap = new SKBitmap(width * Fine, height * Fine, SKColorType.Rgba8888, SKAlphaType.Premul);
+        float scale = reduction ?? 1;
+        (this.width, this.height) = ((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale));
+        (originX, originY) = ((int)(x * scale), (int)(y * scale));
+        bitmap = new SKBitmap(this.width * Fine, this.height * Fine, SKColorType.Rgba8888, SKAlphaType.Premul);
         canvas = new SKCanvas(bitmap);
-        canvas.Scale(Fine);
+        canvas.Scale(Fine * scale);
         canvas.Translate(x, y);
         random = new Random(seed);
+    }
+
+    /// <summary>Lets a painter paint smaller than he knows: his shapes shrink, outlines and pixels stay whole.</summary>
+    public static Sprite Reduced(float scale, Func<Sprite> paint)
+    {
+        reduction = scale;
+        try
+        {
+            return paint();
+        }
+        finally
+        {
+            reduction = null;
+        }
     }
 
     /// <summary>A chance value between a and b, the same at every repaint.</summary>

@@ -18,6 +18,7 @@ internal static class Controls
         album.Add("ui_field", () => Well(16, 16, Wood, 1).Box(3, 3, 10, 10, Slate[0]));       // dark enough for red letters
         album.Add("ui_check_off", () => Well(13, 13, Wood, 2));
         album.Add("ui_check_on", () => Check(Well(13, 13, Gold, 3)));
+        album.Add("ui_lock", Lock);
         album.Add("ui_slider", () => Well(16, 7, Wood, 2));
         album.Add("ui_slider_knob", () => Knob(9, 13));
         album.Add("ui_scroll", () => Well(9, 16, Wood, 1));
@@ -31,6 +32,9 @@ internal static class Controls
         album.Add("ui_bin", () => Bin(Wood));
         album.Add("ui_bin_hot", () => Bin(Red));
     }
+
+    private static Sprite Lock() => new Sprite(13, 13).Box(3, 0, 7, 7, Wood[0]).Box(4, 1, 5, 6, Metal[3]).Box(5, 2, 3, 5, Wood[0])
+        .Box(1, 5, 11, 8, Wood[0]).Box(2, 6, 9, 6, Gold[2]).Box(2, 6, 9, 1, Gold[4]).Box(6, 8, 1, 3, Wood[0]);
 
     /// <summary>Stands on the upper edge of a window; the active one is open towards it.</summary>
     private static Sprite Tab(uint edge, uint face, uint light, int lower)

@@ -13,10 +13,9 @@ internal static class GameSigns
             album.Sign($"i_tbranch_{branch}", p => { Medal(p, ramp); p.Part().Push(0, 0, 0, .62f, .62f); draw(p); p.Pop(); });
 
         album.Sign("i_additem", p => { p.Fill(Rect(-2, -8, 4, 16, 1), Bone, 4.6f, 3); p.Fill(Rect(-8, -2, 16, 4, 1), Bone, 4.6f, 3); });
-        album.Sign("i_b_grave_place", p => { p.Fill(Rect(-7, -9, 14, 19, 1), Earth, 3.4f); p.Part().Fill(Rect(-5, -7, 10, 15), Earth, .6f); p.Fill(Rect(-5, -7, 10, 4), Earth, 1.6f); });
         album.Sign("i_b_hammer", p => ToolIcons.Hammer(p, Metal, Wood));
+        album.Sign("i_b_desk", p => { for (int turn = 0; turn < 360; turn += 90) { p.Push(0, 0, turn); p.Fill("M-1.4 0 L-1.4 -6 L-5 -6 L0 -12 L5 -6 L1.4 -6 L1.4 0Z", Gold, 4, 3.4f); p.Pop(); } });
         album.Sign("i_b_remove", p => { p.Line(Red, 3.4f, 4, -7, -7, 7, 7); p.Line(Red, 3.4f, 4, 7, -7, -7, 7); });
-        album.Sign("i_b_desk", p => { p.Fill(Rect(-11, -7, 22, 14, 1), Wood, 3); p.Part().Fill(Rect(-8, -5, 16, 10), Bone, 4.8f, 4); p.Line(Slate, 2, 1, -5, -2, 1, -2, 1, 2, -5, 2, -5, -2); });
         album.Sign("i_lock", p => { p.Line("M-5 -2 L-5 -6 Q-5 -11 0 -11 Q5 -11 5 -6 L5 -2", Metal, 3.4f, 2.4f); p.Part().Fill(Rect(-8, -3, 16, 13, 2), Gold, 4, 2.2f); p.Dot(-1, 1, 3, 3, Wood, 0); p.Dot(0, 4, 1, 3, Wood, 0); });
 
         album.Sign("i_insertion_button_pseudoitem", p => { p.Line("M0 -10 L0 1 M-5 -3 L0 2 L5 -3", Gold, 4, 3); p.Part().Fill("M-10 2 L-6 2 L-4 6 L4 6 L6 2 L10 2 L9 10 L-9 10Z", Wood, 3.8f, 2.2f); });

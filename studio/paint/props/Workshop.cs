@@ -19,6 +19,7 @@ internal static class Workshop
         album.Add("build_desk", BuildDesk);
         album.Add("stonecutter", Stonecutter);
         album.Add("alchemy_bench", AlchemyBench);
+        album.Add("alembic_bench", AlembicBench);
         album.Add("writing_desk", WritingDesk);
         album.Add("cooking_pot", CookingPot);
         album.Add("grindstone", Grindstone);
@@ -165,6 +166,24 @@ internal static class Workshop
         Bottle(p, 0, -24, Plum, 1);
         p.Part().Form("M12 -32 L26 -32 Q26 -23 19 -23 Q12 -23 12 -32Z", Stone, 3.4f, 1.6f);
         p.Line(Bone, 4, 2, 22, -32, 28, -41);
+        return p.Bake();
+    }
+
+    /// <summary>A copper still on its little stove, and the jar into which it drips.</summary>
+    private static Sprite AlembicBench()
+    {
+        var p = new Picture(92, 78, 46, 68, 6);
+        p.Masonry(Rect(-34, -24, 34, 25, 2), Stone, 3, 7);
+        p.Part().Fill(Rect(-36, -28, 38, 5, 1), Stone, 4.2f, 3);
+        p.Part().Fill(Arch(-17, 0, 16, 15), Coal, 1);
+        p.Fill("M-23 0 Q-23 -6 -19 -9 Q-18 -5 -16 -11 Q-12 -6 -11 0Z", Flame, 2, 4.4f, 0, 1);
+        p.Part().Round("M-29 -28 Q-34 -44 -22 -48 L-12 -48 Q0 -44 -5 -28Z", Clay, 5, 2);
+        p.Part().Round("M-24 -47 Q-26 -60 -17 -61 Q-8 -60 -10 -47Z", Clay, 5, 2.4f);
+        p.Part().Line("M-13 -57 Q2 -58 12 -40 L18 -27", Clay, 4.2f, 3.6f);
+        p.Part().Planks(Rect(8, -12, 28, 5, 1), Wood, 3.8f, 1, false);
+        foreach (int x in (int[])[10, 31]) p.Part().Rod(Wood, 3, 1.8f, 3, x, 0, x, -9);
+        Bottle(p, 20, -13, Wisp, 1.7f);
+        Bottle(p, 31, -13, Leaf, .9f);
         return p.Bake();
     }
 

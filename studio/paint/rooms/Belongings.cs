@@ -13,6 +13,7 @@ internal static class Belongings
         album.Add("boots_tobit", Boots);
         album.Add("corpse_pallet", () => CorpsePallet(body: false));
         album.Add("corpse_pallet_body", () => CorpsePallet(body: true));
+        album.Add("cold_vault", ColdVault);
         album.Add("hatch_iron", Hatch);
         album.Add("stairs_down", Stairs);
         album.Add("carpet_aisle", Carpet);
@@ -74,6 +75,26 @@ internal static class Belongings
         if (!body) return p.Bake();
         p.Part().Ball(-27, -20, 6, 5.4f, Skin, 3.8f, 2.4f);
         p.Part().Form("M-22 -16 Q-20 -27 -6 -26 Q10 -27 22 -23 Q31 -24 32 -14Z", Bone, 3.6f, 2);
+        return p.Bake();
+    }
+
+    /// <summary>Two niches behind iron doors. The frost has found the gap below them.</summary>
+    private static Sprite ColdVault()
+    {
+        var p = new Picture(94, 78, 47, 68, 4);
+        p.Masonry(Rect(-38, -48, 76, 49), Stone, 2.7f, 9);
+        p.Part().Fill(Rect(-42, -55, 84, 8, 1), Stone, 4.2f, 3);
+        p.Fill(Rect(-40, -60, 80, 6, 1), Slate, 3.4f, 2.4f);
+        foreach (int x in (int[])[-19, 19])
+        {
+            p.Part().Fill(Arch(x, -3, 32, 38), Stone, 4, 3);
+            p.Part().Fill(Arch(x, -4, 26, 33), Metal, 2.7f, 1.5f);
+            foreach (int y in (int[])[-23, -11]) p.Fill(Rect(x - 13, y, 26, 3), Metal, 3.6f, 2.6f);
+            p.Part().Line(Oval(x + 6, -16, 2.6f, 2.8f), Gold, 4, 1.6f);
+            p.Part().Fill(Rect(x - 5, -32, 10, 3), Coal, 0);
+            p.Part().Fill($"M{x - 14} 0 L{x - 13} -5 Q{x - 9} -2 {x - 6} -5 Q{x - 1} -8 {x + 2} -3 Q{x + 7} -7 {x + 13} -4 L{x + 15} 0Z", Water, 5, 4);
+        }
+        foreach (var (x, length) in ((int, int)[])[(-37, 7), (-33, 4), (-2, 5), (2, 9), (32, 5), (36, 8)]) p.Part().Fill(Poly(x - 1.6f, -47, x + 1.6f, -47, x, -47 + length), Water, 5, 4);
         return p.Bake();
     }
 

@@ -67,6 +67,7 @@ public sealed class BuildingTests : KeeperFixture
         Tap(Key.PadX);
         OpenDesk("dizezoviv_builddesk");
         Choose("p:grave_place");
+        Assert.True(Floating.can_be_built);
         var before = Floating.pos;
         Tap(Key.PadRight);
         Assert.Equal(before + new Vector2(BuildGrid.BUILD_GRID_SIZE, 0), Floating.pos);

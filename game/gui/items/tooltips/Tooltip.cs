@@ -13,6 +13,9 @@ public sealed class Tooltip : Behaviour
     public bool available = true;
     public WidgetsBubbleGUI.Alignment alignment = WidgetsBubbleGUI.Alignment.Left;
 
+    /// <summary>Explains a mere part of what the focus is on.</summary>
+    public bool for_mouse_only;
+
     /// <summary>Id of a fixed text.</summary>
     public string init_text = "";
 

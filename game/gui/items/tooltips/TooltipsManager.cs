@@ -69,7 +69,8 @@ public sealed class TooltipsManager : Behaviour
         foreach (var node in _under_pointer) top = Math.Max(top, DepthOf(node));
         foreach (var node in _under_pointer)
         {
-            if (node.Get<Tooltip>() is { available: true, has_info: true } tooltip && DepthOf(node) >= top && !tooltip.IsScrolling() && !tooltip.IsClippedByScrollView()) return tooltip;
+            if (node.Get<Tooltip>() is { available: true, has_info: true } tooltip && !(_follows_focus && tooltip.for_mouse_only) && DepthOf(node) >= top
+                && !tooltip.IsScrolling() && !tooltip.IsClippedByScrollView()) return tooltip;
         }
         return null;
     }

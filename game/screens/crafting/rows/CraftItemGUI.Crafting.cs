@@ -7,6 +7,9 @@ public sealed partial class CraftItemGUI
     /// <summary>The station takes orders while it works.</summary>
     private bool can_queue => station?.obj_def is { can_insert_zombie: true } && craft_window is { custom_craft_interface: null } && current_craft?.CanEnqueue() == true;
 
+    /// <summary>It would not begin at once.</summary>
+    private bool has_to_wait => can_queue && !(CanCraft() && station!.components.craft.has_nothing_to_do);
+
     /// <summary>Makes the current craft, or lets it wait for its turn.</summary>
     public void OnCraftPressed()
     {

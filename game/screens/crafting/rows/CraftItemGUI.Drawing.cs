@@ -79,11 +79,11 @@ public sealed partial class CraftItemGUI
     /// <summary>Only the row in hand shows what can be pressed in it.</summary>
     private void RedrawButtons()
     {
-        var (is_overed, can_make) = (current_overed == this, CanCraft());
+        var is_overed = current_overed == this;
         amount_buttons.SetActive(has_amount && (is_overed || _amount > 1));
         amount_label.Text = _amount.ToString(CultureInfo.InvariantCulture);
-        btn_craft.SetActive(is_overed && current_craft?.IsMultiqualityOutput() != true && (can_make || can_queue));
-        btn_craft_text.Text = NQL.L(can_make ? "make" : "queue_up");
+        btn_craft.SetActive(is_overed && current_craft?.IsMultiqualityOutput() != true && (CanCraft() || can_queue));
+        btn_craft_text.Text = NQL.L(has_to_wait ? "queue_up" : "make");
     }
 
     internal void ShowTips()
@@ -97,7 +97,7 @@ public sealed partial class CraftItemGUI
             return;
         }
         tips.Print(
-            GameKeyTip.Select(can_queue && !CanCraft() ? "queue_up" : "make", CanCraft() || can_queue, gamepad_only: false),
+            GameKeyTip.Select(has_to_wait ? "queue_up" : "make", CanCraft() || can_queue, gamepad_only: false),
             new(GameKey.Option2, "information", craft.needs.Count > 0, gamepad_only: false),
             new(GameKey.Option1, "queue", craft_window is { queue: { } queue } && !queue.IsEmpty(), gamepad_only: false),
             GameKeyTip.Close(gamepad_only: false));

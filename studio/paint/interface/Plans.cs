@@ -1,0 +1,34 @@
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>What can be built, painted anew from its own picture: small for the signs of what one learns, larger for the catalogue.</summary>
+internal static class Plans
+{
+    private const int SignSize = 22, CatalogueSize = 42;
+
+    /// <summary>The buildings and how they look in the world.</summary>
+    private static readonly (string Building, string Look)[] All =
+    [
+        ("grave_place", "grave_pit"), ("mf_crematorium", "crematorium"), ("shrine_willow", "standing_stone_1"), ("church_candle", "candelabrum"),
+        ("working_table", "workbench"), ("mf_box_stuff", "chest_closed"), ("mf_timber_1", "timber_pile"), ("mf_stones_1", "stone_cut"), ("mf_ore_1_complete", "ore_iron_1"),
+        ("furnace", "furnace"), ("anvil", "anvil"), ("stone_cutter", "stonecutter"),
+        ("garden_empty", "garden_bed"), ("compost_heap", "compost_heap"),
+        ("study_desk", "writing_desk"), ("alembic", "alembic_bench"), ("mf_alchemy_craft_01", "alchemy_bench"),
+        ("mf_preparation_1", "embalming_table"), ("corpse_fridge_1", "cold_vault"), ("corpse_bed_1", "corpse_pallet"),
+    ];
+
+    public static void List(Album album)
+    {
+        foreach (var (building, look) in All)
+        {
+            album.Add("i_b_" + building, () => Draw(look, SignSize));
+            album.Add("plan_" + building, () => Draw(look, CatalogueSize));
+        }
+    }
+
+    private static Sprite Draw(string look, int size)
+    {
+        var whole = Catalogue.Paint(look);
+        float scale = Math.Min(1, size / (float)Math.Max(whole.Width, whole.Height));
+        return Picture.Reduced(scale, () => Catalogue.Paint(look));
+    }
+}
