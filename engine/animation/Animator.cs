@@ -42,8 +42,20 @@ public sealed class Animator : Behaviour
 
     public string State => state?.Name ?? "";
 
-    /// <summary>How often the state has played through; the rest is the place in the present round.</summary>
-    public float Progress => state is null ? 0 : (float)(frame / state.FrameCount);
+    /// <summary>
+    /// How often the state has played through; the rest is the place in the present round. Setting it turns the pages by
+    /// something else than time; the events on the way don't happen.
+    /// </summary>
+    public float Progress
+    {
+        get => state is null ? 0 : (float)(frame / state.FrameCount);
+        set
+        {
+            if (state is null) return;
+            frame = value * state.FrameCount;
+            Show();
+        }
+    }
 
     /// <summary>The seconds of one round of the state.</summary>
     public float StateLength => state?.Seconds ?? 0;
@@ -61,6 +73,9 @@ public sealed class Animator : Behaviour
     public int GetInt(string name) => (int)Get(name);
     public float GetFloat(string name) => Get(name);
     public bool GetBool(string name) => Get(name) != 0;
+
+    /// <summary>A picture out of any state, as the parameters are now: for parts of a figure that follow rules of their own.</summary>
+    public Sprite? PictureOf(string name, int frame) => machine?.States.GetValueOrDefault(name)?.PictureAt(frame, machine, values);
 
     /// <summary>Goes to a state at once, to any place in it.</summary>
     public void Play(string name, float progress = 0)

@@ -56,7 +56,7 @@ public static class Host
     {
         Window.Follow();
         Follow(Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
-        FrameLoop.Step(elapsed);
+        FrameLoop.Step(ScriptedPlay.IsFilming ? 1f / 60 : elapsed);
         Settings.FlushWhenQuiet();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);

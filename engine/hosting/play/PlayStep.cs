@@ -38,6 +38,9 @@ internal sealed class PlayStep
     /// <summary>Keeps the picture as shots/name.png; a black one is an error.</summary>
     public string? Shot;
 
+    /// <summary>So many pictures, one of each frame, with a sixtieth of a second between them however long they take to write.</summary>
+    public int Film;
+
     /// <summary>A log line with this text must have come by now.</summary>
     public string? Expect;
 }

@@ -16,6 +16,8 @@ internal sealed class ScriptedPlay : Behaviour
 
     private static string? shotWanted;
 
+    internal static bool IsFilming { get; private set; }
+
     /// <summary>Something that a step waited for has not come.</summary>
     private static bool lost;
 
@@ -87,7 +89,14 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
         if (step.Shot is null) yield break;
-        shotWanted = step.Shot;
+        if (step.Film == 0) shotWanted = step.Shot;
+        IsFilming = step.Film > 0;
+        for (int i = 0; i < step.Film; i++)
+        {
+            shotWanted = $"{step.Shot}_{i:000}";
+            yield return Wait.NextFrame;
+        }
+        IsFilming = false;
         yield return Wait.Until(() => shotWanted is null);
     }
 

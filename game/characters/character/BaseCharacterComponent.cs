@@ -56,7 +56,6 @@ public sealed partial class BaseCharacterComponent : MovementComponent
         }
     }
 
-    public override bool HasLateUpdate() => true;
     public override int GetExecutionOrder() => EXECUTION_ORDER;
 
     public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) =>
@@ -84,14 +83,11 @@ public sealed partial class BaseCharacterComponent : MovementComponent
         idle?.UpdateComponent(delta_time);
     }
 
-    public override void LateUpdateComponent() => KeepFeetOnTheGround();
-
     /// <summary>The look has changed, and with it what the character can do.</summary>
     public void Recache()
     {
         _attack = null;
         _idle = null;
-        _walk_animator = null;
     }
 
     public BaseCharacterIdle.SerializableCharacterIdle? SerializeIdle() => idle_used ? idle?.Serialize() : null;

@@ -1,19 +1,20 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Lets a walking figure be heard: its animation says when a foot touches the ground.</summary>
+/// <summary>Lets a walking figure be heard: its <see cref="Gait"/> says when a foot touches the ground.</summary>
 public sealed class Footsteps : Behaviour
 {
     /// <summary>What the ground sounds like underfoot.</summary>
     public string step_sound = "step_grass";
 
-    public event Action? on_step;
+    /// <summary>Comes before the sound, with the foot's place in the world.</summary>
+    public event Action<Vector2>? on_step;
 
-    /// <summary>Called by the walking animation.</summary>
-    public void OnStep()
+    public void OnStep(Vector2 place)
     {
-        Audio.Play(step_sound, place: Node.Position);
-        on_step?.Invoke();
+        on_step?.Invoke(place);
+        Audio.Play(step_sound, place: place);
     }
 }

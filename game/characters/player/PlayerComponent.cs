@@ -68,6 +68,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         wgo.components.character.control_enabled = true;
         wgo.components.InitAllComponents();
         trail = new(wgo.components.character, "human");
+        Get<Footsteps>()?.on_step += trail.OnStep;
         _drop_collector = new DropCollectorComponent();
         _drop_collector.Init(wgo);
         _drop_collector.StartComponent();
@@ -112,7 +113,6 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         if (MainGame.paused) return;
         if (is_local_player) MainGame.me.player_pos = Node.Position3;
         _drop_collector?.UpdateComponent(Time.Delta);
-        trail?.CustomUpdate();
         _time_passed_after_zone_update += Time.Delta;
         if (_time_passed_after_zone_update > PLAYER_ZONE_UPDATE_PERIOD) UpdateZone();
     }

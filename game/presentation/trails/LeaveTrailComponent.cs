@@ -26,13 +26,15 @@ public sealed class LeaveTrailComponent(BaseCharacterComponent ch, string preset
     private Ground.GroudType _trail_type;
     private Ground.GroudType _dirty_type;
     private float _dirty_amount;
-    private bool _is_left_foot = true;
+    private Vector2 _foot;
 
     public bool UpdateTrails { get; set; } = true;
 
-    public void CustomUpdate()
+    /// <summary>A foot has been set down.</summary>
+    public void OnStep(Vector2 foot)
     {
         if (!UpdateTrails) return;
+        _foot = foot;
         var at = ch.wgo.Node.Position;
         _dir = _prev_pos - at;
         var definition = _trail_definition.GetByType(_trail_type);
@@ -68,7 +70,7 @@ public sealed class LeaveTrailComponent(BaseCharacterComponent ch, string preset
         if (_dirty_amount < CLEAN) (_trail_type, _dirty_amount) = (_ground_under, 1);
         else if (_trail_type == Ground.GroudType.None) return;
         else if (definition is null) _dirty_amount = 0;
-        else if (definition.GetByDirection(_dir, _is_left_foot, out var flip) is { } print) Leave(print, flip, definition.color);
+        else if (definition.GetByDirection(_dir, IsLeft(_foot), out var flip) is { } print) Leave(print, flip, definition.color);
     }
 
     public static void RemoveAllTrailsFromTheScene()
@@ -86,7 +88,7 @@ public sealed class LeaveTrailComponent(BaseCharacterComponent ch, string preset
         return new();
     }
 
-    /// <summary>The feet sound when the walking animation sets them down; here they learn on what.</summary>
+    /// <summary>The feet sound when they are set down; here they learn on what.</summary>
     private void StandOn(Ground.GroudType ground)
     {
         if (_ground_under == ground) return;
@@ -94,17 +96,19 @@ public sealed class LeaveTrailComponent(BaseCharacterComponent ch, string preset
         if (ch.wgo.Get<Footsteps>() is { } steps && _trail_definition.GetByType(ground) is { } definition) steps.step_sound = definition.sound;
     }
 
+    /// <summary>The direction points back to where he came from.</summary>
+    private bool IsLeft(Vector2 foot) => _dir.X * (foot.Y - _prev_pos.Y) - _dir.Y * (foot.X - _prev_pos.X) < 0;
+
     private void Leave(Sprite print, bool flip, Color color)
     {
         var is_outside = EnvironmentEngine.me is not { data.state: EnvironmentEngine.State.Inside };
-        if (TrailObject.Spawn(_prev_pos, print, flip, is_outside) is not { } trail) return;
+        if (TrailObject.Spawn(_foot, print, flip, is_outside) is not { } trail) return;
         if (_all_trails.Count >= MAX_VISIBLE_TRAILS)
         {
             _all_trails[0].Alive()?.Node.Destroy();
             _all_trails.RemoveAt(0);
         }
         _all_trails.Add(trail);
-        _is_left_foot = !_is_left_foot;
         trail.SetColor(color, _dirty_amount * color.A);
     }
 }

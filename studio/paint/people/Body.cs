@@ -29,10 +29,9 @@ public sealed class Body(Picture p, Look look, Pose pose)
     {
         foreach (int side in bothSides)
         {
-            // the leg ahead is nearer to us, or farther when we see the back
-            float ahead = side * pose.Stride * (back ? -1 : 1), y = pose.Raised == side ? -2.5f : ahead > 0 ? 1 : ahead < 0 ? -2.5f : 0;
-            p.Part().Rod(look.Legs, 3, 2, 5, side * 3.7f, -9 + pose.Kneel, side * 3.9f, -4 + y);
-            p.Fill(Rect(side * 4 - 3.5f, -5 + y, 7, 5, 2.4f), Wood, 2.6f, .8f);
+            if (pose.Legless) break;
+            p.Part().Rod(look.Legs, 3, 2, 5, side * 3.7f, -9 + pose.Kneel, side * 3.9f, -4);
+            p.Fill(Rect(side * 4 - 3.5f, -5, 7, 5, 2.4f), Wood, 2.6f, .8f);
         }
 
         p.Push(0, pose.Bob - 1 + pose.Kneel);
@@ -54,7 +53,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
 
     private void FacingCoat(bool back)
     {
-        float sway = pose.Stride * .8f;
+        float sway = pose.Hem * .8f;
         var coat = look.Skirt
             ? Svg($"M-6 -27 Q0 -30 6 -27 L7 -18 Q11 -10 {11.5f + sway} -3.5 Q{sway} 0 {-11.5f + sway} -3.5 Q-11 -10 -7 -18Z")
             : Svg($"M-7 -27 Q0 -30 7 -27 L8 -17 L{9.5f + sway} -7.5 Q{sway} -4.5 {-9.5f + sway} -7.5 L-8 -17Z");
@@ -97,13 +96,15 @@ public sealed class Body(Picture p, Look look, Pose pose)
     private void Side()
     {
         if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
-        foreach (int near in bothSides) SideLeg(near, near < 0 ? -.8f : 0);
+        foreach (int near in bothSides) if (!pose.Legless) SideLeg(near, near < 0 ? -.8f : 0);
 
         p.Push(0, pose.Bob - 1 + pose.Kneel);
         SideArm(-1);
         SideCoat();
         if (!pose.HandsOverHead) SideArm(1);
+        p.Push(pose.Legless ? 1 : 0, 0);         // who walks leans forward
         Heads.Side(p, look);
+        p.Pop();
         if (pose.HandsOverHead) SideArm(1);
         if (pose.Held is { Grip.InFront: true } held)
         {
@@ -115,12 +116,10 @@ public sealed class Body(Picture p, Look look, Pose pose)
 
     private void SideLeg(int near, float shade)
     {
-        float x = near * pose.Stride * 5.5f, lift = 0, knee = x * .4f + 1;
-        if (pose.Raised == near) (x, lift, knee) = (-2, -3.5f, 3);
-        else if (x < -2) lift = -1;              // the heel of the leg behind is leaving the ground
+        float x = near * pose.Stride * 5.5f, lift = x < -2 ? -1 : 0, knee = x * .4f + 1;       // the heel of the leg behind is leaving the ground
         if (pose.Kneel > 5) (x, knee) = (-5, 4);
         p.Part().Rod(look.Legs, 3 + shade, 2 + shade, 5, 0, -10 + pose.Kneel, knee, -7 + lift * .4f, x * .8f, -4 + lift);
-        p.Push(x, -2.5f + lift, pose.Raised == near ? 20 : x < -2 ? 12 : x > 2 ? -8 : 0);
+        p.Push(x, -2.5f + lift, x < -2 ? 12 : x > 2 ? -8 : 0);
         p.Fill(Rect(-3, -2.5f, 8, 5, 2.3f), Wood, 2.8f + shade, 1);
         p.Pop();
     }
@@ -135,7 +134,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
 
     private void SideCoat()
     {
-        float sway = -pose.Stride * .5f;
+        float sway = -pose.Hem * .9f;
         var coat = look.Skirt
             ? Svg($"M-5 -27 Q0 -30 5 -27 L5 -18 Q8 -10 {8.5f + sway} -3.5 Q0 0 {-9.5f + sway} -3.5 Q-9 -10 -6 -18Z")
             : Svg($"M-5.5 -27 Q0 -30 5 -27 L6 -17 L{7 + sway} -7.5 Q0 -4.5 {-8 + sway} -7.5 L-6.5 -17Z");

@@ -68,6 +68,11 @@ public static class Cast
         {
             AddFrames(album, $"{name}_{Word(direction)}_idle", look, direction, Pose.Idle);
             AddFrames(album, $"{name}_{Word(direction)}_walk", look, direction, Pose.Walk);
+            for (int i = 0; i < Leg.Moments; i++)
+            {
+                int moment = i;
+                album.Add($"{name}_{Word(direction)}_leg_{i}", () => Leg.Paint(look, direction, moment));
+            }
         }
     }
 

@@ -13,24 +13,29 @@ public readonly record struct Grip(float X, float Y, float Angle, bool InFront =
 public sealed record Pose
 {
     public float Stride { get; init; }           // 1: the right (or near) leg is ahead, -1: the other
-    public int Raised { get; init; }             // the leg that passes the standing one: 1 right (or near), -1 the other
+    public float Hem { get; init; }              // where the coat swings to
     public float Bob { get; init; }              // how far the body has sunk
     public bool ArmsUp { get; init; }            // carrying something overhead
     public float Kneel { get; init; }            // how far the knees are bent, in pixels
     public float Turn { get; init; }             // the whole body turned about its middle: rolling, lying
     public (Tool Tool, Grip Grip)? Held { get; init; }
+    public bool Legless { get; init; }           // the legs of who walks are pictures of their own: see Leg
     public bool HandsOverHead => ArmsUp || Held is { Grip.Overhead: true };
 
     private static readonly Pose[] idle = [new(), new() { Bob = 1 }];
-    private static readonly Pose[] walk =
-    [
-        new() { Stride = 1, Bob = 1 },           // contact
-        new() { Raised = -1 },                   // passing
-        new() { Stride = -1, Bob = 1 },
-        new() { Raised = 1 },
-    ];
+    private static readonly Pose[] walk = [.. Enumerable.Range(0, 8).Select(Step)];
     public static IReadOnlyList<Pose> Idle => idle;
     public static IReadOnlyList<Pose> Walk => walk;
+
+    /// <summary>
+    /// An eighth of a walk, which begins on the right (or near) foot with the other one passing it. The weight falls on
+    /// each foot in turn and springs up again; the hem follows the legs a little later.
+    /// </summary>
+    private static Pose Step(int eighth)
+    {
+        float angle = eighth * MathF.Tau / 8;
+        return new() { Legless = true, Stride = -MathF.Sin(angle), Hem = -MathF.Sin(angle - .8f), Bob = (eighth % 4) switch { 0 => 1, 1 => 1, 2 => -1, _ => 0 } };
+    }
 
     public static IReadOnlyList<Pose> Pray { get; } = [.. new[] { 0f, 1f }.Select(bow => new Pose { Kneel = 6, Bob = bow, Held = (Tool.Hand, new Grip(3, -22 + bow, 0)) })];
     public static IReadOnlyList<Pose> Roll { get; } = [new() { Kneel = 4, Turn = 20 }, new() { Kneel = 6, Turn = 110 }, new() { Kneel = 6, Turn = 200 }, new() { Kneel = 4, Turn = 300 }];

@@ -15,7 +15,7 @@ public sealed class PlayerWalkTests : Walkers
     public void He_walks_looks_steps_and_stands()
     {
         var steps = 0;
-        player.Node.GetBelow<Footsteps>()!.on_step += () => steps++;
+        player.Node.GetBelow<Footsteps>()!.on_step += _ => steps++;
         Input.Hold(Key.D);
         Headless.Frames(3);
         Assert.StartsWith("player_right_walk", Picture);
@@ -30,6 +30,36 @@ public sealed class PlayerWalkTests : Walkers
         Headless.Frames(1);
         Assert.StartsWith("player_up_carry_idle", Picture);
         Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(1, 0), InlineData(0, 1), InlineData(-1, 0), InlineData(0, -1), InlineData(1, 1), InlineData(-1, -1)]
+    public void Feet_that_touch_the_ground_stay_where_they_are(float x, float y)
+    {
+        var feet = player.Node.GetAllBelow<SpriteView>().FindAll(view => view.Node.Name is "right" or "left");
+        Assert.Equal(2, feet.Count);
+        Input.Push(new(x, y));
+        var stood = 0;
+        var last = new Vector2[2];
+        var stands = new bool[2];
+        for (var frame = 0; frame < 120; frame++)
+        {
+            Headless.Frames(1);
+            for (var i = 0; i < 2; i++)
+            {
+                var (stood_before, picture) = (stands[i], feet[i].Sprite!.Name);
+                stands[i] = picture[^1] < '5';
+                if (stands[i] && stood_before)
+                {
+                    Near(last[i], feet[i].Node.Position, 0.01f);
+                    stood++;
+                }
+                Assert.True(Vector2.Distance(feet[i].Node.Position, player.Node.Position) < 30);
+                last[i] = feet[i].Node.Position;
+            }
+        }
+        Input.Push(Vector2.Zero);
+        Assert.InRange(stood, 15, 150);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class WholeGameSoakTests : KeeperFixture
             for (var i = 0; i < 12; i++) Act();
             Keeper.energy = 100;
             ComeFree();
-            foreach (var id in tokens) Assert.True(there[id] == CountEverywhere(id), $"round {round}: {there[id]} of {id} became {CountEverywhere(id)}");
+            foreach (var id in tokens) Assert.True(there[id] == CountEverywhere(id), $"round {round}: {there[id]} of {id} became {CountEverywhere(id)}\n{string.Join('\n', _last_lines)}");
             Assert.True(Errors.Count == 0, $"round {round}, {haunts[round % haunts.Length]}: {string.Join('\n', Errors)}");
             if (round == haunts.Length) memory = GC.GetTotalMemory(true);
         }
