@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -21,7 +22,7 @@ public sealed partial class CraftComponent
         wgo.OnBeganObjectModifications();
         var has_products = craft.flag != CraftDefinition.DONT_REALLY_CRAFT_OUTPUT;
         var products = has_products ? RollProducts(craft) : [];
-        if (!HasRoomFor(craft, products))
+        if (!HasRoomFor(craft, products) || GrowsAroundPlayer(craft))
         {
             Hold();
             return;
@@ -36,6 +37,12 @@ public sealed partial class CraftComponent
         End();
         if (wgo != null && !wgo.is_removed) wgo.Redraw(force_redraw: true);
     }
+
+    /// <summary>Nothing solid grows where he stands: it could shut him in.</summary>
+    private bool GrowsAroundPlayer(CraftDefinition craft) =>
+        craft.is_auto && craft.change_wgo != "" && MainGame.me.player.Alive() is { } player
+        && Vector2.DistanceSquared(player.pos, wgo.pos) < SnorvConsts.GRID_SIZE * SnorvConsts.GRID_SIZE
+        && wgo.Node.GetBelow<Collider>() is not { IsTrigger: false };
 
     private void HandOut(CraftDefinition craft, List<Item> products, CraftReserve used)
     {

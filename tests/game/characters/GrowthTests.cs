@@ -31,6 +31,28 @@ public sealed class GrowthTests : KeeperFixture
             Headless.Frames(9);                 // the next stage begins a moment later
         }
     }
+
+    [Fact]
+    public void A_rock_waits_until_he_has_left_its_place()
+    {
+        var rock = Place("rock_face", 3, 0);
+        rock.hp = 0;
+        Headless.Seconds(2);
+        Keeper.Node.Position = rock.pos + new System.Numerics.Vector2(0, 50);
+        Headless.Frames(3);
+        for (var i = 0; i < 3; i++) Wait(500);
+        Assert.Equal("rock_face_spent", rock.obj_id);
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        Wait(500);
+        Assert.Equal("rock_face", rock.obj_id);
+
+        static void Wait(float time)
+        {
+            CraftComponent.UpdateAllCrafts(time);
+            Headless.Frames(9);
+        }
+    }
+
     [Fact]
     public void A_robbed_bee_tree_can_be_felled_before_the_bees_are_back()
     {
