@@ -109,7 +109,7 @@ public static class Window
                 Raylib.ToggleFullscreen();
                 break;
             case WindowMode.Windowed:
-                if ((width, height) == (Raylib.GetScreenWidth(), Raylib.GetScreenHeight())) break;
+                if (Mode == mode && (width, height) == (Raylib.GetScreenWidth(), Raylib.GetScreenHeight())) break;
                 Raylib.SetWindowSize(width, height);
                 Centre(width, height);
                 break;

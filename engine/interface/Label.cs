@@ -25,7 +25,7 @@ public sealed class Label : Widget
     private bool unset = true;
     private TextStyle style;
     private float squeeze = 1;
-    private bool torn;
+    private bool torn, balanced;
     private int revealed = int.MaxValue;
     private Vector2 printed;
 
@@ -42,6 +42,9 @@ public sealed class Label : Widget
 
     /// <summary>Where lines break in a label that resizes freely; 0 for nowhere.</summary>
     [Content] public int OverflowWidth { get => overflowWidth; set { if (overflowWidth != value) { overflowWidth = value; Unset(); } } }
+
+    /// <summary>Lines of like length, so that no single word is left for the last one.</summary>
+    [Content] public bool Balanced { get => balanced; set { if (balanced != value) { balanced = value; Unset(); } } }
     [Content] public TextAlignment Alignment { get => alignment; set { alignment = value; Refresh(); } }
     [Content] public TextEffect Effect { get => effect; set { effect = value; Refresh(); } }
     [Content] public Color EffectColor { get => effectColor; set { effectColor = value; Refresh(); } }
@@ -80,6 +83,7 @@ public sealed class Label : Widget
         (style, squeeze) = (Style(font), 1);
         Layout.Set(text, style);
         if (overflow == Overflow.Shrink && !Fits()) Shrink();
+        if (balanced && Layout.Lines.Count > 1) Balance();
         torn = Layout.TornWord;
         printed = new Vector2(Layout.Width, Layout.Height) * squeeze;
         if (overflow == Overflow.ResizeFreely) base.Resize(Layout.Width, Layout.Height);
@@ -155,6 +159,20 @@ public sealed class Label : Widget
         overflow == Overflow.ResizeFreely ? overflowWidth : base.Width, Markup);
 
     private bool Fits() => !Layout.TornWord && Layout.Width * squeeze <= base.Width && Layout.Height * squeeze <= base.Height;
+
+    /// <summary>Looks for the narrowest text that is no higher.</summary>
+    private void Balance()
+    {
+        int height = Layout.Height, wide = style.WrapWidth, narrow = wide / 2;
+        while (wide - narrow > 1)
+        {
+            int between = (wide + narrow) / 2;
+            Layout.Set(text, style with { WrapWidth = between });
+            if (Layout.Height > height || Layout.TornWord) narrow = between;
+            else wide = between;
+        }
+        Layout.Set(text, style = style with { WrapWidth = wide });
+    }
 
     /// <summary>Tries the smaller fonts first, as they stay sharp; only then it squeezes the letters.</summary>
     private void Shrink()

@@ -17,7 +17,8 @@ public static class Pointer
     private static readonly Press[] Buttons = [new(LeftButton), new(RightButton), new(MiddleButton)];
     private static readonly List<Press> Fingers = [];
     private static Control? selected;
-    private static bool handOnMouse = true;
+    private static bool handOnMouse;
+    private static (int, int) screen;
 
     /// <summary>Where the touches come from. A program may pass on only some of them.</summary>
     public static Func<int> TouchCount { get; set; }
@@ -115,10 +116,13 @@ public static class Pointer
         if (Input.Scroll.Y != 0) Ask(Over, static (control, steps) => control.OnScroll(steps), Input.Scroll.Y);
     }
 
-    /// <summary>After a key, what comes to lie under the resting mouse is not meant until the mouse is used again.</summary>
+    /// <summary>After a key, and before the mouse was ever used, what comes to lie under the resting mouse is not meant until the mouse is used again.</summary>
     private static void FindHandOnMouse()
     {
-        bool used = Input.Pointer != Buttons[0].Position || Input.Scroll != default;
+        // A window that changes its size moves the mouse's place in it.
+        bool resized = screen != (Screen.Width, Screen.Height);
+        screen = (Screen.Width, Screen.Height);
+        bool used = !resized && Input.Pointer != Buttons[0].Position || Input.Scroll != default;
         for (int i = 0; i < Buttons.Length; i++) used |= Input.IsHeld(Key.MouseLeft + i);
         if (used) handOnMouse = true;
         else if (Input.AnyPressed != Key.None) handOnMouse = false;
@@ -211,6 +215,6 @@ public static class Pointer
     {
         foreach (var button in Buttons) (button.IsDown, button.Target, button.Dragged, button.LastClick) = (false, null, null, double.MinValue);
         Fingers.Clear();
-        (Over, selected, handOnMouse) = (null, null, true);
+        (Over, selected, handOnMouse) = (null, null, false);
     }
 }

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Hides a mouse that rests while the player walks about.</summary>
+/// <summary>Hides a mouse that rests while the player walks about or holds a gamepad.</summary>
 public sealed class MouseCursorAutoHide : Behaviour
 {
     private const float MOUSE_AUTOHIDE_TIME = 4;
@@ -12,7 +12,7 @@ public sealed class MouseCursorAutoHide : Behaviour
     private Vector2 _last_mouse_pos;
     private double _last_move_time;
 
-    private static bool needed => !MainGame.game_started || (!BaseGUI.all_guis_closed && !BaseGUI.for_gamepad);
+    private static bool needed => !BaseGUI.for_gamepad && !(MainGame.game_started && BaseGUI.all_guis_closed);
 
     protected override void OnWake() => _last_move_time = Time.Now;
 

@@ -9,6 +9,9 @@ public sealed class Intro : Behaviour
     private const float APPEAR_TIME = 0.3f;
     private const float DISAPPEAR_TIME = 0.6f;
 
+    /// <summary>From the right edge of the screen.</summary>
+    private const int SKIP_MARGIN = 10;
+
     /// <summary>The click that began the game must not skip its story.</summary>
     private const double DEAF_TIME = 0.5;
 
@@ -51,6 +54,7 @@ public sealed class Intro : Behaviour
         subtitle_text.Node.SetActive(false);
         (_shown_since, _ending) = (Time.UnscaledNow, false);
         ShowSkipText();
+        if (skip_text != null) WidgetExtensions.ChangeAlpha(skip_text, 0, 1, APPEAR_TIME, delay: APPEAR_TIME * 2, apply_from_before_delay: true);      // after the loading screen
         SnorvInput.on_input_changed += ShowSkipText;
     }
 
@@ -62,6 +66,7 @@ public sealed class Intro : Behaviour
         var click = SnorvInput.gamepad_active ? "" : $"[{NQL.L("LeftClick")}] ";
         skip_text.Text = click + GameKeyTip.Get(SnorvInput.gamepad_active ? GameKey.Select : GameKey.Back, "skip");
         NQL.EnsureLabelHasCorrectFont(skip_text, true);
+        skip_text.Node.LocalPosition = skip_text.Node.LocalPosition with { X = MathF.Floor(InterfaceRoot.ScreenSize.X / 2) - SKIP_MARGIN };
     }
 
     protected override void OnUpdate()

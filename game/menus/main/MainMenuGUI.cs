@@ -67,15 +67,15 @@ public sealed class MainMenuGUI : BaseMenuGUI
         base.Hide(play_hide_sound);
     }
 
-    /// <summary>Here alone the player may change the device with the window open.</summary>
+    /// <summary>Here alone the player may change the device with the window open. The focus stays, so the first press already counts.</summary>
     public override void OnInputSourceChanged()
     {
         if (!is_shown_and_top || for_gamepad == SnorvInput.gamepad_active) return;      // from the mouse to the keyboard nothing changes
+        var focused = gamepad_controller?.focused_item;
         UpdateSourceType(force: true);
         InitPlatformDependentStuff();
-        SnorvInput.ClearAllKeysDown();
-        SnorvInput.WaitForReleaseNavigationKeys();
         RefreshMenuNavigation();
+        if (focused != null) gamepad_controller!.SetFocusedItem(focused);
     }
 
     public override void UpdatTip(bool select_active)

@@ -7,6 +7,9 @@ public sealed partial class OptionsMenuGUI
 {
     private const float REVERT_SETTINGS_TIME = 10;
 
+    /// <summary>Part of the display's height; the rest is for the window's frame.</summary>
+    private const float LARGEST_WINDOW = 0.9f;
+
     private static readonly string[] _screen_modes = ["Borderless", "Fullscreen", "Windowed"];
     private static readonly string[] _cursor_modes = ["Default", "Hardware", "Software"];
     private static readonly string[] _vsync_modes = ["vsync_off", "vsync_on"];
@@ -62,33 +65,48 @@ public sealed partial class OptionsMenuGUI
     private void SetupResolution()
     {
         var offers = _screen_mode_index != (int)GameSettings.ScreenMode.Borderless;
-        if (_offers_resolutions == offers) return;
-        var comes_from_borderless = _offers_resolutions == false;
-        _offers_resolutions = offers;
-        if (resolution_switcher.options_switcher?.Get<Widget>() is { } choice) choice.Alpha = offers ? 1 : 0.5f;
-        if (!offers)
+        if (_offers_resolutions != offers)
         {
-            (_screen_res_index, _cur_screen_res_index) = (0, 0);
-            resolution_switcher.SetupOptions(0, 0, $"{Window.Display.Width}x{Window.Display.Height}", null);
-            return;
+            _offers_resolutions = offers;
+            if (resolution_switcher.options_switcher?.Get<Widget>() is { } choice) choice.Alpha = offers ? 1 : 0.5f;
+            if (offers) OfferResolutions();
+            else ShowDisplaySize();
         }
+        if (_screen_mode_index == (int)GameSettings.ScreenMode.Windowed && GameSettings.me.screen_mode != _screen_mode_index) FitWindow();
+    }
+
+    /// <summary>A window as large as the display would be no window.</summary>
+    private void FitWindow()
+    {
+        var highest = Window.Display.Height * LARGEST_WINDOW;
+        var fitting = _screen_res_index;
+        while (fitting > 0 && ResolutionConfig.GetResolutionByIndex(fitting).y > highest) fitting--;
+        if (fitting == _screen_res_index) return;
+        _screen_res_index = fitting;
+        ShowResolutions(_resolutions[fitting]);
+    }
+
+    private void ShowDisplaySize()
+    {
+        (_screen_res_index, _cur_screen_res_index) = (0, 0);
+        resolution_switcher.SetupOptions(0, 0, $"{Window.Display.Width}x{Window.Display.Height}", null);
+    }
+
+    private void OfferResolutions()
+    {
         _resolutions = ResolutionConfig.GetResolutionsStringArray();
         var current = GameSettings.current_resolution?.GetResolutionName() ?? "";
         Log.Info($"Current resolution name = {current}, {GameSettings.current_resolution}");
         _screen_res_index = _cur_screen_res_index = Math.Max(0, Array.IndexOf(_resolutions, current));
-        if (_resolutions.Length == 0) return;
-        if (comes_from_borderless && _screen_mode_index == (int)GameSettings.ScreenMode.Windowed)
-        {
-            _screen_res_index = Math.Max(0, _resolutions.Length - 2);       // a window as large as the display would be no window
-            current = _resolutions[_screen_res_index];
-        }
         // A window that the player pulled to a size of his own has none of the listed ones.
-        resolution_switcher.SetupOptions(_screen_res_index, _resolutions.Length - 1, current != "" ? current : _resolutions[0], (index, label) =>
-        {
-            label.Text = _resolutions[index];
-            _screen_res_index = index;
-        });
+        if (_resolutions.Length > 0) ShowResolutions(current != "" ? current : _resolutions[0]);
     }
+
+    private void ShowResolutions(string chosen) => resolution_switcher.SetupOptions(_screen_res_index, _resolutions.Length - 1, chosen, (index, label) =>
+    {
+        label.Text = _resolutions[index];
+        _screen_res_index = index;
+    });
 
     private static void SetupChoice(MenuItemGUI row, string[] texts, int current, Action<int> choose) =>
         row.SetupOptions(current, texts.Length - 1, "", (index, label) =>
