@@ -19,7 +19,7 @@ public static class Audio
     /// <summary>All that can be heard, by name.</summary>
     public static SoundBook Book
     {
-        get => book ??= SoundBook.Read(Path.Combine(Resources.Root, "sounds"));
+        get { lock (Missing) return book ??= SoundBook.Read(Path.Combine(Resources.Root, "sounds")); }
         set => book = value;
     }
 

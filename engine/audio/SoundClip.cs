@@ -65,10 +65,16 @@ public sealed class SoundClip
     /// <summary>Begins to unpack the samples, if that has not happened yet.</summary>
     public void Load()
     {
-        if (samples != null || loading) return;
-        loading = true;
-        ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Unpack(), this, preferLocal: false);
+        if (MayBegin()) ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Unpack(), this, preferLocal: false);
     }
+
+    /// <summary>The same on the caller's thread.</summary>
+    internal void LoadHere()
+    {
+        if (MayBegin()) Unpack();
+    }
+
+    private bool MayBegin() => samples is null && !Interlocked.Exchange(ref loading, true);
 
     private void Unpack()
     {

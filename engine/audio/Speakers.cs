@@ -13,10 +13,18 @@ internal static unsafe class Speakers
     private static AudioStream stream;
     private static long spanStart;
     private static int spanServed;
+    private static Task opening = Task.CompletedTask;
 
     public static bool AreOpen { get; private set; }
 
+    /// <summary>The device takes its time, so the program doesn't wait for it.</summary>
     public static void Open()
+    {
+        _ = Audio.Mixer;                            // on this thread, as it hooks itself into the frames
+        opening = Task.Run(OpenDevice);
+    }
+
+    private static void OpenDevice()
     {
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
@@ -28,11 +36,12 @@ internal static unsafe class Speakers
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         AreOpen = true;
-        foreach (var clip in Audio.Book.Clips) if (!clip.IsLong) clip.Load();
+        foreach (var clip in Audio.Book.Clips) if (!clip.IsLong) clip.LoadHere();
     }
 
     public static void Close()
     {
+        opening.Wait();
         if (!AreOpen) return;
         AreOpen = false;
         Raylib.UnloadAudioStream(stream);

@@ -33,6 +33,7 @@ public static class Host
     /// <summary>Opens the window, calls the start and runs frames until somebody quits. Without a display the program ends here with one clear line.</summary>
     public static int Run(string title, Action start)
     {
+        ReadContentAhead();
         Window.Open(title);
         Speakers.Open();
         Input.Source = new RaylibInput();
@@ -50,6 +51,16 @@ public static class Host
         Speakers.Close();
         Window.Close();
         return ExitCode;
+    }
+
+    /// <summary>What every start needs, the slowest first.</summary>
+    private static void ReadContentAhead()
+    {
+        Func<string, object?> unpack = static path => Raylib.LoadImage(path), parse = ContentReader.ParseFile;
+        string[] rooms = ["sprites", "scenes", "templates", "data"];
+        ReadAhead.Begin([
+            .. Resources.InRoom("sprites").Select(atlas => (atlas.Beside(".png"), unpack)),
+            .. rooms.SelectMany(Resources.InRoom).Select(file => (file.Path, parse))]);
     }
 
     private static void Frame(float elapsed)

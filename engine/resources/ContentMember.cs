@@ -8,7 +8,7 @@ internal sealed class ContentMember
 {
     private const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Compiling an accessor costs as much as this many plain calls; most members of big records are read less often.</summary>
+    /// <summary>Compiling an accessor costs as much as this many plain calls; most members are used less often.</summary>
     private const int WorthCompiling = 500;
 
     private static readonly Dictionary<Type, ContentMember[]> Known = [];
@@ -17,7 +17,7 @@ internal sealed class ContentMember
     public readonly Type Type;
     public readonly MemberInfo Info;
 
-    private int uses;
+    private int reads, writes;
     private Action<object, object?>? set;
     private Func<object, object?>? get;
 
@@ -28,11 +28,15 @@ internal sealed class ContentMember
         Type = info is FieldInfo field ? field.FieldType : ((PropertyInfo)info).PropertyType;
     }
 
-    public object? Get(object owner) => (get ??= Getter())(owner);
+    public object? Get(object owner)
+    {
+        if (get is null && ++reads > WorthCompiling) get = Getter();
+        return get != null ? get(owner) : Info is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
+    }
 
     public void Set(object owner, object? value)
     {
-        if (set is null && ++uses > WorthCompiling) set = Setter();
+        if (set is null && ++writes > WorthCompiling) set = Setter();
         if (set != null) set(owner, value);
         else if (Info is FieldInfo field) field.SetValue(owner, value);
         else ((PropertyInfo)Info).SetValue(owner, value);

@@ -43,10 +43,12 @@ public sealed class ContentReader(string file)
         return value;
     }
 
-    public YamlNode? Parse()
+    public YamlNode? Parse() => ReadAhead.Take(File, ParseFile);
+
+    internal static YamlNode? ParseFile(string path)
     {
-        using var text = new StreamReader(File);
-        return Parse(text);
+        using var text = new StreamReader(path);
+        return new ContentReader(path).Parse(text);
     }
 
     /// <summary>Some text in place of the whole file.</summary>

@@ -12,21 +12,35 @@ internal sealed class Copier
 {
     private static readonly Dictionary<Type, bool> Plain = [];
 
-    private readonly Func<Behaviour, Behaviour> copyPlain;
-    private readonly ContentMember[] deep;
+    /// <summary>Compiled code pays from so many copies on; most windows have only one.</summary>
+    private const int WorthCompiling = 50;
+
+    private readonly Type type;
+    private readonly ContentMember[] plain, deep;
+    private Func<Behaviour, Behaviour>? copyPlain;
+    private int copies;
 
     public Copier(Type type)
     {
         var members = ContentMember.Of(type).Where(m => HoldsContent(m.Type)).ToArray();
-        copyPlain = Compile(type, members.Where(m => IsPlain(m.Type)));
+        this.type = type;
+        plain = [.. members.Where(m => IsPlain(m.Type))];
         deep = [.. members.Where(m => !IsPlain(m.Type))];
     }
 
     public Behaviour Copy(Behaviour source, List<(Behaviour, Behaviour)> references)
     {
-        var copy = copyPlain(source);
+        if (copyPlain is null && ++copies > WorthCompiling) copyPlain = Compile(type, plain);
+        var copy = copyPlain != null ? copyPlain(source) : CopyPlain(source);
         copy.Kind = source.Kind;
         if (deep.Length > 0) references.Add((source, copy));
+        return copy;
+    }
+
+    private Behaviour CopyPlain(Behaviour source)
+    {
+        var copy = (Behaviour)Activator.CreateInstance(type)!;
+        foreach (var member in plain) member.Set(copy, member.Get(source));
         return copy;
     }
 

@@ -88,7 +88,9 @@ public sealed class Texture
 
     private static uint Read(string path)
     {
-        uint loaded = Raylib.LoadTexture(path).Id;
+        var picture = ReadAhead.Take(path, Raylib.LoadImage);
+        uint loaded = Raylib.LoadTextureFromImage(picture).Id;
+        Raylib.UnloadImage(picture);
         if (loaded != 0) return loaded;
         Log.Error($"{path}: the picture is damaged or missing; its sprites show a mark.");
         return Missing.Id;

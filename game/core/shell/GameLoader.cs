@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Hollowmere.Engine;
 using Kestrune.Port;
 
@@ -106,5 +107,6 @@ public static class GameLoader
         }
         camera_initialized = true;
         if (Preloader.is_shown) Preloader.Hide();
+        Log.Info($"The menu is ready, {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start");
     }
 }

@@ -19,6 +19,14 @@ public sealed class LogoScene : Behaviour
         if (HostProfile.IsPhone && androidPortLogo is { } logo && Get<Camera>() is { } camera) AddPortLogo(logo, camera);
         preloader.SetOnFinishedDelegate(() => Scenes.Load("preloader"));
         preloader.StartAnimations();
+        PrepareWhatFollows();
+    }
+
+    /// <summary>The logos leave time to read what the menu and the world are made of.</summary>
+    private static void PrepareWhatFollows()
+    {
+        // What lies deeper is part of the others: so the portions stay small, and the logo moves on.
+        foreach (var name in Resources.Names("windows/").Concat(Resources.Names("places/")).OrderByDescending(name => name.Count('/'))) Resources.LoadAsync(name);
     }
 
     /// <summary>As large as fits into what a phone's notch leaves free.</summary>

@@ -17,6 +17,8 @@ public sealed class TQPreloader : Behaviour
 
     public delegate IEnumerator PreloaderCoroutine();
 
+    private const float HURRIED_FADE = 0.1f;
+
     private static TQPreloader? _me;
 
     public bool autostart = true;
@@ -55,6 +57,15 @@ public sealed class TQPreloader : Behaviour
         ShowNextLogo();
     }
 
+    /// <summary>Goes past all logos: the picture only darkens, quickly, from as light as it is.</summary>
+    public void Skip()
+    {
+        _cur_logo = logos.Count;
+        fade_time = HURRIED_FADE;
+        Enter(State.FadeOut);
+        _time = fade_time * fading_sprite.Tint.A;
+    }
+
     protected override void OnStart()
     {
         if (autostart) StartAnimations();
@@ -64,6 +75,7 @@ public sealed class TQPreloader : Behaviour
     protected override void OnUpdate()
     {
         if (_state == State.Paused) return;
+        if (_cur_logo < logos.Count && Input.AnyPressed != Key.None) Skip();
         _time += Time.Delta;
         var faded = Math.Min(_time / fade_time, 1);
         switch (_state)
