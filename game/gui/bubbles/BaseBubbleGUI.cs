@@ -76,9 +76,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         ShowCorner(try_bottom_center && corners.Count > BOTTOM_CENTER ? BOTTOM_CENTER : (up ? LD : LU) + (rigth ? 0 : 1));
         Node.Position = _root.FromScreen(up ? anchor : below) + _points[current_corner_index].shift;
         Node.LocalPosition += offset;
-        var corner = _root.ToScreen(widget.Area.Transform(Node.World).Min);
-        var bounds = new Rect(corner.X, corner.Y, Size.X, Size.Y);
-        var push = AndroidBubbleLayout.Contain(bounds, area) / InterfaceRoot.UnitPixels;
+        var push = AndroidBubbleLayout.Contain(Bounds, area) / InterfaceRoot.UnitPixels;
         Node.LocalPosition = (Node.LocalPosition + push).Round(1);
         PointAtAnchor(-push.X);
     }
@@ -98,6 +96,16 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (linked_tf != null) UpdateBubble(linked_tf!.Position);
     }
 
+    /// <summary>Rises until it no longer covers a part of the screen.</summary>
+    protected void StandOver(Rect part)
+    {
+        var own = Bounds;
+        if (own.Overlaps(part)) Node.LocalPosition += new Vector2(0, MathF.Ceiling((part.Top - own.Y) / InterfaceRoot.UnitPixels));
+    }
+
+    protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
+        use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
+
     /// <summary>Tells whoever waits for the end, once.</summary>
     protected void TellDisappeared()
     {
@@ -107,6 +115,9 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     }
 
     private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
+
+    /// <summary>What it covers, in pixels of the screen.</summary>
+    private Rect Bounds => Rect.Between(_root!.ToScreen(widget.Area.Transform(Node.World).Min), _root.ToScreen(widget.Area.Transform(Node.World).Max));
 
     private void Go()
     {
@@ -133,9 +144,6 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         var opens_right = current_corner_index is LD or LU;
         tail.LocalPosition = tail.LocalPosition with { X = MathF.Round(Math.Clamp(aside, opens_right ? 0 : -room, opens_right ? room : 0)) };
     }
-
-    private Vector2 ToScreen(Vector2 place, bool use_world_cam) =>
-        use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
 
     /// <summary>Near an edge the bubble keeps the side it has, so that it doesn't flicker.</summary>
     private void ChooseSide(Rect area, Vector2 anchor, Vector2 below)

@@ -9,6 +9,8 @@ namespace Hollowmere;
 /// </summary>
 public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 {
+    private const int FIGURE_WIDTH = 24;
+
     private static readonly Dictionary<long, InteractionBubbleGUI> _bubbles = [];
     private static readonly Comparison<BubbleWidgetData> _by_role = static (a, b) => a.widget_id.CompareTo(b.widget_id);
     private static InteractionBubbleGUI? _prefab;
@@ -95,7 +97,16 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 
     protected override void OnLateUpdate()
     {
-        if (widget.Alpha > 0) base.OnLateUpdate();
+        if (widget.Alpha <= 0) return;
+        base.OnLateUpdate();
+        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(FigureOf(player));
+    }
+
+    /// <summary>What would lie on the player stands over the hat instead.</summary>
+    private Rect FigureOf(WorldGameObject player)
+    {
+        var (feet, head) = (ToScreen(player.pos), ToScreen(player.bubble_pos_tf.Position));
+        return Rect.Around((feet + head) / 2, new(FIGURE_WIDTH * InterfaceRoot.UnitPixels, head.Y - feet.Y));
     }
 
     /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>

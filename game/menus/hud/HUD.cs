@@ -14,6 +14,8 @@ public sealed partial class HUD : Behaviour, IGUIElement
     /// <summary>Only shown while something has shaken the player.</summary>
     public ProgressBar? bar_sanity;
 
+    /// <summary>Holds what is said about the place.</summary>
+    public Table zone = null!;
     public Label zone_name = null!;
     public Label zone_descr = null!;
 
@@ -66,6 +68,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
         zone_name.Text = name;
         zone_descr.Text = description ?? "";
         zone_descr_object.SetActive(!string.IsNullOrEmpty(description));
+        zone.RepositionLater();
     }
 
     public void ToolbarSetEnabled(bool enabled) => toolbar.Node.SetActive(enabled);

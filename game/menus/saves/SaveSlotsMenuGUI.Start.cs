@@ -141,6 +141,7 @@ public sealed partial class SaveSlotsMenuGUI
         SmartAudioEngine.PlayOnlyPlaylist("music", "main");
         save.quests.CheckKeyQuests("game_start");
         save.game_logics.Init();
+        MainGame.me.player_component?.CheckShowWGOQuality();
         MainGame.me.player.Alive()?.data.SetParam("speed", SnorvConsts.PLAYER_SPEED);
         MainGame.OnGameStartedPlaying();
         SmartPooler.PausePool<WorldGameObject>();

@@ -47,6 +47,7 @@ public partial class WorldGameObject
     {
         if (!show_quality_hint || obj_def is not { quality_type: not ObjectDefinition.QualityType.Hidden } || GetMyWorldZone()?.definition is not { } zone) return null;
         var (worth, factor, building) = (quality, quality_k, MainGame.me.build_mode_logics.IsBuilding());
+        if (!building && worth == 0) return null;                   // nothing to tell; a churchyard full of noughts hides the others
         if (building && !factor.EqualsTo(0)) worth /= factor;
         var icon = obj_def.has_overrode_quality_icon ? obj_def.overrode_quality_icon : zone.quality_icon;
         var text = icon + worth.ToString("0.#", CultureInfo.InvariantCulture);

@@ -23,6 +23,7 @@ internal static class Panels
         album.Add("ui_thought_tail", ThoughtTail);
         album.Add("ui_separator", () => new Sprite(24, 3) { Border = new(8, 0, 8, 0) }.Box(2, 1, 20, 1, Wood[2]).Box(0, 1, 2, 1, Gold[2]).Box(22, 1, 2, 1, Gold[2]).Box(2, 2, 20, 1, Bone[3]));
         album.Add("ui_separator_dark", () => new Sprite(24, 2) { Border = new(8, 0, 8, 0) }.Box(0, 0, 24, 1, Slate[0]).Box(0, 1, 24, 1, Slate[2]));
+        album.Add("ui_plate", () => new Sprite(8, 8) { Border = new(3, 3, 3, 3) }.Box(1, 0, 6, 8, 0xb41b1728).Box(0, 1, 8, 6, 0xb41b1728).Box(1, 1, 6, 6, 0xa8252a45));
         album.Add("ui_shade", () => new Sprite(4, 4) { Border = new(1, 1, 1, 1) }.Box(0, 0, 4, 4, 0xa0120f1c));
         album.Add("ui_white", () => new Sprite(4, 4) { Border = new(1, 1, 1, 1) }.Box(0, 0, 4, 4, 0xffffffff));
     }

@@ -11,8 +11,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private const float BOB_SPEED = 7;
     private const float BOB_HEIGHT = 3;
 
-    /// <summary>The middle part of the screen in which it stands over its goal, from the middle outwards.</summary>
-    private static readonly Vector2 _room = new(0.42f, 0.36f);
+    /// <summary>The round middle of the screen in which it stands over its goal. The corners belong to the HUD.</summary>
+    private static readonly Vector2 _room = new(0.44f, 0.38f);
 
     private static TutorialArrowGUI? _me;
 
@@ -61,7 +61,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private void PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
-        var inside = Vector2.Clamp(at, -room, room);
+        var inside = at / MathF.Max(1, (at / room).Length());
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
     }

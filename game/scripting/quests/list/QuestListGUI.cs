@@ -51,6 +51,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             target = FindGoal(quest.definition);
             if (target is not null) tracked = quest.definition.id;
         }
+        table.Node.SetActive(_quests.Count > 0);
         table.Reposition();
         TutorialArrowGUI.AttachToWGO(target, tracked);
     }
