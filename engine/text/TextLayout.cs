@@ -130,7 +130,7 @@ internal sealed class TextLayout
         foreach (char c in text.Slice(at + 1, length))
         {
             var glyph = style.Font.Get(c);
-            Letters.Add(new(place, pen + glyph.X * scale, LineTop + glyph.Y * scale, (int)glyph.Source.Width * scale, (int)glyph.Source.Height * scale, glyph.Source, spaces, CapInk, true, true));
+            Letters.Add(new(place, pen + glyph.X * scale, LineTop + glyph.Y * scale, (int)glyph.Source.Width * scale, (int)glyph.Source.Height * scale, glyph.Source, spaces, CapInk, true, true, Borrowed: glyph.Borrowed));
             pen += glyph.Advance * scale;
         }
         pen = end;

@@ -31,6 +31,16 @@ public sealed class TextTests : InterfaceFixture
     }
 
     [Fact]
+    public void Balanced_lines_leave_no_word_alone()
+    {
+        var label = MakeLabel("aa aa aa aa", Overflow.ResizeFreely);
+        label.OverflowWidth = 50;
+        Assert.Equal((43, 20), (label.Width, label.Height));
+        label.Balanced = true;
+        Assert.Equal((27, 20), (label.Width, label.Height));
+    }
+
+    [Fact]
     public void Colours_tint_or_replace_the_labels_own()
     {
         var label = MakeLabel("a[808080]b[c]c[/c][-]d");

@@ -148,9 +148,6 @@ internal static class HeaderFont
         ["/"] = "0.7,12 5,0",
     };
 
-    /// <summary>Cyrillic letters that look like Latin ones.</summary>
-    private const string Twins = "АВЕКМНОРСТХаеорсух", TwinsOf = "ABEKMHOPCTXaeopcyx";
-
     public static Typeface Regular { get; } = new("header", 18, 3, Quill.CapitalHeight, Quill.CapitalHeight - Quill.SmallTop, 4, Draw());
 
     /// <summary>Rare signs are borrowed from the bold small face and set on the line.</summary>
@@ -159,7 +156,6 @@ internal static class HeaderFont
         var letters = SmallFont.Bold.Drawn.ToDictionary(g => g.Key, g => g.Value.Moved(0, Quill.CapitalHeight - SmallFont.Bold.CapitalHeight));
         foreach (string raised in (string[])["\"", "°", "*", "^", "`", "“", "”", "‘"]) letters[raised] = SmallFont.Bold.Drawn[raised];
         foreach (var (letter, strokes) in Strokes) letters[letter] = Quill.Draw(strokes);
-        for (int i = 0; i < Twins.Length; i++) letters[Twins[i].ToString()] = letters[TwinsOf[i].ToString()];
-        return letters;
+        return letters.WithTwins();
     }
 }

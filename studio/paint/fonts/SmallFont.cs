@@ -3,8 +3,8 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>The typeface of nearly all texts. Seven rows for capitals, five for small letters.</summary>
 internal static class SmallFont
 {
-    public static Typeface Regular { get; } = new("small_font", 12, 2, 7, 5, 3, Glyph.Read(Letters));
-    public static Typeface Bold { get; } = Regular.Bold("small_font_bold", Glyph.Read(Heavy));
+    public static Typeface Regular { get; } = new("small_font", 12, 2, 7, 5, 3, Glyph.Read(Letters + "\n\n" + Cyrillic.Letters).WithTwins());
+    public static Typeface Bold { get; } = Regular.Bold("small_font_bold", Glyph.Read(Heavy + "\n\n" + Cyrillic.Heavy).WithTwins());
 
     private const string Letters = """
         A    B    C    D    E    F    G    H    I   J    K    L    M

@@ -13,6 +13,7 @@ public sealed class Typeface
         (Name, LineHeight, CapitalTop, CapitalHeight, XHeight, Space, this.drawn) = (name, lineHeight, capitalTop, capitalHeight, xHeight, space, drawn);
         foreach (char c in Alphabet.All) glyphs[c] = Find(c) ?? throw new InvalidOperationException($"{name} has no '{c}' (U+{(int)c:X4}).");
         foreach (var (letter, glyph) in drawn) if (letter.Length == 1) glyphs.TryAdd(letter[0], glyph);     // other scripts, where a face has them
+        foreach (char c in "ЁёЙй") if (Find(c) is { } accented) glyphs.TryAdd(c, accented);
     }
 
     public string Name { get; }
