@@ -75,9 +75,9 @@ public sealed partial class CraftComponent
     private bool CanStart(CraftQueueItem entry, MultiInventory stores, bool start_by_player)
     {
         var craft = entry.craft!;
-        if (!Offers(craft) || !craft.condition.EvaluateBoolean(wgo, MainGame.me.player)) return false;
+        if (!Offers(craft)) return false;
         if (!start_by_player && entry.is_gratitude_points_craft && !CanSpendPlayerGratitudePoints(craft.gratitude_points_craft_cost.EvaluateFloat(MainGame.me.player))) return false;
-        return IsEnough(new Order(craft, craft.needs), stores);
+        return CanBegin(new Order(craft, craft.needs), stores);
     }
 
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>

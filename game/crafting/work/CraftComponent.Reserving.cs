@@ -7,16 +7,17 @@ public sealed partial class CraftComponent
 {
     private bool TryReserve(in Order order, MultiInventory stores)
     {
-        if (!IsEnough(order, stores)) return false;
+        if (!CanBegin(order, stores)) return false;
         var reserves = new List<CraftReserve>();
         for (var i = 0; i < order.Amount; i++) reserves.Add(Reserve(order, stores));
         _reserves = reserves;
         return true;
     }
 
-    private bool IsEnough(in Order order, MultiInventory stores)
+    private bool CanBegin(in Order order, MultiInventory stores)
     {
         var craft = order.Craft;
+        if (!craft.condition.EvaluateBoolean(wgo, MainGame.me.player)) return false;
         if (order.Needs.Count > 0 && (stores.IsEmpty(print_log: false) || !stores.IsEnoughItems(order.Needs, MultiInventory.DestinationType.AllFromFirst, order.Qualities, order.Amount))) return false;
         if (craft.takes_item_durability && FindWorn(order, stores) is null) return false;
         if (!wgo.data.IsEnoughItems(craft.needs_from_wgo, order.Amount) || !HoldsWhatIsTaken(craft.output_to_wgo_on_start, order.Amount) || !HoldsWhatIsTaken(craft.output_to_wgo, order.Amount))

@@ -88,6 +88,9 @@ public sealed class WorkbenchTests : KeeperFixture
     {
         var grave = PlaceBeside("grave_empty");
         Wear("shovel_1");
+        Tap(Key.E);
+        Assert.False(grave.components.craft.CraftAsPlayer(Recipe("bury")));         // nobody lies in it
+        Assert.Empty(BaseGUI.opened_windows);
         var body = MainGame.me.save.GenerateBody(1, 1)!;
         body.durability = 0.8f;
         var parts = body.inventory.Count;
