@@ -9,6 +9,9 @@ public sealed partial class BuildModeLogics
     private const string SITE = "_place";
     private const string FIRST_BURIAL = "waiting_for_first_bureal";
 
+    /// <summary>There is more room than at the wall behind it.</summary>
+    private static readonly Vector2 BEFORE_THE_DESK = new(0, -2 * SnorvConsts.GRID_SIZE);
+
     private Vector2 _pointer;
 
     private void StartPlacing(ObjectCraftDefinition craft)
@@ -17,7 +20,7 @@ public sealed partial class BuildModeLogics
         Log.Info($"OnBuildCraftSelected {craft.id}, obj = {craft.out_obj}");
         MainGame.me.save.quests.CheckKeyQuests("build_" + craft.out_obj);
         (_cd, _mode) = (craft, Mode.Placing);
-        _pointer = MainGame.me.player!.pos;
+        _pointer = MainGame.me.player!.pos + BEFORE_THE_DESK;
         Float();
         if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(-INNER_BORDERS));
         ShowWindow();

@@ -34,8 +34,8 @@ public partial class CraftDefinition
         foreach (var fuel in needs_from_wgo)
         {
             if (fuel.id != FIRE) continue;
-            var line = $"[c](fire2)[/c]{fuel.value * multiplier}";
-            text = text.ConcatWithSeparator(wgo.data.IsEnoughItems(fuel, "", 0, multiplier) ? line : $"[ff1111]{line}[/c]");
+            var amount = fuel.value * multiplier;
+            text = text.ConcatWithSeparator(wgo.data.IsEnoughItems(fuel, "", 0, multiplier) ? $"[c](fire2)[/c]{amount}" : $"[c](fire2)[ff1111]{amount}[-][/c]");
         }
         return text + GetToolsText(wgo);
     }

@@ -104,7 +104,6 @@ public sealed partial class CraftComponent
     {
         wgo.progress = ALMOST;
         SetWorkerPausedMode(true);
-        _time_to_next_try = TIME_BETWEEN_TRIES;
         if (wgo.has_linked_worker) wgo.linked_worker!.components.character.SetNoWorkerTool();
     }
 }

@@ -80,7 +80,9 @@ public sealed partial class CraftComponent
         if (_is_held)
         {
             if (!may_try) return;
-            SetWorkerPausedMode(false);
+            wgo.progress = 1;
+            ProcessFinishedCraft();
+            return;
         }
         if (wgo.is_current_craft_gratitude && !TryPayGratitude(craft)) return;
         if (craft.is_auto || wgo.is_current_craft_gratitude) WorkAlone(craft, delta_time);

@@ -58,6 +58,7 @@ internal static class MaterialIcons
             p.Ball(0, 0, 7.6f, 7.6f, Metal, 4.4f, 2);
             p.Part().Fill(Oval(0, 0, 3, 3), Metal, .6f);
         });
+        album.Icon("fire", p => { p.Fill("M-8 10 Q-12 1 -5 -5 Q-4 -1 -1 -12 Q8 -6 6 0 Q9 -2 9 -4 Q13 5 7 10Z", Flame, 1.6f, 3, 0, 1); p.Fill("M-4 10 Q-6 3 -1 -2 Q1 3 4 1 Q7 6 3 10Z", Flame, 4.6f); });
         album.Icon("coal", p => Rock(p, Coal));
         album.Icon("clay", p => { p.Form(p.Blob(0, 3, 10, 6.5f, .1f), Clay, 3, 3); p.Part().Form(p.Blob(-1, -3, 6.5f, 4.6f, .1f), Clay, 3.6f, 2); });
         album.Icon("sand", p => Heap(p, Earth, 4));

@@ -19,6 +19,7 @@ internal static class Controls
         album.Add("ui_check_off", () => Well(13, 13, Wood, 2));
         album.Add("ui_check_on", () => Check(Well(13, 13, Gold, 3)));
         album.Add("ui_lock", Lock);
+        album.Add("ui_full", () => new Sprite(13, 13).Box(2, 0, 9, 13, Wood[0]).Box(0, 2, 13, 9, Wood[0]).Box(1, 2, 11, 9, Red[3]).Box(2, 1, 9, 11, Red[3]).Box(5, 3, 3, 4, Bone[5]).Box(5, 8, 3, 2, Bone[5]));
         album.Add("ui_slider", () => Well(16, 7, Wood, 2));
         album.Add("ui_slider_knob", () => Knob(9, 13));
         album.Add("ui_scroll", () => Well(9, 16, Wood, 1));

@@ -71,7 +71,7 @@ public sealed class BuildingTests : KeeperFixture
         var before = Floating.pos;
         Tap(Key.PadRight);
         Assert.Equal(before + new Vector2(BuildGrid.BUILD_GRID_SIZE, 0), Floating.pos);
-        for (var i = 0; i < 12 && !Floating.can_be_built; i++) Tap(Key.PadDown);
+        Tap(Key.PadLeft);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) Building.Update();
         Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
@@ -80,6 +80,26 @@ public sealed class BuildingTests : KeeperFixture
         Tap(Key.PadB);
         Tap(Key.PadB);
         Assert.False(Building.IsBuilding());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void People_walk_round_what_is_built_as_long_as_it_stands()
+    {
+        foreach (var thing in (string[])["wooden_plank", "stick"]) Keeper.AddToInventory(thing, 4);
+        Keeper.SetParam("tut_build_wndw_not_shown", 0);
+        OpenDesk("mf_wood_builddesk");
+        Choose("p:mf_box_stuff");
+        var place = FindFree();
+        var side = new Vector2(80, 20);
+        Assert.True(AStarTools.IsFreeBetween(place - side, place + side));
+        Tap(Key.Return);
+        var chest = Assert.Single(Find("mf_box_stuff"), box => box.pos == place);
+        Headless.Seconds(0.5f);
+        Assert.False(AStarTools.IsFreeBetween(place - side, place + side));
+        chest.FinishRemoval();
+        Headless.Seconds(0.5f);
+        Assert.True(AStarTools.IsFreeBetween(place - side, place + side));
         Assert.Empty(Errors);
     }
 

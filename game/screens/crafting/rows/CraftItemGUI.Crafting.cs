@@ -26,6 +26,7 @@ public sealed partial class CraftItemGUI
         }
         if (station?.obj_def is { can_insert_zombie: true } && component is not null && craft_window is { custom_craft_interface: null }) CraftOneAndQueueOthers(component, craft);
         else if (can) contract.OnCraft(craft, multiquality_ids: _multiquality_ids, amount: _amount);
+        if (can || can_queue) _amount = 1;
         if (craft_window is { is_shown: true } window) window.Redraw();
         SnorvInput.ClearKeyDown(GameKey.Select);
         MainGame.me.player_char?.RedrawCurrentInteractiveHint();
