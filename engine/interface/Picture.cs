@@ -62,6 +62,15 @@ public class Picture : Widget, IShowSprite
         if (sprite != null) Resize((int)sprite.Width, (int)sprite.Height);
     }
 
+    /// <summary>The same, but made smaller when there is not enough room.</summary>
+    public void FitSprite(int widest, int highest)
+    {
+        FitSprite();
+        if (sprite == null || (Width <= widest && Height <= highest)) return;
+        float scale = MathF.Min(widest / (float)Width, highest / (float)Height);
+        Resize((int)(Width * scale), (int)(Height * scale));
+    }
+
     internal override void Fill(Quads to)
     {
         var area = Area;

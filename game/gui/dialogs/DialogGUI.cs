@@ -53,8 +53,7 @@ public class DialogGUI : BaseGUI
         stars_2.Alive()?.Node.SetActive(separate_with_stars && text3 != "");
         button_separator.Alive()?.SetActive(text2 != "");
         ingredients_go.Alive()?.SetActive(false);
-        item_container.Alive()?.SetActive(item is not null);
-        if (item is not null) item_container.Alive()?.GetBelow<BaseItemCellGUI>(true)?.DrawIngredient(item, ingredient_inventory ?? MainGame.me.player!.GetMultiInventory(sort_wgos: true));
+        ShowItem(item, ingredient_inventory);
         _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
         LayOut();
         gamepad_controller?.Enable();
@@ -85,6 +84,15 @@ public class DialogGUI : BaseGUI
         Hide(true);
         on_hide?.Invoke();
         chosen?.Invoke();
+    }
+
+    /// <summary>What the answer costs, with what there is of it.</summary>
+    private void ShowItem(Item? item, MultiInventory? inventory)
+    {
+        item_container.Alive()?.SetActive(item is not null);
+        if (item is null) return;
+        inventory ??= MainGame.me.player!.GetMultiInventory(sort_wgos: true);
+        item_container.Alive()?.GetBelow<BaseItemCellGUI>(true)?.DrawIngredient(item, inventory);
     }
 
     private static void Write(Label? label, string text)

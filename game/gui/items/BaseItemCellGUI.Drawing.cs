@@ -113,11 +113,8 @@ public sealed partial class BaseItemCellGUI
     {
         if (container.icon is not { IsDestroyed: false } icon) return;
         icon.Sprite = sprite;
-        if (sprite == null) return;
-        icon.FitSprite();
-        if (container.back is not { IsDestroyed: false } back || (icon.Width <= back.Width && icon.Height <= back.Height)) return;
-        var scale = MathF.Min(back.Width / (float)icon.Width, back.Height / (float)icon.Height);
-        icon.Resize((int)(icon.Width * scale), (int)(icon.Height * scale));
+        if (container.back.Alive() is { } back) icon.FitSprite(back.Width, back.Height);
+        else icon.FitSprite();
     }
 
     private void DrawTexts(Item i, bool infinity_counter)

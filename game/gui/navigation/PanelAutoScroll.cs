@@ -45,12 +45,12 @@ public sealed class PanelAutoScroll : Behaviour
             view.CanMoveVertically ? Shift(clip.Y + margin.Y, clip.Top - margin.Y, item.Y, item.Top) : 0);
         if (by.Length() < 0.001f) return;
         view.Speed = default;
-        var to = content.LocalPosition + by;
-        if (!with_animation)
-        {
-            content.LocalPosition = to;
-            return;
-        }
+        var from = content.LocalPosition;
+        content.LocalPosition += by;
+        if (view.StayWithin) view.KeepWithin();     // an item at the end needs no room behind it
+        if (!with_animation) return;
+        var to = content.LocalPosition;
+        content.LocalPosition = from;
         Tween.To(content, static n => n.LocalPosition, to, AUTO_SCROLL_TIME, static (n, p) => n.LocalPosition = new(MathF.Round(p.X), MathF.Round(p.Y)))
             .Ease(Ease.OutCubic).Unscaled();
     }

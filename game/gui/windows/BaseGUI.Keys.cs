@@ -74,6 +74,13 @@ public abstract partial class BaseGUI
     public virtual bool OnPressedUp() => Navigate(Direction.Up);
     public virtual bool OnPressedDown() => Navigate(Direction.Down);
 
+    /// <summary>For pages to read: whoever hurries through a talk must not close the one behind it unread.</summary>
+    protected bool CloseWhenSeen()
+    {
+        if (accepts_choices) OnClosePressed();
+        return true;
+    }
+
     private bool Navigate(Direction direction)
     {
         if (!can_navigate) return false;

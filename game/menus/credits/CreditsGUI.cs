@@ -20,6 +20,7 @@ public sealed class CreditsGUI : BaseGUI
 
     private float _y;
     private float _y0;
+    private Vector2 _last_touch;
     private bool _scrolling;
     private bool _return_to_main_menu_on_hide;
 
@@ -86,8 +87,6 @@ public sealed class CreditsGUI : BaseGUI
         _y += Time.UnscaledDelta * scroll_speed;
         if (_y > (ViewHeight / 2) + last_line.Height - last_line.Node.LocalPosition.Y) _y = _y0;
     }
-
-    private Vector2 _last_touch;
 
     private void Drag(Touch touch)
     {

@@ -110,7 +110,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
         bar_energy.Value = player.energy / save.max_energy;
         if (bar_sanity != null)
         {
-            bar_sanity!.Value = player.GetParam("sanity") / save.max_sanity;
+            bar_sanity.Value = player.GetParam("sanity") / save.max_sanity;
             bar_sanity.Node.SetActive(bar_sanity.Value < 1);
         }
         tech_points_bar.RedrawPoints();

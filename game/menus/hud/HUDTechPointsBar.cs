@@ -9,6 +9,8 @@ public sealed class HUDTechPointsBar : Behaviour
     private const float LIT_TIME = 0.6f;
 
     private static readonly string[] _kinds = ["r", "g", "b"];
+    private static readonly Color _gold = new(0.96f, 0.78f, 0.35f);
+    private static readonly Color _outline = new(0.165f, 0.102f, 0.153f);
 
     /// <summary>One for each kind.</summary>
     public List<Label> counters = [];
@@ -35,7 +37,4 @@ public sealed class HUDTechPointsBar : Behaviour
 
     private static void Light(Label counter) =>
         Tween.Value(counter, 1f, 0f, LIT_TIME, static (label, lit) => label.EffectColor = Color.Lerp(_outline, _gold, lit));
-
-    private static readonly Color _gold = new(0.96f, 0.78f, 0.35f);
-    private static readonly Color _outline = new(0.165f, 0.102f, 0.153f);
 }

@@ -148,11 +148,4 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         row.Show(this, data);
         _slots.Add(row);
     }
-
-    /// <summary>A focus that scrolls the list must not pull it out of its bounds.</summary>
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        if (Tweens.IsRunning(_scroll_view.Node) && _scroll_view.KeepWithin()) Tweens.Kill(_scroll_view.Node);
-    }
 }

@@ -76,10 +76,4 @@ public sealed partial class TechTreeGUI
         if (shows_focus && _items.Count > 0) gamepad_controller!.SetFocusedItem(_items[0].navigation_item, false);
         return true;
     }
-
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        if (Tweens.IsRunning(_scroll_view.Node) && _scroll_view.KeepWithin()) Tweens.Kill(_scroll_view.Node);
-    }
 }

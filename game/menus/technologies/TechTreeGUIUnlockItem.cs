@@ -19,7 +19,7 @@ public sealed class TechTreeGUIUnlockItem : Behaviour
         Node.SetActive(data is not null);
         if (data is null) return;
         spr.Sprite = data.sprite;
-        FitIcon();
+        spr.FitSprite(largest_icon, largest_icon);
         if (item_quality != null) item_quality.Node.SetActive(item_quality.Sprite != null);
         if (label_name != null) label_name.Text = data.name;
         if (label_description != null)
@@ -31,14 +31,5 @@ public sealed class TechTreeGUIUnlockItem : Behaviour
         if (Get<Tooltip>() is not { } tooltip) return;
         tooltip.ClearData();
         tooltip_source?.GetTooltip(tooltip);
-    }
-
-    private void FitIcon()
-    {
-        if (spr.Sprite == null) return;
-        spr.FitSprite();
-        if (spr.Width <= largest_icon && spr.Height <= largest_icon) return;
-        var scale = MathF.Min(largest_icon / (float)spr.Width, largest_icon / (float)spr.Height);
-        spr.Resize((int)(spr.Width * scale), (int)(spr.Height * scale));
     }
 }

@@ -46,19 +46,9 @@ public sealed class TechUnlockDialogGUI : BaseGUI
         var visible = tech.GetVisibleUnlocksList();
         for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < visible.Count ? visible[i] : null, false);
         label_cost.Node.SetActive(!forced_unlock);
-        if (forced_unlock)
-        {
-            Sounds.PlaySound("unlock");
-            _dialog_buttons.Set("ok", () => Confirm(tech, reveal_tech, show_tech_tree_after, pseudotech), key_1: GameKey.Select, key_2: GameKey.Back);
-        }
-        else
-        {
-            if (reveal_tech) Log.Error($"Reveal tech dialog should be forced, not optional, tech id = {tech.id}");
-            TechTreeGUIItem.WritePrice(label_cost, tech, tech.GetState(), c_price_normal, c_price_disabled, c_price_not_enough);
-            _dialog_buttons.Set("unlock", () => Buy(tech), "cancel", () => Hide(true), key_1: GameKey.Select, key_2: GameKey.Back);
-            _dialog_buttons.SetEnabled(MainGame.me.save.CanBuyTech(tech.id));
-        }
-        LayOut(forced_unlock || MainGame.me.save.CanBuyTech(tech.id) ? 0 : 1);
+        if (reveal_tech && !forced_unlock) Log.Error($"Reveal tech dialog should be forced, not optional, tech id = {tech.id}");
+        if (forced_unlock) Announce(() => Confirm(tech, reveal_tech, show_tech_tree_after, pseudotech));
+        else Offer(tech);
     }
 
     public void OpenAsItemsList(string sub_header_translated, List<Item> items, Action? on_hide = null)
@@ -83,6 +73,22 @@ public sealed class TechUnlockDialogGUI : BaseGUI
             return new() { sprite = EasySpritesCollection.GetSprite(item.GetIcon()), name = item.GetItemName(), description = definition.GetItemDescription(item) };
         Log.Warning($"Item definition is null for id = {item.id}");
         return null;
+    }
+
+    private void Announce(Action on_read)
+    {
+        Sounds.PlaySound("unlock");
+        _dialog_buttons.Set("ok", on_read, key_1: GameKey.Select, key_2: GameKey.Back);
+        LayOut(0);
+    }
+
+    private void Offer(TechDefinition tech)
+    {
+        var affordable = MainGame.me.save.CanBuyTech(tech.id);
+        TechTreeGUIItem.WritePrice(label_cost, tech, tech.GetState(), c_price_normal, c_price_disabled, c_price_not_enough);
+        _dialog_buttons.Set("unlock", () => Buy(tech), "cancel", () => Hide(true), key_1: GameKey.Select, key_2: GameKey.Back);
+        _dialog_buttons.SetEnabled(affordable);
+        LayOut(affordable ? 0 : 1);
     }
 
     private void Confirm(TechDefinition tech, bool reveal_tech, bool show_tech_tree_after, bool pseudotech)

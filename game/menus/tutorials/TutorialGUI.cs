@@ -8,12 +8,8 @@ namespace Hollowmere;
 /// </summary>
 public sealed class TutorialGUI : BaseGUI
 {
-    /// <summary>Whoever hurries through a talk must not close the page behind it unread.</summary>
-    private const float UNREAD_TIME = 0.4f;
-
     private readonly List<Node> _children = [];
     private Action? _on_closed;
-    private double _opened_at;
 
     public override void Init()
     {
@@ -30,14 +26,13 @@ public sealed class TutorialGUI : BaseGUI
         foreach (var page in _children) page.SetActive(page.Name == id);
         Open();
         _on_closed = on_closed;
-        _opened_at = Time.UnscaledNow;
         MainGame.me.player!.SetParam("tut_shown_" + id, 1);
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
     }
 
-    public override bool OnPressedBack() => Close();
-    public override bool OnPressedSelect() => Close();
+    public override bool OnPressedBack() => CloseWhenSeen();
+    public override bool OnPressedSelect() => CloseWhenSeen();
 
     public override void Hide(bool play_hide_sound = true)
     {
@@ -45,11 +40,5 @@ public sealed class TutorialGUI : BaseGUI
         var waiting = _on_closed;
         _on_closed = null;
         waiting?.Invoke();
-    }
-
-    private bool Close()
-    {
-        if (Time.UnscaledNow - _opened_at > UNREAD_TIME) OnClosePressed();
-        return true;
     }
 }

@@ -194,10 +194,4 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         scroll_view.Move(new(0, MathF.Round((before - row.Node.Position.Y) / Node.Scale.Y)));
         scroll_view.KeepWithin();
     }
-
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        if (Tweens.IsRunning(scroll_view.Node) && scroll_view.KeepWithin()) Tweens.Kill(scroll_view.Node);
-    }
 }
