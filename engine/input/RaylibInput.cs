@@ -25,11 +25,17 @@ internal sealed class RaylibInput : IInputSource
         (GamepadButton.LeftFaceDown, Key.PadDown), (GamepadButton.LeftFaceLeft, Key.PadLeft),
     ];
 
+    private static readonly (MouseButton Raylib, int X, Key Key)[] MouseButtons =
+        [(MouseButton.Left, 1, Key.MouseLeft), (MouseButton.Right, 3, Key.MouseRight), (MouseButton.Middle, 2, Key.MouseMiddle)];
+
     private readonly MouseFingers fingers = new();
+    private readonly XPresses? presses = XPresses.Open();
+    private readonly ShortPresses[] shortPresses = new ShortPresses[(int)Key.MouseMiddle + 1];
+    private readonly int[] tapped = new int[(int)Key.MouseLeft];
 
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
     internal static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
-    public Vector2 Scroll => Raylib.GetMouseWheelMoveV();
+    public Vector2 Scroll => presses?.Notches ?? Raylib.GetMouseWheelMoveV();
     public bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
     public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
     public Vector2 RightStick => Stick(GamepadAxis.RightX, GamepadAxis.RightY);
@@ -46,19 +52,28 @@ internal sealed class RaylibInput : IInputSource
 
     public void ReadKeys(bool[] held)
     {
-        foreach (var (raylib, key) in Keys) if (Raylib.IsKeyDown(raylib)) held[(int)key] = true;
-        // A key that went down and up again within one frame still counts for that frame.
-        for (int tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
-            if (ByRaylib.TryGetValue((KeyboardKey)tapped, out var key)) held[(int)key] = true;
+        ReadKeyboard(held);
+        presses?.Read(ours: Raylib.IsCursorOnScreen());
         if (!HostProfile.IsPhone) ReadMouse(held);
         if (PadAvailable) ReadPad(held);
     }
 
-    private static void ReadMouse(bool[] held)
+    private void ReadKeyboard(bool[] held)
     {
-        if (Raylib.IsMouseButtonDown(MouseButton.Left)) held[(int)Key.MouseLeft] = true;
-        if (Raylib.IsMouseButtonDown(MouseButton.Right)) held[(int)Key.MouseRight] = true;
-        if (Raylib.IsMouseButtonDown(MouseButton.Middle)) held[(int)Key.MouseMiddle] = true;
+        Array.Clear(tapped);
+        for (int tap = Raylib.GetKeyPressed(); tap != 0; tap = Raylib.GetKeyPressed())
+            if (ByRaylib.TryGetValue((KeyboardKey)tap, out var key)) tapped[(int)key]++;
+        foreach (var (raylib, key) in Keys) Hold(key, Raylib.IsKeyDown(raylib), tapped[(int)key], held);
+    }
+
+    private void ReadMouse(bool[] held)
+    {
+        foreach (var (raylib, x, key) in MouseButtons) Hold(key, Raylib.IsMouseButtonDown(raylib), presses?.Pressed(x) ?? 0, held);
+    }
+
+    private void Hold(Key key, bool down, int counted, bool[] held)
+    {
+        if (shortPresses[(int)key].IsHeld(down, counted)) held[(int)key] = true;
     }
 
     private static void ReadPad(bool[] held)
