@@ -71,7 +71,6 @@ public abstract partial class MovementComponent
         {
             case GoToMethod.AStar:
                 astar.EnablePathSmoother(true);
-                if (wgo.is_player) AStarTools.RefreshPlayerGraph(from, dest);
                 astar.Find(dest, OnPathFound, OnPathFailed);
                 break;
             case GoToMethod.GDGraph:

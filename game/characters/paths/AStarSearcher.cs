@@ -12,6 +12,9 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
     /// <summary>The player must come this near to where he was sent; all others may stop at the edge of a thing.</summary>
     private const float PLAYERS_TOLERANCE = 17;
 
+    /// <summary>From here on it would take too long to look at the ground so closely.</summary>
+    private const float FAR = 30 * SnorvConsts.GRID_SIZE;
+
     private readonly MovementComponent _movement_comp = movement_comp;
     private Seeker? _seeker;
     private PathResult? _path;
@@ -34,7 +37,12 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
     {
         var from = wgo.Node.Position;
         var world = new PathGround(AStarTools.world_ground);
-        var near = wgo.is_player ? new PathGround(AStarTools.players_ground) : null;
+        PathGround? near = null;
+        if (wgo.is_player && Vector2.Distance(from, dest) < FAR)
+        {
+            AStarTools.RefreshPlayerGraph(from, dest);
+            near = new(AStarTools.players_ground);
+        }
         Begin(dest, on_completed, on_failed, () =>
         {
             var way = near is null ? null : PathSearch.Find(near, from, dest, AStarTools.REACH);

@@ -23,6 +23,7 @@ public sealed class FallingPart : Behaviour
             on_complete?.Invoke();
             return;
         }
+        Get<CanGoTransparent>()?.Enabled = false;
         foreach (var collider in Node.GetAllBelow<Collider>()) collider.Enabled = false;
         _sprites = Node.GetAllBelow<SpriteView>();
         var seconds = preset.duration + Chance.Range(0, preset.duration_random);

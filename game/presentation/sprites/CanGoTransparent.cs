@@ -1,16 +1,30 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>The picture below it fades while the player is behind it, so that nobody gets lost behind a tree.</summary>
+/// <summary>Lets the player be seen behind a tree or a house: it pales while it covers him.</summary>
 public sealed class CanGoTransparent : Behaviour
 {
     private const float FADING = 0.25f;
+    private const float ART_PIXEL = 2;
+
+    /// <summary>What has to be seen of him, above his feet.</summary>
+    private const float CHEST = 45;
+    private const float HAT = 80;
+
+    /// <summary>Half of him may well be hidden.</summary>
+    private const float EDGE = 12;
 
     /// <summary>So much of the picture always stays.</summary>
     public float least = 0.5f;
 
+    /// <summary>The part of its height that is only a trunk, and how wide it is in tiles.</summary>
+    public float trunk;
+    public float trunk_width = 0.6f;
+
     private float _alpha = 1;
+    private bool _hides;
     private List<SpriteView>? _sprites;
 
     public void SetAlpha(float a)
@@ -18,6 +32,30 @@ public sealed class CanGoTransparent : Behaviour
         Tweens.Kill(this);
         _sprites ??= Node.GetAllBelow<SpriteView>();
         Tween.Value(this, _alpha, Math.Max(a, least), FADING, static (part, now) => part.Show(now));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (MainGame.me is not { } game || Hides(game.player_pos) == _hides) return;
+        _hides = !_hides;
+        SetAlpha(_hides ? least : 1);
+    }
+
+    /// <summary>Once the tree falls it is solid again.</summary>
+    protected override void OnDisable()
+    {
+        Tweens.Kill(this);
+        if (_hides) Show(1);
+        _hides = false;
+    }
+
+    private bool Hides(Vector3 player)
+    {
+        if (player.Z <= Node.Depth || Get<SpriteView>()?.Sprite is not { } sprite) return false;
+        var (aside, up, area) = (player.X - Node.Position.X, player.Y - Node.Position.Y, sprite.Area);
+        if (up + CHEST > area.Top * ART_PIXEL) return false;
+        if (Math.Abs(aside) < trunk_width * SnorvConsts.GRID_SIZE / 2) return true;
+        return aside > area.X * ART_PIXEL + EDGE && aside < area.Right * ART_PIXEL - EDGE && up + HAT > area.Height * trunk * ART_PIXEL;
     }
 
     private void Show(float now)

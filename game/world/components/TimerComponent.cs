@@ -52,6 +52,6 @@ public sealed class TimerComponent : WorldGameObjectComponent
         }
         ClearTimer();
         on_loop?.Invoke();
-        on_update?.Invoke(1);
+        if (!_started) on_update?.Invoke(1);
     }
 }

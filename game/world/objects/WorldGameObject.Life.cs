@@ -39,7 +39,6 @@ public partial class WorldGameObject
         if (!is_player && wop == null) Redraw();
         components.StartComponents();
         InitDockPoints();
-        UpdateTransparentParts();
         if (wop.Alive() is { skin_id: not "" } part) ApplySkin(part.skin_id);
         WorldMap.OnAddNewWGO(this);
     }

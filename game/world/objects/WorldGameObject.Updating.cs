@@ -17,7 +17,6 @@ public partial class WorldGameObject
     {
         if (dont_update || is_dead) return;
         components.UpdateComponents(Time.Delta);
-        UpdateTransparentParts();
         UpdateDelayedEvents(Time.Delta);
     }
 

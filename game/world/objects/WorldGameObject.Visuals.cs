@@ -9,9 +9,6 @@ public partial class WorldGameObject
 
     private const string CHARACTERS = "mobs/";
     private const string THINGS = "objects/";
-    private const float HIDING_ALPHA = 0.3f;
-    private const float HIDING_DEPTH = 50;
-    private const float HIDING_WIDTH = 100;
 
     [Runtime] public WorldObjectPart? wop;
 
@@ -19,8 +16,6 @@ public partial class WorldGameObject
     [Runtime] public List<WorldObjectPart> additional_wops = [];
 
     private string _obj_id = ID_NOT_SET;
-    private CanGoTransparent[] _trnsps = [];
-    private float _object_alpha = 1;
 
     public WorldObjectPart? GetWOP() => wop.Alive() ?? (wop = Node.GetBelow<WorldObjectPart>(inactiveToo: true));
 
@@ -46,9 +41,6 @@ public partial class WorldGameObject
         components.UpdateComponentsSet();
         if (components.craft.enabled) components.craft.FillCraftsList();
         InitDockPoints();
-        _trnsps = [.. Node.GetAllBelow<CanGoTransparent>()];
-        _object_alpha = 1;
-        UpdateTransparentParts();
         RedrawVariation();
         RedrawGroundSprites();
         if (MainGame.game_started) BuffsLogics.CheckBuffsGiveConditions();
@@ -100,17 +92,5 @@ public partial class WorldGameObject
         if (GetWOP() is not { } part) return;
         part.skin_id = skin_id;
         ApplyCurrentSkin();
-    }
-
-    /// <summary>Lets the player be seen behind the object.</summary>
-    public void UpdateTransparentParts()
-    {
-        if (_trnsps.Length == 0 || MainGame.disable_all_game) return;
-        var (player, place) = (MainGame.me.player_pos, pos3);
-        var behind = player.Z - place.Z;
-        var alpha = behind > 0 && behind < HIDING_DEPTH && Math.Abs(place.X - player.X) < HIDING_WIDTH ? HIDING_ALPHA : 1;
-        if (alpha.EqualsTo(_object_alpha)) return;
-        _object_alpha = alpha;
-        foreach (var part in _trnsps) part.SetAlpha(alpha);
     }
 }

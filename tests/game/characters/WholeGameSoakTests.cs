@@ -63,8 +63,8 @@ public sealed class WholeGameSoakTests : KeeperFixture
     {
         if (BaseGUI.active_gui is { } window) _seen.Add(window.window_type_name);
         if (MultiAnswerGUI.HasVisibleChoices) _seen.Add("replies");
-        // Leaving the game is no play.
-        if (GUIElements.me.ingame_menu.is_shown) Tap(Key.Escape);
+        // Leaving the game is no play, and what he throws away on purpose is not lost.
+        if (GUIElements.me.ingame_menu.is_shown || BaseGUI.active_gui is DialogGUI) Tap(Key.Escape);
         else if (BaseGUI.all_guis_closed && !MultiAnswerGUI.HasVisibleChoices && _random.Next(8) > 0) Move();
         else Press();
     }
