@@ -187,7 +187,7 @@ public sealed class Animator : Behaviour
                 case Track.Alpha: picture!.Alpha = rest.Alpha * value; break;
             }
         }
-        if (position != rest.Position) pictureNode!.LocalPosition = position;
+        if (playing.Moves) pictureNode!.LocalPosition = position;
     }
 
     private void PutToRest()

@@ -13,7 +13,9 @@ public sealed class SoundClip
     private const int MostFrames = 1 << 28;         // more than an hour
 
     private readonly string? path;
+    private readonly Lock gate = new();
     private int players;
+    private bool unwanted;
     private volatile bool loading;
     private volatile short[]? samples;
 
@@ -53,13 +55,23 @@ public sealed class SoundClip
 
     internal void Hold()
     {
-        players++;
+        lock (gate) (players, unwanted) = (players + 1, false);
         if (Speakers.AreOpen) Load();
     }
 
     internal void Release()
     {
-        if (--players == 0 && IsLong && !loading && path != null) samples = null;
+        lock (gate)
+        {
+            unwanted = --players == 0;
+            LetGo();
+        }
+    }
+
+    /// <summary>When the last one stops, or later when he stopped while it was still being unpacked.</summary>
+    private void LetGo()
+    {
+        if (unwanted && IsLong && !loading && path != null) samples = null;
     }
 
     /// <summary>Begins to unpack the samples, if that has not happened yet.</summary>
@@ -86,8 +98,11 @@ public sealed class SoundClip
             else Log.Error($"{path}: is damaged, so it stays silent.");
         }
         catch (Exception error) { Log.Error($"{path}: cannot be read, so it stays silent: {error.Message}"); }
-        samples = unpacked;
-        loading = false;
+        lock (gate)
+        {
+            (samples, loading) = (unpacked, false);
+            LetGo();
+        }
     }
 
     private unsafe void Decode(byte[] file, short[] unpacked)

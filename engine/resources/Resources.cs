@@ -111,6 +111,9 @@ public static class Resources
         files = null;
     }
 
+    /// <summary>Nobody waits for what was still to come.</summary>
+    internal static void Reset() => Waiting.Clear();
+
     private static Dictionary<string, ResourceFile> Files => files ??= ListFiles();
 
     private static Dictionary<string, ResourceFile> ListFiles()

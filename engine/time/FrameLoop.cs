@@ -104,6 +104,9 @@ public static class FrameLoop
     public static void Reset()
     {
         Scenes.Reset();
+        Input.Clear();
+        Pointer.Clear();
+        Resources.Reset();
         Graveyard.Clear();
         Routines.Reset();
         Background.Reset();

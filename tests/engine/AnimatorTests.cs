@@ -28,6 +28,7 @@ public sealed class AnimatorTests : IDisposable
             curves: { y: { keys: [[0, 0], [1, 8]] }, alpha: { keys: [[0, 1], [1, 0]] } }
             behaviours: [!Teller { Word: wave }]
             ways: [{ to: idle }]
+          hop: { loop: false, curves: { y: { keys: [[0, 0], [0.5, 8], [0.9, 0]] } } }
           dead: { length: 4, loop: false }
         any:
           - { to: dead, when: die }
@@ -119,6 +120,19 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(["left idle", "wave took 4 frames, 1 of 0.4 s", "left wave"], Said);
         Run(3);
         Assert.Equal("idle", animator.State);       // the trigger was used up
+    }
+
+    [Fact]
+    public void A_hop_ends_on_the_ground()
+    {
+        var (animator, _) = Make();
+        animator.Play("hop", 0.4f);
+        Assert.NotEqual(0, animator.Node.LocalPosition.Y);
+        animator.Play("hop", 0.95f);
+        Assert.Equal(0, animator.Node.LocalPosition.Y);
+        animator.Play("hop", 0.4f);
+        Run(3);
+        Assert.Equal(0, animator.Node.LocalPosition.Y);
     }
 
     [Fact]

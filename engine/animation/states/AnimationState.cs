@@ -31,6 +31,9 @@ public sealed class AnimationState
 
     internal float FrameCount { get; private set; }
 
+    /// <summary>Its curves carry the picture's node to and fro.</summary>
+    internal bool Moves { get; private set; }
+
     private Choice[] choices = [];
     private Sprite?[][] pictures = [];      // for each combination of choices, filled when first shown
 
@@ -42,6 +45,7 @@ public sealed class AnimationState
         pictures = new Sprite?[choices.Aggregate(1, (n, c) => n * c.Words.Length)][];
         FrameCount = Length ?? Math.Max(FrameNames(machine, 0).Count, 1);
         if (FrameCount <= 0) throw new InvalidDataException($"\"{name}\" needs more than {FrameCount} frames");
+        Moves = Curves.ContainsKey(Track.X) || Curves.ContainsKey(Track.Y);
         Events.Sort(static (a, b) => a.Frame.CompareTo(b.Frame));
         foreach (var way in Ways) way.Link(machine, name);
     }

@@ -213,7 +213,7 @@ public static class Pointer
     /// <summary>Lets go of everything: for tests and when the program loses the pointer.</summary>
     public static void Clear()
     {
-        foreach (var button in Buttons) (button.IsDown, button.Target, button.Dragged, button.LastClick) = (false, null, null, double.MinValue);
+        foreach (var button in Buttons) (button.IsDown, button.Position, button.Target, button.Dragged, button.LastClick) = (false, default, null, null, double.MinValue);
         Fingers.Clear();
         (Over, selected, handOnMouse) = (null, null, false);
     }

@@ -34,6 +34,9 @@ public partial class MainGame
         player_char!.control_enabled = true;
     }
 
+    /// <summary>A new game begins with nothing half built.</summary>
+    public void ForgetBuilding() => (game_mode, build_mode_logics) = (GameMode.Normal, new());
+
     /// <summary>Opens the list of what can be built from a desk.</summary>
     public void OpenBuildObjectGUI(WorldGameObject build_desk)
     {

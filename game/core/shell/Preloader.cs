@@ -21,7 +21,7 @@ public sealed class Preloader : Behaviour
     public Node? error_go;
     public Label? error_txt;
 
-    public static bool is_shown { get; private set; }
+    public static bool is_shown => _me != null;
 
     /// <summary>The picture is already as the player wants it.</summary>
     public static bool awake_was_done { get; private set; }
@@ -34,7 +34,6 @@ public sealed class Preloader : Behaviour
     public static void Hide()
     {
         if (_me == null) return;
-        is_shown = false;
         var gone = _me!;
         _me = null;
         if (gone.Get<Camera>() is { } camera) camera.Background = Color.Clear;         // the menu shows through from now on
@@ -56,7 +55,6 @@ public sealed class Preloader : Behaviour
         if (logo != null) logo!.LocalPosition += new System.Numerics.Vector2(0, MainMenuGUI.ShiftForScreen());
         Stats.DesignEvent("Initialize", SnorvConsts.VERSION);
         _me = this;
-        is_shown = true;
         awake_was_done = true;
         SetProgressBar(0);
         Node.Create("Resolution Helper").Add<ResolutionHelper>();

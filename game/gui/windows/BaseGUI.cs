@@ -136,6 +136,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     {
         opened_windows.Remove(this);
         if (ReferenceEquals(active_gui, this)) active_gui = opened_windows.LastOrDefault();
+        (for_gamepad, _keyboard_in_hand, on_all_closed) = (false, false, null);       // the interface goes, and the next one begins anew
     }
 
     public virtual void OnAboveWindowClosed()

@@ -117,6 +117,8 @@ public sealed class LoadingGUI : Behaviour, IGUIElement
         else on_shown?.Invoke();
     }
 
+    protected override void OnDestroy() => is_shown = false;
+
     protected override void OnUpdate()
     {
         if (_async != null && progress_bar_go.Active) Fill(_async.Progress);

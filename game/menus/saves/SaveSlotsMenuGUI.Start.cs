@@ -22,7 +22,9 @@ public sealed partial class SaveSlotsMenuGUI
         UniqueID.SkipTo(save.map.highest_unique_id);
         MainGame.SetPausedMode(false);
         MainGame.game_started = false;
+        MainGame.me.ForgetBuilding();
         GUIElements.me.hud_enabled = true;
+        GUIElements.ChangeBubblesVisibility(true);
         if (GUIElements.me.hud.Get<Panel>() is { } hud) hud.Alpha = 1;
         EnvironmentEngine.me?.Init();
         KickComponent.ResetAtGameStart();

@@ -21,7 +21,11 @@ public static partial class CameraTools
     public static void Init()
     {
         _camera_flyed_to_target = false;
+        _stored_camera_targets = [];
         StopCinematics();
+        _cam_ctrl.Alive()?.Get<CameraLetterbox>()?.TweenTo(0, 0);
+        _fade.Kill();
+        if (MainGame.me.world_cam.Alive() is { } camera) camera.Veil = Color.Clear;
     }
 
     public static void PlayCinematics(WorldGameObject obj, float ease_in_duration = 1, float hold_duration = 1, NQCommons.VoidDelegate? on_ended = null) =>

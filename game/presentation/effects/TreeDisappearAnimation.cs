@@ -26,17 +26,18 @@ public sealed class TreeDisappearAnimation : DisappearAnimation
     private int _falling;
     private NQCommons.VoidDelegate? _on_complete;
 
-    /// <summary>Away from the player, as he struck it from his side.</summary>
-    private bool to_left => MainGame.me.player.Alive() is { } player && player.Node.Position.X > Node.Position.X;
+    private bool _to_left;
 
     public override void StartAnimation(NQCommons.VoidDelegate? on_complete)
     {
         var parts = Node.GetAllBelow<FallingPart>();
         (_on_complete, _falling) = (on_complete, parts.Count);
+        // Away from the player, as he struck it from his side.
+        _to_left = MainGame.me.player.Alive() is { } player && player.Node.Position.X > Node.Position.X;
         StayBehind(left_behind);
         Tween.Wait(thud_after).OwnedBy(this).OnEnd(Thud);
         Audio.Play(SOUND, place: Node.Position);
-        foreach (var part in parts) part.StartAnimation(OnLanded, to_left);
+        foreach (var part in parts) part.StartAnimation(OnLanded, _to_left);
         if (parts.Count == 0) NQTimer.AddTimer(0, Finish);
     }
 
@@ -49,7 +50,7 @@ public sealed class TreeDisappearAnimation : DisappearAnimation
     {
         CameraTools.Shake(THUD, THUD_TIME);
         StayBehind(dust);
-        if (dust != null) dust!.Position = Node.Position + new Vector2((to_left ? -crown : crown) * Node.Scale.X, 0);
+        if (dust != null) dust!.Position = Node.Position + new Vector2((_to_left ? -crown : crown) * Node.Scale.X, 0);
     }
 
     /// <summary>What must not fall with the tree belongs to the object from now on, until its next look.</summary>

@@ -35,10 +35,10 @@ public sealed partial class EnvironmentEngine : Behaviour
     /// <summary>Nothing falls and nothing blows any more.</summary>
     public void ResetStates()
     {
-        foreach (var state in states) state.value = 0;
         data!.ClearWeather();
         weather_is_forced = false;
         UpdateWeather();
+        SetAll(static _ => 0);
     }
 
     protected override void OnWake()

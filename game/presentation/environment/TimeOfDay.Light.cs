@@ -22,14 +22,14 @@ public static partial class TimeOfDay
     private const float OVERCAST_GREY = 0.4f;
     private const float OVERCAST_DARK = 0.16f;
 
-    private static DayLook? _look;
+    private static readonly DayLook _plain = new();
 
     public static Color light_sprites_color { get; private set; } = Color.White;
     public static float shadow_alpha_k { get; private set; } = 1;
     public static float light_intensity_k { get; private set; } = 1;
     public static float global_shadows_alpha { get; private set; } = 1;
 
-    private static DayLook look => _look ??= Resources.Load<DayLook>("environment/day") ?? new();
+    private static DayLook look => Resources.Load<DayLook>("environment/day") ?? _plain;
 
     /// <summary>Light and colours follow the clock, unless the place in which the player is has its own.</summary>
     public static void Update()

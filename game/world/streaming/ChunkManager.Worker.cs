@@ -1,4 +1,5 @@
 using System.Numerics;
+using Hollowmere.Engine;
 
 namespace Hollowmere;
 
@@ -46,6 +47,11 @@ public sealed partial class ChunkManager
         if (!_scan_needed && x == _camera_chunk_x && y == _camera_chunk_y) return;
         _scan_needed = false;
         (_camera_chunk_x, _camera_chunk_y) = (x, y);
+        if (!Window.IsOpen)
+        {
+            LookAtAll();                            // at once, so that a run without a window can be repeated
+            return;
+        }
         _thread_calculating = true;
         _scan_requested!.Set();
     }
@@ -56,9 +62,14 @@ public sealed partial class ChunkManager
         {
             _scan_requested!.WaitOne();
             if (_stop_thread) return;
-            foreach (var go in _objs) Look(go);
+            LookAtAll();
             _thread_calculating = false;
         }
+    }
+
+    private static void LookAtAll()
+    {
+        foreach (var go in _objs) Look(go);
     }
 
     /// <summary>What was destroyed before it ever woke tells nobody; it is found here.</summary>

@@ -16,9 +16,6 @@ public abstract class KeeperFixture : IDisposable
     protected KeeperFixture()
     {
         FreshGame.Begin();
-        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-keeper-").FullName;
-        PlatformSpecific.ReadSaveSlots(_ => { });
-        GameSettings.Forget();
         Log.Written += Hear;
         Scenes.Load("logo_scene");
         Assert.True(Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10));
@@ -36,10 +33,7 @@ public abstract class KeeperFixture : IDisposable
     public virtual void Dispose()
     {
         Log.Written -= Hear;
-        Input.Clear();
         FrameLoop.Reset();
-        BaseGUI.opened_windows.Clear();
-        BaseGUI.for_gamepad = false;
         GC.SuppressFinalize(this);
     }
 

@@ -11,17 +11,13 @@ public abstract class Walkers : IDisposable
 
     protected Walkers()
     {
-        FrameLoop.Reset();
-        Input.Clear();
-        BaseGUI.opened_windows.Clear();
+        FreshGame.Begin();
         GameBalance.LoadGameBalance();
         _ = SnorvInput.me;
         World = Node.Create("world");
         World.LocalScale = new(SnorvConsts.GRID_SIZE);
         MainGame.me = new MainGame { world_root = World };
         MainGame.game_started = true;
-        MainGame.paused = MainGame.game_starting = false;
-        CustomUpdateManager.wgos.Clear();
         Node.Create("updates").Add<CustomUpdateManager>();
         Log.Written += Hear;
     }
@@ -29,9 +25,6 @@ public abstract class Walkers : IDisposable
     public virtual void Dispose()
     {
         Log.Written -= Hear;
-        Input.Clear();
-        MainGame.game_started = false;
-        CustomUpdateManager.wgos.Clear();
         FrameLoop.Reset();
         GC.SuppressFinalize(this);
     }

@@ -17,7 +17,7 @@ public class AnimationConditionTests
 
     public AnimationConditionTests()
     {
-        FrameLoop.Reset();
+        FreshGame.Begin();
         node = Node.Create("cat");
         animator = node.Add<Animator>();
         var machine = new StateMachine { Bools = { ["wet"] = false, ["cold"] = false, ["alive"] = false }, Triggers = ["yawn", "blink"], States = { ["sits"] = new() } };

@@ -5,7 +5,7 @@ namespace Hollowmere.Tests;
 
 public class FlightAndSightTests
 {
-    public FlightAndSightTests() => FrameLoop.Reset();
+    public FlightAndSightTests() => FreshGame.Begin();
 
     [Fact]
     public void A_flight_ends_at_a_target_that_moved_and_vanished()

@@ -2,19 +2,32 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-/// <summary>What one test leaves behind in the process must not reach the next: the world, the keys, the game's switches and its luck.</summary>
+/// <summary>
+/// What one test leaves behind in the process must not reach the next: the world and all lists of it, what the player
+/// holds and has chosen, the game's switches and its luck.
+/// </summary>
 internal static class FreshGame
 {
     public static void Begin()
     {
-        Screen.Resize(1280, 720);
         FrameLoop.Reset();
-        DropsList.me.drops.Clear();
-        Input.Clear();
         Chance.Seed(7);
-        BaseGUI.opened_windows.Clear();
-        BaseGUI.on_all_closed = null;
-        BaseGUI.for_gamepad = false;
+        Screen.Resize(1280, 720);
+        UserData.Folder = Directory.CreateTempSubdirectory("user-").FullName;
+        PlatformSpecific.ReadSaveSlots(_ => { });
+        KeyBindings.Reset();
+        GameSettings.Forget();
         MainGame.game_started = MainGame.game_starting = MainGame.paused = MainGame.loaded_from_scene_main = MainGame.disable_all_game = false;
+        TimeOfDay.SetTimeK(0.5f);
+        ForgetWorld();
+    }
+
+    private static void ForgetWorld()
+    {
+        WorldMap.ClearWGOsList();
+        WorldMap.gd_points.Clear();
+        CustomUpdateManager.wgos.Clear();
+        CraftComponent.ClearCraftsListOnGameStart();
+        ItemsDurabilityManager.Stop();
     }
 }

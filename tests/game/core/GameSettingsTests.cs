@@ -2,21 +2,9 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-public sealed class GameSettingsTests : IDisposable
+public sealed class GameSettingsTests
 {
-    public GameSettingsTests() => BeginAnew();
-
-    public void Dispose()
-    {
-        BeginAnew();
-        KeyBindings.Reset();
-    }
-
-    private static void BeginAnew()
-    {
-        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-settings-").FullName;
-        GameSettings.Forget();
-    }
+    public GameSettingsTests() => FreshGame.Begin();
 
     private static void Restart()
     {

@@ -9,8 +9,7 @@ public class InputHubTests : IDisposable
 
     public InputHubTests()
     {
-        FrameLoop.Reset();
-        Input.Clear();
+        FreshGame.Begin();
         NQL.cur_lng = null;
         _ = SnorvInput.me;
         SnorvInput.on_input_changed += CountChange;
@@ -22,8 +21,6 @@ public class InputHubTests : IDisposable
     {
         SnorvInput.on_input_changed -= CountChange;
         KeyBindings.Reset();
-        Input.Clear();
-        Input.Push(default);
     }
 
     private void CountChange() => changes++;

@@ -12,7 +12,7 @@ public class PoolTests
 
     public PoolTests()
     {
-        FrameLoop.Reset();
+        FreshGame.Begin();
         var template = Node.Create("coin");
         template.LocalScale = new(2, 2);
         template.Add<Stone>();

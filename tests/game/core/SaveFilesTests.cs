@@ -3,21 +3,15 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-public sealed class SaveFilesTests : IDisposable
+public sealed class SaveFilesTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("hollowmere-saves-").FullName;
-
     public SaveFilesTests()
     {
-        FrameLoop.Reset();
+        FreshGame.Begin();
         var stage = Node.Create("stage");
         stage.SetActive(false);
         MainGame.me = stage.Add<MainGame>();
-        UserData.Folder = folder;
-        PlatformSpecific.ReadSaveSlots(_ => { });
     }
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private static SaveSlotData? Save(SaveSlotData? slot, int day)
     {

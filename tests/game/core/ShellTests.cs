@@ -21,7 +21,7 @@ public sealed class ShellTests : IDisposable
 
     public ShellTests()
     {
-        FrameLoop.Reset();
+        FreshGame.Begin();
         (MainGame.game_started, MainGame.paused) = (false, false);
         CustomUpdateManager.Init();
         CustomUpdateManager.updates.AddRange([thorn, grass]);

@@ -6,7 +6,7 @@ public class SingletonTests
 {
     public sealed class OneOfAKind : Behaviour;
 
-    public SingletonTests() => FrameLoop.Reset();
+    public SingletonTests() => FreshGame.Begin();
 
     [Fact]
     public void A_singleton_is_made_once_and_outlives_its_scene()

@@ -10,9 +10,6 @@ public sealed class StartUpTests : IDisposable
     public StartUpTests()
     {
         FreshGame.Begin();
-        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-start-").FullName;
-        PlatformSpecific.ReadSaveSlots(_ => { });
-        GameSettings.Forget();
         Log.Written += Hear;
     }
 

@@ -4,7 +4,7 @@ namespace Hollowmere.Tests;
 
 public class TimerTests
 {
-    public TimerTests() => FrameLoop.Reset();
+    public TimerTests() => FreshGame.Begin();
 
     [Fact]
     public void A_timer_of_no_time_waits_for_its_second_pass()

@@ -12,8 +12,6 @@ public abstract class GuiFixture : IDisposable
     protected GuiFixture()
     {
         FreshGame.Begin();
-        Pointer.Clear();
-        Screen.Resize(1280, 720);
         _ = SnorvInput.me;
         Root = Node.Create("UI Root");
         Root.Add<InterfaceRoot>();
@@ -24,9 +22,6 @@ public abstract class GuiFixture : IDisposable
     public virtual void Dispose()
     {
         FrameLoop.Reset();
-        Input.Clear();
-        BaseGUI.opened_windows.Clear();
-        BaseGUI.for_gamepad = false;
         GC.SuppressFinalize(this);
     }
 

@@ -9,7 +9,6 @@ public abstract class InterfaceFixture : GuiFixture
 
     protected InterfaceFixture()
     {
-        MainGame.loaded_from_scene_main = false;            // or the main menu would open
         GameSettings.me.language = "en";
         NQL.LoadLanguageResource("en");
         ResolutionConfig.InitResolutions();

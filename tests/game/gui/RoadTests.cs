@@ -9,11 +9,7 @@ public sealed class RoadTests : IDisposable
 
     public RoadTests()
     {
-        FrameLoop.Reset();
-        Input.Clear();
-        Pointer.Clear();
-        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-road-").FullName;
-        GameSettings.Forget();
+        FreshGame.Begin();
         Log.Written += Listen;
         ContentTypes.Include(typeof(MainGame).Assembly);
         Scenes.Load("preloader");
@@ -25,7 +21,6 @@ public sealed class RoadTests : IDisposable
     {
         Log.Written -= Listen;
         FrameLoop.Reset();
-        Input.Clear();
     }
 
     private void Listen(string text, LogLevel level, string? stack)

@@ -7,26 +7,20 @@ public sealed class SmartWeatherEngine
 {
     private const float DECAY = 10 / TimeOfDay.SECONDS_IN_DAY;
 
-    private static SmartWeatherEngine? _me;
+    private static readonly (float Time, string Settings)[] _periods =
+        [(TimeOfDay.NIGHT, "night"), (TimeOfDay.MORNING, "morning"), (TimeOfDay.DAYTIME, "day"), (TimeOfDay.EVENING, "evening")];
 
-    private readonly (float Time, SmartWeatherSettings? Settings)[] _periods =
-    [
-        (TimeOfDay.NIGHT, SmartWeatherSettings.GetSettingsPreset("night")),
-        (TimeOfDay.MORNING, SmartWeatherSettings.GetSettingsPreset("morning")),
-        (TimeOfDay.DAYTIME, SmartWeatherSettings.GetSettingsPreset("day")),
-        (TimeOfDay.EVENING, SmartWeatherSettings.GetSettingsPreset("evening")),
-    ];
-
-    public static SmartWeatherEngine me => _me ??= new();
+    public static SmartWeatherEngine me { get; } = new();
 
     /// <summary>The weather of each part goes when the next one begins.</summary>
     public void UpdateWeather()
     {
         if (EnvironmentEngine.me is not { } engine) return;
-        foreach (var (time, settings) in _periods)
+        foreach (var (time, name) in _periods)
         {
+            var settings = SmartWeatherSettings.GetSettingsPreset(name);
             var start = MainGame.me.save.day + time;
-            foreach (var name in engine.FindNatureWithoutRemoves()) engine.TryRemoveNatureWeatherState(name, start, DECAY);
+            foreach (var old in engine.FindNatureWithoutRemoves()) engine.TryRemoveNatureWeatherState(old, start, DECAY);
             if (settings?.GetWeatherPreset() is not { } preset)
             {
                 Log.Error($"SmartWeatherEngine::{settings?.name} weather_preset is null!");

@@ -1,0 +1,41 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Whoever leaves a game in the middle of anything finds nothing of it in the next one.</summary>
+public sealed class SecondGameTests : KeeperFixture
+{
+    private static SmartWeatherState rain => EnvironmentEngine.me!.FindStateByType(SmartWeatherState.WeatherType.Rain)!;
+
+    private static string HintAtATree()
+    {
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        Hold(Key.A, 0.25f);
+        return InteractionBubbleGUI.GetBubble(tree.unique_id) is { widget.FinalAlpha: > 0 } bubble ? bubble.Node.GetBelow<Label>()!.Text : "";
+    }
+
+    [Fact]
+    public void A_scene_and_its_rain_end_with_their_game()
+    {
+        foreach (var entry in SwitchableWeatherState.GetStatesFromPreset(MainGame.game_time - 1, WeatherPreset.GetPreset("drizzle")!)) EnvironmentEngine.me!.AddLocalWeatherState(entry);
+        MainGame.me.EnterScriptBuilding();
+        CameraTools.CameraFlyTo(WorldMap.objs.First(static wgo => wgo.obj_def!.IsNPC()).Node);
+        GS.SetPlayerEnable(false, affect_cinematic: true);
+        CameraTools.Fade();
+        Headless.Seconds(5);
+        Assert.True(rain.shown > 0.1f && CameraTools.letterbox!.amount > 0 && MainGame.me.world_cam!.Veil.A == 1);
+
+        GUIElements.me.ingame_menu.ReturnToMainMenu();
+        Headless.Seconds(2);
+        GUIElements.me.saves.OnSelectSlotPressed(null);
+        WaitForGame();
+        Assert.Equal((0, 0, 0), (rain.shown, CameraTools.letterbox!.amount, MainGame.me.world_cam!.Veil.A));
+        Assert.Equal((MainGame.GameMode.Normal, false), (MainGame.me.game_mode, MainGame.me.build_mode_logics.IsNowActive()));
+        Assert.Equal("[F] (axe)", HintAtATree());
+        Assert.Same(Keeper.Node, Assert.Single(CameraTools.cam_ctrl!.targets).transform);
+        Assert.Empty(Errors);
+    }
+}
