@@ -21,13 +21,13 @@ public sealed class SecondGameTests : KeeperFixture
     public void A_scene_and_its_rain_end_with_their_game()
     {
         foreach (var entry in SwitchableWeatherState.GetStatesFromPreset(MainGame.game_time - 1, WeatherPreset.GetPreset("drizzle")!)) EnvironmentEngine.me!.AddLocalWeatherState(entry);
-        MainGame.me.EnterScriptBuilding();
         CameraTools.CameraFlyTo(WorldMap.objs.First(static wgo => wgo.obj_def!.IsNPC()).Node);
         GS.SetPlayerEnable(false, affect_cinematic: true);
         CameraTools.Fade();
         Headless.Seconds(5);
         Assert.True(rain.shown > 0.1f && CameraTools.letterbox!.amount > 0 && MainGame.me.world_cam!.Veil.A == 1);
 
+        MainGame.me.EnterScriptBuilding();
         GUIElements.me.ingame_menu.ReturnToMainMenu();
         Headless.Seconds(2);
         GUIElements.me.saves.OnSelectSlotPressed(null);
