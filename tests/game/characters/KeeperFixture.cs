@@ -42,7 +42,11 @@ public abstract class KeeperFixture : IDisposable
 
     protected static void WaitForGame()
     {
-        Assert.True(Headless.Until(() => MainGame.game_started, 120));        // the intro plays first
+        Assert.True(Headless.Until(static () =>
+        {
+            Intro.need_show_first_intro = false;
+            return MainGame.game_started;
+        }));
         Headless.Seconds(1);
     }
 

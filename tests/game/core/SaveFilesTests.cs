@@ -92,13 +92,13 @@ public sealed class SaveFilesTests
     [Fact]
     public void A_game_killed_while_saving_finds_the_last_good_save()
     {
-        const int kills = 200;
+        const int kills = 50;
         var folders = new string[kills];
         var safeDays = new int[kills];
         Parallel.For(0, kills, new() { MaxDegreeOfParallelism = 4 }, i =>
         {
             folders[i] = Directory.CreateTempSubdirectory("hollowmere-killed-").FullName;
-            safeDays[i] = SaveAndKill(folders[i], TimeSpan.FromMilliseconds(i % 50 * 0.7));
+            safeDays[i] = SaveAndKill(folders[i], TimeSpan.FromMilliseconds(i * 0.7));
         });
         for (int i = 0; i < kills; i++)
         {

@@ -1,0 +1,31 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Weather that is seen over the whole picture, in one pass of a shader.</summary>
+public abstract class SkyFx : ImageEffect
+{
+    private const float INVISIBLE = 0.01f;
+
+    [Runtime] public float amount;
+
+    protected override bool Prepare(ShaderValues values)
+    {
+        values.Set("amount", amount);
+        return amount > INVISIBLE;
+    }
+}
+
+/// <summary>Puts such weather before the world's camera as soon as there is any.</summary>
+public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent where TFx : SkyFx, new()
+{
+    private TFx? _fx;
+
+    public override void Set(float amount)
+    {
+        if (_fx == null && amount <= 0) return;
+        _fx ??= MainGame.me.Node.Add<TFx>();
+        _fx.Enabled = amount > 0;
+        _fx.amount = amount;
+    }
+}
