@@ -19,6 +19,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private const float NEAR_ZERO = 0.00001f;
     private const float BAND = 0.009f;
     private const int TAIL_MARGIN = 9;
+    private const int PANEL_GAP = 8;
 
     public float alpha_anim_time = 0.2f;
 
@@ -51,6 +52,9 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     /// <summary>Where the bubble may lie, in pixels of the screen.</summary>
     protected virtual Rect AndroidSafeArea => Screen.SafeArea;
 
+    /// <summary>The part of its area that the bubble is pushed into, though it may open to the other side of it.</summary>
+    protected virtual Rect KeepClear(Rect area) => area;
+
     public virtual void Init()
     {
         CollectPoints();
@@ -76,7 +80,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         ShowCorner(try_bottom_center && corners.Count > BOTTOM_CENTER ? BOTTOM_CENTER : (up ? LD : LU) + (rigth ? 0 : 1));
         Node.Position = _root.FromScreen(up ? anchor : below) + _points[current_corner_index].shift;
         Node.LocalPosition += offset;
-        var push = AndroidBubbleLayout.Contain(Bounds, area) / InterfaceRoot.UnitPixels;
+        var push = AndroidBubbleLayout.Contain(Bounds, KeepClear(area)) / InterfaceRoot.UnitPixels;
         Node.LocalPosition = (Node.LocalPosition + push).Round(1);
         PointAtAnchor(-push.X);
     }
@@ -106,6 +110,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
 
+    /// <summary>What is said leaves the panel of whom the player talks to uncovered.</summary>
+    protected Rect BesideRelation(Rect area)
+    {
+        if (HostProfile.IsPhone || GUIElements.me.relation is not { IsDestroyed: false, Node.Active: true } panel) return area;
+        return area with { Width = PlaceOf(panel.Get<Widget>()!).X - PANEL_GAP - area.X };
+    }
+
     /// <summary>Tells whoever waits for the end, once.</summary>
     protected void TellDisappeared()
     {
@@ -117,7 +128,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
-    private Rect Bounds => Rect.Between(_root!.ToScreen(widget.Area.Transform(Node.World).Min), _root.ToScreen(widget.Area.Transform(Node.World).Max));
+    private Rect Bounds => PlaceOf(widget);
+
+    private Rect PlaceOf(Widget part)
+    {
+        var area = part.Area.Transform(part.Node.World);
+        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
+    }
 
     private void Go()
     {

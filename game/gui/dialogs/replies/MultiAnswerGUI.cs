@@ -36,6 +36,8 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     protected override Rect AndroidSafeArea =>
         HostProfile.IsPhone ? AndroidBubbleLayout.ConversationArea(base.AndroidSafeArea, true) : base.AndroidSafeArea;
 
+    protected override Rect KeepClear(Rect area) => BesideRelation(area);
+
     public override void Init()
     {
         _me = this;
