@@ -45,6 +45,6 @@ void main()
     vec3 seen = texelFetch(scene, at, 0).rgb;
     if (!stands) seen *= 1.0 - 0.6 * texelFetch(shade, at, 0).r;         // lamps throw the harder shadows
     float grey = dot(seen, vec3(0.3, 0.6, 0.1));
-    vec3 washed = (2.0 * seen + grey) / 3.0;
+    vec3 washed = (2.0 * seen + grey) / 3.0 * (1.0 - 0.45 * grey * grey);      // bright faces keep their features
     color = vec4(spriteTint.rgb * (washed * light + edge * strength * 0.5 + glow * 0.24), 1.0);
 }

@@ -41,6 +41,7 @@ public partial class GUIElements : Behaviour
     public ControlsWindowGUI controls = null!;
     public SaveSlotsMenuGUI saves = null!;
     public SleepGUI sleep_gui = null!;
+    public WaitingGUI waiting_gui = null!;
     public BuildModeGUI build_mode_gui = null!;
     public BuildsGUI builds = null!;
     public DialogGUI dialog = null!;

@@ -16,3 +16,17 @@ public sealed class Flow_CharSleep : MyFlowNode
         });
     }
 }
+
+/// <summary>The player rests awake and lets the hours pass.</summary>
+public sealed class Flow_CharWait : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (next, started, ended) = (Exit(), Exit("On Started Waiting"), Exit("On Ended Waiting"));
+        Enter(() =>
+        {
+            GUIElements.me.waiting_gui.Open(started.Fire, ended.Fire);
+            next.Fire();
+        });
+    }
+}

@@ -17,12 +17,16 @@ public static class Ground
     public static void List(Album album)
     {
         Expanse.Add(album, "grass", Grass, 3, Meadow.Paint);
-        Add(album, "lush", Edge.Ragged, Lush);
-        Add(album, "litter", Edge.Ragged, Litter);
-        Add(album, "earth", Edge.Ragged, Soil);
+        Add(album, "lush", Edge.Ragged, Lush, wide: true);
+        Expanse.Add(album, "lush", Grass, 4, Soils.Clover);
+        Add(album, "litter", Edge.Ragged, Litter, wide: true);
+        Expanse.Add(album, "litter", Earth, 1, Soils.Litter);
+        Add(album, "earth", Edge.Ragged, Soil, wide: true);
+        Expanse.Add(album, "earth", Earth, 2, Soils.Clods);
         Add(album, "field", Edge.Soft, Field);
         Add(album, "sand", Edge.Soft, Sand);
-        Add(album, "rubble", Edge.Ragged, Rubble);
+        Add(album, "rubble", Edge.Ragged, Rubble, wide: true);
+        Expanse.Add(album, "rubble", Earth, 3, Soils.Rubble);
         Add(album, "path", Edge.Ragged, Path, wide: true);
         Expanse.Add(album, "path", Earth, 3, Track.Paint);
         Add(album, "cobble", Edge.Soft, Floors.Cobble);

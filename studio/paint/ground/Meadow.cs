@@ -17,7 +17,7 @@ internal static class Meadow
         }
     }
 
-    private static void Tuft(Picture p, float x, float y, float tone)
+    public static void Tuft(Picture p, float x, float y, float tone)
     {
         float wide = p.R(3, 6.5f);
         var blades = Enumerable.Range(0, 3).Select(_ => (At: p.R(-.8f, .8f) * wide, Lean: p.R(-1, 1.5f), High: p.R(2.5f, 5))).ToArray();

@@ -17,13 +17,13 @@ internal static class Track
         foreach (var (x, y) in Expanse.Spots(p, 330)) Pebble(p, x, y);
     }
 
-    private static void Patch(Picture p, float x, float y, float tone)
+    public static void Patch(Picture p, float x, float y, float tone)
     {
         var shape = p.Blob(0, 0, p.R(4, 9), p.R(1.4f, 2.8f), .3f);
         Expanse.Put(p, x, y, () => p.Fill(shape, Earth, tone));
     }
 
-    private static void Pebble(Picture p, float x, float y)
+    public static void Pebble(Picture p, float x, float y)
     {
         float size = p.R(1.2f, 2.8f);
         Expanse.Put(p, x, y, () =>

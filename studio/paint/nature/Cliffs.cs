@@ -3,10 +3,10 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>Rock faces, seen from the front. They stand on their left end and join each other without a seam.</summary>
+/// <summary>Rock faces, seen from the front. They stand on their left end; each bulges a little over the next.</summary>
 internal static class Cliffs
 {
-    private const int High = 104;
+    private const int High = 104, Overhang = 18;
 
     public static void List(Album album)
     {
@@ -23,23 +23,24 @@ internal static class Cliffs
         album.Add("boulder", 2, Boulder);
     }
 
-    /// <summary>Bulging rock in rough courses, the lower ones before the higher.</summary>
+    /// <summary>Bulging rock in rough courses, the lower ones before the higher. Its sides are as uneven as its front.</summary>
     private static Picture Face(int width, int seed, Ramp ramp, float tone)
     {
-        var p = new Picture(width + 12, High + 34, 6, High + 22, seed);
-        p.Clip(Rect(0, -High - 2, width, High + 3));
-        p.Fill(Rect(0, -High, width, High), ramp, tone - 1.6f);
+        var p = new Picture(width + 2 * Overhang, High + 34, Overhang, High + 22, seed);
+        p.Clip(Rect(-Overhang, -High - 2, width + 2 * Overhang, High + 3));
+        p.Fill(Rect(2, -High, width - 4, High), ramp, tone - 1.6f);
         for (int course = 0; course < 5; course++)
         {
             float y = -High + 10 + course * 21;
-            for (float x = -p.R(2, 16); x < width + 8;)
+            for (float x = p.R(-10, 0); x < width - 14;)
             {
                 float wide = p.R(17, 36), high = p.R(12, 17), own = tone + p.R(-.45f, .45f) - course * .12f;
+                if (x + wide > width - 14) wide = width + p.R(0, 8) - x;
                 Rock(p, x + wide / 2, y + p.R(-3, 3), wide / 2 + 3, high, ramp, own);
                 x += wide;
             }
         }
-        p.Touch(Rect(0, -16, width, 16), -.6f);
+        p.Touch(Rect(-Overhang, -16, width + 2 * Overhang, 16), -.6f);
         p.Pop();
         return p;
     }
@@ -59,12 +60,12 @@ internal static class Cliffs
     /// <summary>Turf hanging over the edge, rubble at the foot.</summary>
     private static Sprite Finish(Picture p, int width)
     {
-        p.Part().Fill(Rect(0, -High - 7, width, 9), Grass, 3.2f, 2.4f);
-        for (float x = 3; x < width; x += 6) p.Fill(p.Blob(Math.Clamp(x, 6, width - 6), -High + p.R(-1, 3), p.R(5, 7), p.R(3, 8), .2f), Grass, 3, 1.8f);
+        p.Part().Fill(Rect(-4, -High - 6, width + 8, 8, 3), Grass, 3.2f, 2.4f);
+        for (float x = -5; x < width + 6; x += 6) p.Fill(p.Blob(x, -High + p.R(-1, 3), p.R(5, 7), p.R(3, 8), .2f), Grass, 3, 1.8f);
         p.Part();
         for (int i = 0; i < width / 14; i++)
         {
-            float x = p.R(8, width - 8), size = p.R(3, 8);
+            float x = i < 2 ? i * width : p.R(8, width - 8), size = i < 2 ? 9 : p.R(3, 8);
             p.Fill(p.Blob(x, 1, size, size * .7f, .2f, 7), Stone, 3.4f, 1.8f);
         }
         p.Tufts(2, width - 2, 5, width / 12, Grass, 2.8f, 6);

@@ -63,6 +63,25 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_is_not_tired_lies_awake_until_he_gets_up()
+    {
+        sky.EnableTime(true);
+        TimeOfDay.SetTimeK(0.9f);
+        Keeper.energy = save.max_energy;
+        var (sleepless, begun, ended, day) = (false, false, false, save.day);
+        GUIElements.me.sleep_gui.Open(null, null, () => sleepless = true, null);
+        Assert.True(sleepless);
+        Keeper.hp = 90;
+        GUIElements.me.waiting_gui.Open(() => begun = true, () => ended = true);
+        Headless.Seconds(12);
+        Assert.Equal((true, false, 10, day + 1), (begun, ended, Time.Scale, save.day));
+        Assert.Equal(save.max_hp, Keeper.hp);
+        GUIElements.me.waiting_gui.OnPressedBack();
+        Assert.Equal(1, Time.Scale);
+        Assert.True(Headless.Until(() => ended, 5));
+    }
+
+    [Fact]
     public void One_rain_is_heard_however_often_the_keeper_goes_in_and_out()
     {
         sky.EnableTime(false);

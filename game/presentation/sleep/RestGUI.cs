@@ -1,0 +1,123 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The player rests: the game runs ten times as fast, and strength and health come back, until it is over or a key is pressed.</summary>
+public abstract class RestGUI : BaseGUI
+{
+    public enum State
+    {
+        Resting = 0,
+        PlayingAppearing = 1,
+        PlayingDisappearing = 2,
+    }
+
+    private const float FAST = 10;
+    private const float FAST_FIXED_STEP = 1 / 12f;
+    private const float NEARLY_FAST = 9.9f;
+    private const float NEAR = 0.0001f;
+    private const string TIRED_BUFF = "buff_tired";
+
+    private static readonly string[] _params = ["hp", "energy"];
+
+    public float anim_time = 1;
+    public Panel _panel = null!;
+
+    private readonly GameRes _added_res = new();
+    private State _state;
+
+    /// <summary>What a second of the game gives back.</summary>
+    protected abstract float energy_k { get; }
+    protected abstract float hp_k { get; }
+
+    public override bool OnPressedBack()
+    {
+        GetUp();
+        return true;
+    }
+
+    /// <summary>A slow motion of a scene stays as it is.</summary>
+    public static void RestoreNormalTime()
+    {
+        if (Time.Scale >= NEARLY_FAST) Time.Scale = 1;
+        if (MathF.Abs(Time.FixedStep - FAST_FIXED_STEP) < NEAR) Time.FixedStep = SnorvConsts.FIXED_DELTA_TIME;
+    }
+
+    protected static bool IsFull(float value, float most) => value >= most - 0.00001f;
+
+    protected void LieDown(Action? begun)
+    {
+        _panel.Alpha = 0;
+        Open();
+        GUIElements.me.hud.Open();
+        button_tips?.Clear();
+        foreach (var name in _params) _added_res.Set(name, 0);
+        _state = State.PlayingAppearing;
+        WidgetExtensions.ChangeAlpha(_panel, 0, 1, anim_time, () => BeginToRest(begun));
+        MainGame.me.player!.ClearTiredness();
+        BuffsLogics.RemoveBuff(TIRED_BUFF);
+    }
+
+    /// <summary>Does nothing before the rest has begun and after it has ended.</summary>
+    protected void GetUp()
+    {
+        if (!is_shown || _state != State.Resting) return;
+        _state = State.PlayingDisappearing;
+        RestoreNormalTime();
+        button_tips?.Clear();
+        EffectBubblesManager.RemoveAllBubbles(stacked_too: true);
+        OnGotUp();
+    }
+
+    protected abstract void OnGotUp();
+
+    protected virtual void OnRested()
+    {
+    }
+
+    protected void FadeAway(Action? gone) => WidgetExtensions.ChangeAlpha(_panel, 1, 0, anim_time, () =>
+    {
+        Hide(false);
+        gone?.Invoke();
+    });
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!is_shown || _state != State.Resting) return;
+        var (player, save) = (MainGame.me.player!, MainGame.me.save);
+        var rest = (1 + player.GetParam("sleep_k_add")) * Time.Delta;
+        var energy = MathF.Min(player.energy + (rest * energy_k), save.max_energy);
+        var hp = MathF.Min(player.hp + (rest * hp_k), save.max_hp);
+        _added_res.Add("energy", energy - player.energy);
+        _added_res.Add("hp", hp - player.hp);
+        (player.energy, player.hp) = (energy, hp);
+        ShowGains(player);
+        if (SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
+        else if (IsFull(energy, save.max_energy) && IsFull(hp, save.max_hp)) OnRested();
+    }
+
+    protected override void OnDisable()
+    {
+        if (_state != State.PlayingAppearing) RestoreNormalTime();
+    }
+
+    private void BeginToRest(Action? begun)
+    {
+        _state = State.Resting;
+        begun?.Invoke();
+        (Time.Scale, Time.FixedStep) = (FAST, FAST_FIXED_STEP);
+        button_tips?.Print(new GameKeyTip(GameKey.Interaction, "wake up", gamepad_only: false));
+    }
+
+    private void ShowGains(WorldGameObject player)
+    {
+        foreach (var name in _params)
+        {
+            var gain = _added_res.Get(name);
+            if (gain < 1) continue;
+            EffectBubblesManager.ShowStacked(player, new GameRes(name, gain));
+            _added_res.Set(name, 0);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Hollowmere;
+
+/// <summary>The player rests awake while the hours fly past, for as long as he likes.</summary>
+public sealed class WaitingGUI : RestGUI
+{
+    private Action? _on_ended_waiting;
+
+    protected override float energy_k => 0.25f;
+    protected override float hp_k => 0.25f;
+
+    public void Open(Action? on_started_waiting, Action? on_ended_waiting)
+    {
+        if (is_shown) return;
+        _on_ended_waiting = on_ended_waiting;
+        LieDown(on_started_waiting);
+    }
+
+    protected override void OnGotUp() => FadeAway(() =>
+    {
+        MainGame.me.save.quests.CheckKeyQuests("stop_waiting");
+        _on_ended_waiting?.Invoke();
+    });
+}
