@@ -53,16 +53,19 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             return;
         }
         Node.PlaceOverWorld(target.bubble_pos_tf.Position);
-        PointFromTheEdge();
+        var is_near = PointFromTheEdge();
         inside_obj.LocalPosition = new(0, MathF.Round((MathF.Sin((float)Time.Now * BOB_SPEED) + 1) * BOB_HEIGHT));
-        inside_obj.SetActive(BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        // Indoors no direction leads to what is outside.
+        inside_obj.SetActive((is_near || EnvironmentEngine.cur_preset is null) && BaseGUI.all_guis_closed && player.components.character.control_enabled);
     }
 
-    private void PointFromTheEdge()
+    /// <summary>False when the goal is farther away than the arrow may go.</summary>
+    private bool PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
         var inside = at / MathF.Max(1, (at / room).Length());
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
+        return inside == at;
     }
 }
