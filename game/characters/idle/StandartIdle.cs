@@ -11,11 +11,46 @@ public sealed class StandartIdle : BaseCharacterIdle
     /// <summary>Whoever can be talked to doesn't walk off while the keeper stands so near, in tiles.</summary>
     private const float WORD_ROOM = 2;
 
+    /// <summary>Who stands in somebody's way for so many seconds makes room, this far.</summary>
+    private const float PATIENCE = 0.5f;
+    private const float ASIDE = 0.7f * SnorvConsts.GRID_SIZE;
+    private const float TOUCH = 0.45f * SnorvConsts.GRID_SIZE;
+    private const float NO_STEP = 0.002f;
+
+    private float _pushed;
+
     /// <summary>Tiles a second.</summary>
     public float speed = 1;
 
     /// <summary>The longest single walk, in tiles.</summary>
     public float max_moving_range = 1;
+
+    public override void UpdateIdle(float delta_time)
+    {
+        _pushed = state == IdleState.Waiting && IsPushed() ? _pushed + delta_time : 0;
+        if (_pushed > PATIENCE) StepAside();
+        base.UpdateIdle(delta_time);
+    }
+
+    /// <summary>The keeper wants to walk and can't, and it may be because of this one.</summary>
+    private bool IsPushed() =>
+        ch is { movement_state: MovementComponent.MovementState.None } && MainGame.me.player_char is { anim_state: CharAnimState.Walking } keeper
+        && keeper.calcultated_average_step < NO_STEP && Vector2.Distance(keeper.tf.Position, ch.tf.Position) < TOUCH;
+
+    private void StepAside()
+    {
+        _pushed = 0;
+        var away = Vector2.Normalize(ch!.tf.Position - MainGame.me.player!.pos + new Vector2(0.01f, 0));
+        foreach (var way in (ReadOnlySpan<Vector2>)[away, new(-away.Y, away.X), new(away.Y, -away.X)])
+        {
+            var place = ch.tf.Position + way * ASIDE;
+            if (!AStarTools.IsFreeBetween(ch.tf.Position, place)) continue;
+            state = IdleState.Moving;
+            ch.GoTo(place, on_complete: ChangeState, on_failed: ChangeState);
+            ch.SetSpeed(speed);
+            return;
+        }
+    }
 
     protected override void MoveToRandomPos()
     {

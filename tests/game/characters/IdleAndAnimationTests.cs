@@ -29,6 +29,19 @@ public sealed class IdleAndAnimationTests : Walkers
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_shuts_the_keeper_into_a_corner_makes_room()
+    {
+        Wall(0, 1.18f, 6, 2);
+        Wall(-1.18f, 0, 2, 6);
+        Survey();
+        var keeper = Player(0, 0);
+        Villager(0.2f, -0.25f, "npc_innkeeper");
+        Hold(2, Key.S);
+        Hold(2, Key.D);
+        Assert.True(keeper.Node.LocalPosition.Length() > 1, $"still at {keeper.Node.LocalPosition}");
+    }
+
     /// <summary>A round is told once, in the frame nearest to its end, whatever the frames are like.</summary>
     [Theory]
     [InlineData(0.1f, 31, 3)]

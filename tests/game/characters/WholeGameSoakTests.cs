@@ -56,6 +56,8 @@ public sealed class WholeGameSoakTests : KeeperFixture
         if (WorldMap.objs.Find(wgo => wgo.obj_id == id && !wgo.is_removed) is not { } thing) return;
         Keeper.Node.Position = AStarTools.NearestFree(thing.pos - new Vector2(0, 60), true) ?? thing.pos - new Vector2(0, 60);
         CameraTools.MoveToPos(Keeper.Node.Position);
+        // Nobody may walk through what has not woken yet.
+        Headless.Until(() => thing == null || thing.Node.Active, 10);
         Headless.Frames(20);
     }
 
@@ -74,6 +76,7 @@ public sealed class WholeGameSoakTests : KeeperFixture
         var (way, deed) = (ways[_random.Next(ways.Length)], deeds[_random.Next(deeds.Length)]);
         if (_random.Next(2) > 0) Hold(way, _random.Next(1, 5) / 10f);
         Hold(deed, deed == Key.F ? 1.5f : 0.1f);
+        Remember($"{way}, {deed}: at {Keeper.grid_pos}", default, null);
     }
 
     private void Press()
