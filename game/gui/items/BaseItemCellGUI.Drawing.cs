@@ -61,7 +61,7 @@ public sealed partial class BaseItemCellGUI
         x1.empty_item_gfx?.SetActive(icon == "");
         x1.gamepad_frame?.SetActive(false);
         x1.back.Alive()?.Node.SetActive(draw_back);
-        if (price != null) price.Text = "";
+        ClearPrice();
         if (hide_quality_icon) additional_icon.Alive()?.Node.SetActive(false);
         if (x1.counter != null) x1.counter.Text = "";
     }
@@ -123,7 +123,7 @@ public sealed partial class BaseItemCellGUI
         if (item_description != null) item_description.Text = _item_definition?.GetItemDescription(i) ?? "";
         if (container.counter != null)
             container.counter.Text = infinity_counter ? INFINITE : _item_definition != null && i.value >= 2 ? i.value.ToString(CultureInfo.InvariantCulture) : "";
-        if (price != null) price.Text = "";
+        ClearPrice();
     }
 
     private void DrawTooltip(Item i, bool init_tooltip)

@@ -72,14 +72,20 @@ public sealed partial class BaseItemCellGUI : Behaviour
 
     public void SetGrayState(bool flag) => SetInactiveState(flag);
 
-    public void SetItemPrice(float item_price) => WritePrice(Trading.FormatMoney(item_price));
+    public void SetItemPrice(float item_price)
+    {
+        if (price == null) Log.Warning("Item has no price field");
+        WritePrice(Trading.FormatMoney(item_price));
+    }
 
     public void ClearPrice() => WritePrice("");
 
+    /// <summary>No price takes no room.</summary>
     private void WritePrice(string text)
     {
-        if (price != null) price.Text = text;
-        else Log.Warning("Item has no price field");
+        if (price == null) return;
+        price.Text = text;
+        price.Node.SetActive(text != "");
     }
 
     private void UpdateCollider()

@@ -112,34 +112,29 @@ public sealed class BelongingsTests : KeeperFixture
         var chest = Place("mf_box_stuff", 0, 1.3f);
         foreach (var id in (string[])["nails", "bread", "axe_1", "bag_small", "cup_beer:1"]) Keeper.AddToInventory(id, 1);
         Keeper.AddToInventory("nails", 40);
-        var faults = new List<string>();
-        foreach (var language in (string[])["en", "de", "fr", "ru"])
+        foreach (var buff in (string[])["buff_fed", "buff_tipsy", "buff_vigour"]) BuffsLogics.AddBuff(buff);
+        MainGame.me.save.unlocked_perks.AddRange(GameBalance.me.perks_data.Select(static perk => perk.id));
+        WindowFit.Everywhere(Gui, ["en", "de", "fr", "ru"], look =>
         {
-            NQL.LoadLanguageResource(language);
-            foreach (var (width, height) in ((int, int)[])[Window.Smallest, (1280, 720), (1920, 1080)])
-            {
-                Screen.Resize(width, height);
-                Gui.RecalcScreenResolution(width, height);
-                Look(Chest, () => Chest.Open(chest));
-                Look(Chest, () => CellOf(Chest.player_panel, "nails").GetAbove<BaseItemCellGUI>()!.OnOver(false));
-                Look(Gui.item_count, () => Gui.item_count.Open("nails", 1, 60, null, 1, static count => count * 12.34f));
-                Gui.item_count.Hide();
-                Chest.Hide();
-                Look(Page, () => Gui.game_gui!.OpenAtTab(GameGUI.TabType.Inventory));
-                Look(Gui.game_gui!, static () => { });
-                Look(Page, () => CellOf(Pockets, "bread").GetAbove<BaseItemCellGUI>()!.OnOver(false));
-                Look(Page, () => Page.OpenBag(Keeper.GetItemById("bag_small")));
-                Gui.game_gui!.Hide();
+            Chest.Open(chest);
+            look(Chest);
+            Hover(Chest.player_panel, "nails");
+            look(Chest);
+            Gui.item_count.Open("nails", 1, 60, null, 1, static count => count * 12.34f);
+            look(Gui.item_count);
+            Gui.item_count.Hide();
+            Chest.Hide();
+            Gui.game_gui!.OpenAtTab(GameGUI.TabType.Inventory);
+            look(Page);
+            look(Gui.game_gui);
+            Hover(Pockets, "bread");
+            look(Page);
+            Page.OpenBag(Keeper.GetItemById("bag_small"));
+            look(Page);
+            Gui.game_gui.Hide();
+        });
 
-                void Look(BaseGUI window, Action open)
-                {
-                    open();
-                    Headless.Frames(2);
-                    faults.AddRange(WindowFit.FindFaults(Gui, window).Select(fault => $"{language} {width}x{height} {fault}"));
-                }
-            }
-        }
-        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Take(40)));
+        static void Hover(InventoryPanelGUI panel, string id) => CellOf(panel, id).GetAbove<BaseItemCellGUI>()!.OnOver(false);
     }
 
     private static void Open(Random random, WorldGameObject chest)

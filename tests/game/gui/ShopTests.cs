@@ -114,6 +114,34 @@ public sealed class ShopTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Every_text_has_its_room()
+    {
+        WorldGameObject[] vendors = [.. GameBalance.me.vendors_data.Select(static (vendor, i) => Place(vendor.id, i, 1.5f))];
+        foreach (var (id, count) in ((string, int)[])[("nails", 90), ("rope", 14), ("burial_tally", 8), ("bag_small", 1), ("cabbage", 12)]) Assert.True(Keeper.AddToInventory(id, count));
+        WindowFit.Everywhere(Gui, ["en", "de", "fr", "ru"], look =>
+        {
+            foreach (var vendor in vendors)
+            {
+                Money = 98765.43f;
+                Shop.Open(vendor);
+                look(Shop);
+                foreach (var panel in (InventoryPanelGUI[])[Shop.player_panel, Shop.vendor_panel])
+                {
+                    if (panel.widgets[0].items.Find(static cell => cell is { id_empty: false, is_inactive_state: false }) is not { } cell) continue;
+                    cell.OnOver(false);
+                    Shop.OnPressedOption1();
+                    look(Shop);                     // who gets what, and what the keys do
+                }
+                Money = 0;
+                vendor.vendor!.cur_money = 0;
+                Shop.OnAboveWindowClosed();
+                look(Shop);                         // and why not
+                Shop.Hide();
+            }
+        });
+    }
+
     /// <summary>Goods only change hands, and so does money, to the last hundredth.</summary>
     [Theory]
     [InlineData(1)]

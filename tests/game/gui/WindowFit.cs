@@ -5,6 +5,30 @@ namespace Hollowmere.Tests;
 /// <summary>Finds what a player could not read in an open window: texts that are cut off, squeezed, covered or off the screen.</summary>
 internal static class WindowFit
 {
+    private static readonly (int Width, int Height)[] Sizes = [Window.Smallest, (1024, 768), (1280, 720), (1920, 1080), (2560, 1440)];
+
+    /// <summary>Takes the tour at every size in every language. It opens windows and has each looked at.</summary>
+    public static void Everywhere(GUIElements gui, string[] languages, Action<Action<BaseGUI>> tour)
+    {
+        var faults = new List<string>();
+        foreach (var language in languages)
+        {
+            NQL.LoadLanguageResource(language);
+            foreach (var (width, height) in Sizes)
+            {
+                Screen.Resize(width, height);
+                gui.RecalcScreenResolution(width, height);
+                Headless.Frames(1);
+                tour(window =>
+                {
+                    Headless.Frames(2);
+                    faults.AddRange(FindFaults(gui, window).Select(fault => $"{language} {width}x{height} {fault}"));
+                });
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Take(40)));
+    }
+
     public static List<string> FindFaults(GUIElements gui, BaseGUI window)
     {
         var faults = new List<string>();
