@@ -129,9 +129,15 @@ public sealed partial class BaseItemCellGUI
     private void DrawTooltip(Item i, bool init_tooltip)
     {
         if (container.tooltip is not { IsDestroyed: false } tooltip) return;
-        var data = init_tooltip ? _item_definition?.GetTooltipData(i, true) : null;
-        if (data != null && GUIElements.me.Alive()?.inventory is { IsDestroyed: false, is_shown_and_top: true }) data.Add(new BubbleWidgetActionsData { item = i });
-        tooltip.SetData(data);
+        if (init_tooltip && _item_definition is { } definition) tooltip.SetSource(() => Describe(definition, i));
+        else tooltip.SetData((List<BubbleWidgetData>?)null);
+    }
+
+    private static List<BubbleWidgetData> Describe(ItemDefinition definition, Item i)
+    {
+        var lines = definition.GetTooltipData(i, true);
+        if (GUIElements.me.Alive()?.inventory is { IsDestroyed: false, is_shown_and_top: true }) lines.Add(new BubbleWidgetActionsData { item = i });
+        return lines;
     }
 
     private void DrawDurability(Item i)

@@ -11,6 +11,9 @@ public abstract class KeeperFixture : IDisposable
     /// <summary>In tiles, away from everything that stands about.</summary>
     protected static readonly Vector2 Spot = new(-100, -100);
 
+    /// <summary>How often a random hand presses something; HOLLOWMERE_PRESSES lets it go on for longer.</summary>
+    protected static readonly int Presses = int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_PRESSES"), out var asked) ? asked : 10_000;
+
     protected readonly List<string> Errors = [];
 
     protected KeeperFixture()
@@ -30,8 +33,16 @@ public abstract class KeeperFixture : IDisposable
         Headless.Frames(5);
     }
 
+    /// <summary>HOLLOWMERE_SEED makes it another hand.</summary>
+    protected static Random BeginToPress(int seed)
+    {
+        Log.ConsoleLevel = LogLevel.Warning;
+        return new(seed + (int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SEED"), out var asked) ? asked : 0));
+    }
+
     public virtual void Dispose()
     {
+        Log.ConsoleLevel = LogLevel.Information;
         Log.Written -= Hear;
         FrameLoop.Reset();
         GC.SuppressFinalize(this);

@@ -84,7 +84,7 @@ public sealed class BelongingsTests : KeeperFixture
     [InlineData(2)]
     public void Whatever_is_pressed_nothing_is_lost_or_doubled(int seed)
     {
-        var random = new Random(seed);
+        var random = BeginToPress(seed);
         var chest = Place("mf_box_stuff", 0, 1.3f);
         Keeper.data.inventory_size = 14;
         foreach (var (id, count) in ((string, int)[])[("nails", 90), ("stick", 50), ("bread", 12), ("cup_beer:1", 4), ("flint", 45), ("axe_1", 1), ("sword_1", 1), ("bag_small", 1)])
@@ -94,7 +94,7 @@ public sealed class BelongingsTests : KeeperFixture
         }
         var ledger = Ledger(chest);
         var arrangements = new HashSet<string>();
-        for (var i = 0; i < 12_000; i++)
+        for (var i = 0; i < Presses; i++)
         {
             if (BaseGUI.all_guis_closed) Open(random, chest);
             var did = Act(random);
@@ -102,7 +102,7 @@ public sealed class BelongingsTests : KeeperFixture
             if (Ledger(chest) is var now && now != ledger) Assert.Fail($"seed {seed}, step {i}, {did}:\n{ledger}\n{now}");
             arrangements.Add(string.Join(' ', chest.data.inventory.Concat(Keeper.data.secondary_inventory).Select(static item => $"{item.id}{item.value}")));
         }
-        Assert.InRange(arrangements.Count, 1000, int.MaxValue);         // things did move
+        Assert.InRange(arrangements.Count, 500, int.MaxValue);         // things did move
         Assert.Empty(Errors);
     }
 

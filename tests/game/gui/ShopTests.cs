@@ -148,7 +148,7 @@ public sealed class ShopTests : KeeperFixture
     [InlineData(2)]
     public void Whatever_is_pressed_goods_and_money_add_up(int seed)
     {
-        var random = new Random(seed);
+        var random = BeginToPress(seed);
         WorldGameObject[] vendors = [Place("npc_chapman", 1, 1), Place("npc_smith", 2, 1), Place("npc_innkeeper", 3, 1)];
         Keeper.data.inventory_size = 16;
         Money = 40;
@@ -156,7 +156,7 @@ public sealed class ShopTests : KeeperFixture
         Assert.All(vendors, static vendor => Assert.NotNull(vendor.vendor));
         var ledger = Ledger(vendors);
         var (deals, wealth) = (0, Money);
-        for (var i = 0; i < 8_000; i++)
+        for (var i = 0; i < Presses; i++)
         {
             if (BaseGUI.all_guis_closed) Shop.Open(vendors[random.Next(vendors.Length)]);
             var did = Act(random);

@@ -23,11 +23,22 @@ public sealed class Tooltip : Behaviour
     private Widget? _widget;
     private ScrollView? _scroll_view;
     private bool _initialized;
+    private Func<List<BubbleWidgetData>?>? _source;
 
     public TooltipBubbleGUI? linked_tooltip { get; private set; }
-    public BubbleWidgetDataContainer data => _data;
-    public bool has_info => _data.has_data;
+    public bool has_info => data.has_data;
     public Widget? widget => _widget;
+
+    public BubbleWidgetDataContainer data
+    {
+        get
+        {
+            if (_source is not { } source) return _data;
+            _source = null;
+            _data.SetData(source());
+            return _data;
+        }
+    }
 
     public void Init()
     {
@@ -45,16 +56,28 @@ public sealed class Tooltip : Behaviour
     public void SetData(List<BubbleWidgetData>? tooltip_datas)
     {
         Prepare();
+        _source = null;
         _data.SetData(tooltip_datas);
+    }
+
+    /// <summary>Asks only when somebody wants to know: a window draws many cells, and the pointer is on one.</summary>
+    public void SetSource(Func<List<BubbleWidgetData>?> source)
+    {
+        Prepare();
+        _source = source;
     }
 
     public void AddData(BubbleWidgetData tooltip_data)
     {
         Prepare();
-        _data.AddData(tooltip_data);
+        data.AddData(tooltip_data);
     }
 
-    public void ClearData() => _data.ClearData();
+    public void ClearData()
+    {
+        _source = null;
+        _data.ClearData();
+    }
 
     /// <summary>A recipe in the catalogue explains itself beside the list.</summary>
     public void SetCraftDefinition(CraftDefinition definition)
