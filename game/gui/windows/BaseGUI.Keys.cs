@@ -11,7 +11,7 @@ public abstract partial class BaseGUI
     private static bool _keyboard_in_hand;
 
     /// <summary>Windows open with a focus for the gamepad, and for a keyboard that was used last; the mouse needs none.</summary>
-    public static bool shows_focus => for_gamepad || _keyboard_in_hand;
+    public static bool shows_focus => for_gamepad || (_keyboard_in_hand && !TooltipsManager.pointer_moves);
 
     /// <summary>The focus moves with the keyboard's arrows, too.</summary>
     protected virtual bool navigates_by_keyboard => false;
@@ -39,7 +39,7 @@ public abstract partial class BaseGUI
     protected override void OnUpdate()
     {
         if (!is_shown_and_top) return;
-        if (for_gamepad || Input.WasPressed(Key.MouseLeft)) _keyboard_in_hand = false;
+        if (for_gamepad || TooltipsManager.pointer_moves || Input.WasPressed(Key.MouseLeft)) _keyboard_in_hand = false;
         foreach (var (key, handler) in gamekey_delegates)
         {
             if (!SnorvInput.GetKeyDown(key)) continue;

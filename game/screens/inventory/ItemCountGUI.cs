@@ -73,6 +73,9 @@ public sealed class ItemCountGUI : BaseGUI
         return true;
     }
 
+    /// <summary>The mouse alone can change its mind, too.</summary>
+    public override bool CanCloseWithRightClick() => true;
+
     /// <summary>The buttons know their keys.</summary>
     public override bool OnPressedSelect() => false;
 }
