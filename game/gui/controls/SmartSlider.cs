@@ -112,10 +112,19 @@ public sealed class SmartSlider : Behaviour
     protected override void OnUpdate()
     {
         if (!game_keys_enabled || _input_field is { IsSelected: true }) return;
+        TypeAtOnce();
         if (SnorvInput.GetKeyDown(GameKey.SliderInc)) ChangeValue(_step_for_game_keys);
         else if (SnorvInput.GetKeyDown(GameKey.SliderDec)) ChangeValue(-_step_for_game_keys);
         else if (SnorvInput.GetKeyDown(GameKey.PrevTab)) ChangeValue(-GAMEPAD_FAST_SLIDER_CHANGE_VALUE);
         else if (SnorvInput.GetKeyDown(GameKey.NextTab)) ChangeValue(GAMEPAD_FAST_SLIDER_CHANGE_VALUE);
+    }
+
+    /// <summary>The first digit needs no click into the field before.</summary>
+    private void TypeAtOnce()
+    {
+        if (!input_field_enabled || _input_field == null || Input.Typed is not [>= '0' and <= '9', ..]) return;
+        _input_field.Value = "";
+        Pointer.Selected = _input_field;
     }
 
     /// <summary>Writes the number, but not under the hands of somebody who is typing.</summary>

@@ -22,7 +22,10 @@ public sealed class BelongingsTests : KeeperFixture
         Assert.True(Chest.is_shown_and_top && MainGame.paused);
         Click(CellOf(Chest.chest_panel, "nails"));
         Assert.True(Gui.item_count.is_shown_and_top);
-        Gui.item_count.SetCount(20);
+        Input.Type("2");
+        Headless.Frames(1);
+        Input.Type("0");
+        Headless.Frames(1);
         Choose();
         Assert.Equal((20, 30), (Count("nails"), chest.data.GetTotalCount("nails", true)));
         Tap(Key.Escape);
