@@ -64,6 +64,7 @@ public partial class Trading
         foreach (var item in sold.Concat(bought)) for (var i = 0; i < item.value; i++) item.OnTraded();
         Log.Info("Accepted offer!");
         trader.FillDrawingMultiInventory();
+        MainGame.me.save.quests.CheckKeyQuests("traded");
     }
 
     /// <summary>Everybody gets back what is his; what the pockets no longer hold lies at the player's feet.</summary>

@@ -14,6 +14,8 @@ public sealed class ShopTests : KeeperFixture
     {
         Keeper.AddToInventory("burial_tally", 3);
         Money = 0;
+        Keeper.SetParam("buried", 1);
+        MainGame.me.save.quests.CheckKeyQuests("wake_up");
         var pell = Open("npc_reeve");
         Click(CellOf(Shop.player_panel, "burial_tally"));
         Assert.True(Gui.item_count.is_shown_and_top);
@@ -24,6 +26,7 @@ public sealed class ShopTests : KeeperFixture
         Click(Shop.btn_confirm.Node);
         Assert.Equal((3f, 57f), (Money, pell.vendor!.cur_money));
         Assert.Equal(2, Keeper.GetParamInt("tallies_sold"));
+        Assert.True(MainGame.me.save.quests.IsQuestSucced("q_sell_tally"));
         Tap(Key.Escape);
         Assert.False(Shop.is_shown);
 
