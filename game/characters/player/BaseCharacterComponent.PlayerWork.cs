@@ -109,7 +109,7 @@ public partial class BaseCharacterComponent
     /// <summary>What has no place to stand at, or none that is free, is worked at from wherever he is.</summary>
     private bool CanWorkFromHere()
     {
-        if (!components.interaction.nearest_has_action || interaction_target is not { } target || !target.CanProcessWork()) return false;
+        if (interaction_target is not { } target || !(components.interaction.nearest_has_action || target.is_removing) || !target.CanProcessWork()) return false;
         LookAt(target);
         return true;
     }

@@ -93,7 +93,7 @@ public sealed partial class CraftComponent
             case CraftDefinition.CraftType.None or CraftDefinition.CraftType.ResourcesBasedCraft or CraftDefinition.CraftType.AlchemyDecompose:
                 if (wgo.obj_id == "grave_ground" && craft.needs is [{ } part, ..] && craft.id.Contains("set_")) return part.id;
                 if (craft.IsBodyPartInsertionCraft() && current_item is { } inserted) return inserted.id;
-                if (craft.id.Contains(REMOVAL) || craft.GetFirstRealOutput() is not { } product) return craft.icon == "" ? "" : craft.id;
+                if (wgo.is_removing || craft.id.Contains(REMOVAL) || craft.GetFirstRealOutput() is not { } product) return craft.icon == "" ? "" : craft.id;
                 shows_quality = !product.is_multiquality;
                 return product.is_multiquality ? product.multiquality_items[0] : product.id;
             default: return "";

@@ -97,7 +97,17 @@ public sealed class BuildingTests : KeeperFixture
         var chest = Assert.Single(Find("mf_box_stuff"), box => box.pos == place);
         Headless.Seconds(0.5f);
         Assert.False(AStarTools.IsFreeBetween(place - side, place + side));
-        chest.FinishRemoval();
+        Choose(CraftDefinition.REMOVE);
+        Go(place);
+        Tap(Key.Return);
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        Keeper.Node.Position = place + new Vector2(0, -50);
+        Headless.Frames(5);
+        Hold(Key.W, 0.05f);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => chest == null, 10));
+        Input.Release(Key.F);
         Headless.Seconds(0.5f);
         Assert.True(AStarTools.IsFreeBetween(place - side, place + side));
         Assert.Empty(Errors);
