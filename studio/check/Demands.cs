@@ -14,7 +14,7 @@ internal static class Demands
         ObjectDefinition obj => Text(obj.id),
         BuffDefinition { is_hidden: false } buff => [.. Text(buff.id), .. Sprite(buff.custom_icon != "" ? buff.custom_icon : $"b_{buff.id}")],
         PerkDefinition perk => [.. Text(perk.id), .. Sprite(perk.icon != "" ? perk.icon : $"i_{perk.id}")],
-        TechDefinition tech => Text(tech.id),
+        TechDefinition tech => [.. Text(tech.id), .. tech.GetUnlocksList().Where(static unlock => unlock is { visible: true } && unlock.GetData().sprite is null).Select(static unlock => $"\"{unlock.id}\" has no picture")],
         AchievementDefinition achievement => Text(achievement.id),
         QuestDefinition { quest_visible: true } quest => [.. Text(quest.id), .. Text($"{quest.id}_d")],
         VendorDefinition vendor when !References.Exists(Target.Object, vendor.id) => [$"there is no object \"{vendor.id}\""],

@@ -59,7 +59,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
         WriteSubheader(sub_header_translated);
         label_cost.Node.SetActive(false);
         for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < items.Count ? Describe(items[i]) : null, null);
-        _dialog_buttons.Set("ok", () => Hide(true), key_1: GameKey.Select, key_2: GameKey.Back);
+        _dialog_buttons.Set("ok", () => Hide(true), key_1: GameKey.Back);
         LayOut(0);
     }
 
