@@ -110,11 +110,14 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
 
-    /// <summary>What is said leaves the panel of whom the player talks to uncovered.</summary>
-    protected Rect BesideRelation(Rect area)
+    /// <summary>What is said covers neither the errands nor the panel of whom the player talks to.</summary>
+    protected Rect BesidePanels(Rect area)
     {
-        if (HostProfile.IsPhone || GUIElements.me.relation is not { IsDestroyed: false, Node.Active: true } panel) return area;
-        return area with { Width = PlaceOf(panel.Get<Widget>()!).X - PANEL_GAP - area.X };
+        if (HostProfile.IsPhone) return area;
+        var (own, left, right) = (Bounds, area.X, area.Right);
+        if (PlaceIfShown(GUIElements.me.relation) is { } relation) right = relation.X - PANEL_GAP;
+        if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;
+        return area with { X = left, Width = right - left };
     }
 
     /// <summary>Tells whoever waits for the end, once.</summary>
@@ -135,6 +138,8 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         var area = part.Area.Transform(part.Node.World);
         return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
     }
+
+    private Rect? PlaceIfShown(Behaviour? panel) => panel is { IsDestroyed: false, Node.Active: true } ? PlaceOf(panel.Get<Widget>()!) : null;
 
     private void Go()
     {

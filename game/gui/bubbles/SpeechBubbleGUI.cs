@@ -116,7 +116,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         }
     }
 
-    protected override Rect KeepClear(Rect area) => _use_world_cam ? BesideRelation(area) : area;
+    protected override Rect KeepClear(Rect area) => _use_world_cam ? BesidePanels(area) : area;
 
     /// <summary>Whoever speaks out of sight is not seen either, but the line takes its time.</summary>
     protected override void OnLateUpdate()

@@ -36,7 +36,7 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     protected override Rect AndroidSafeArea =>
         HostProfile.IsPhone ? AndroidBubbleLayout.ConversationArea(base.AndroidSafeArea, true) : base.AndroidSafeArea;
 
-    protected override Rect KeepClear(Rect area) => BesideRelation(area);
+    protected override Rect KeepClear(Rect area) => BesidePanels(area);
 
     public override void Init()
     {
