@@ -35,6 +35,7 @@ public partial class GUIElements
         if (me.options.Alive() is { is_shown: true } options) options.UpdateLocalizedLabels();
         foreach (var window in me.Node.GetAllBelow<BaseGUI>(true)) NQL.EnsureChildLabelsHasCorrectFont(window.Node, true);
         if (me.hud != null) NQL.EnsureChildLabelsHasCorrectFont(me.hud.Node, true);
+        if (MainGame.game_started) me.quest_list.Redraw();
     }
 
     public static void ChangeHUDAlpha(bool show, bool animated)

@@ -67,6 +67,7 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
             GameSettings.Save();
             label.Text = names[index];
             ShowVideoChoices();
+            UpdatTip(select_active: true);
         });
     }
 

@@ -39,6 +39,17 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_there_is_to_do_is_said_in_the_language_just_chosen()
+    {
+        var errand = GUIElements.me.quest_list.table;
+        Assert.Contains("shovel", errand.Node.GetBelow<Label>()!.Text);
+        GameSettings.me.language = "de";
+        GameSettings.me.ApplyLanguageChange();
+        Headless.Frames(2);
+        Assert.Contains("Schaufel", errand.Node.GetBelow<Label>()!.Text);
+    }
+
+    [Fact]
     public void Work_fills_the_bar_over_the_tree_and_costs_strength()
     {
         Wear("axe_1");
