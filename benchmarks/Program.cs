@@ -1,5 +1,9 @@
 // dotnet run -c Release --project benchmarks [name]
-(string Name, Action Run)[] all = [("life", LifeBenchmark.Run), ("physics", PhysicsBenchmark.Run), ("drawing", DrawingBenchmark.Run), ("sky", SkyBenchmark.Run), ("data", DataBenchmark.Run), ("save", SaveBenchmark.Run), ("world", WorldBenchmark.Run), ("stories", StoryBenchmark.Run)];
+(string Name, Action Run)[] all =
+[
+    ("life", LifeBenchmark.Run), ("physics", PhysicsBenchmark.Run), ("drawing", DrawingBenchmark.Run), ("sky", SkyBenchmark.Run),
+    ("data", DataBenchmark.Run), ("save", SaveBenchmark.Run), ("world", WorldBenchmark.Run), ("stories", StoryBenchmark.Run),
+];
 
 foreach (var (name, run) in all)
 {

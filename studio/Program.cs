@@ -1,9 +1,11 @@
+using System.Globalization;
 using Hollowmere.Studio;
 using Hollowmere.Studio.Check;
 using Hollowmere.Studio.Map;
 using Hollowmere.Studio.Paint;
 using Hollowmere.Studio.Sound;
 
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;         // a number is written the same everywhere
 switch (args)
 {
     case ["paint"]: Catalogue.PaintAll(Workspace.Content); break;

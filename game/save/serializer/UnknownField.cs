@@ -21,56 +21,32 @@ internal static class UnknownField
     private static string SkipValue(SaveReader reader)
     {
         var tag = reader.ReadTag();
-        switch (tag)
+        return tag switch
         {
-            case FieldType.NullValue:
-                return "null";
-            case FieldType.Bool_True or FieldType.Bool_False:
-                return nameof(Boolean);
-            case FieldType.Int32_0 or FieldType.Int32_1:
-                return nameof(Int32);
-            case FieldType.Single_0 or FieldType.Single_1:
-                return nameof(Single);
-            case FieldType.Vector2_00 or FieldType.Vector2_11:
-                return nameof(FieldType.Vector2);
-            case FieldType.Vector3_000 or FieldType.Vector3_111:
-                return nameof(FieldType.Vector3);
-            case FieldType.Quaternion_0001:
-                return nameof(FieldType.Quaternion);
-            case FieldType.String_Empty:
-                return nameof(String);
-            case FieldType.Byte:
-                return SkipBytes(reader, 1, tag);
-            case FieldType.Int32 or FieldType.Single:
-                return SkipBytes(reader, 4, tag);
-            case FieldType.Int64 or FieldType.Double or FieldType.Vector2:
-                return SkipBytes(reader, 8, tag);
-            case FieldType.Vector3:
-                return SkipBytes(reader, 12, tag);
-            case FieldType.Quaternion:
-                return SkipBytes(reader, 16, tag);
-            case FieldType.Char:
-                reader.ReadChar();
-                return nameof(Char);
-            case FieldType.String:
-                reader.ReadStringBody();
-                return nameof(String);
-            case FieldType.String_Indexed:
-                reader.ReadIndexedString();
-                return nameof(String);
-            case FieldType.ByteArray:
-                reader.Take(reader.ReadCount());
-                return "Byte[]";
-            case FieldType.GenericList or FieldType.Array:
-                SkipElements(reader);
-                return tag == FieldType.Array ? "Object[]" : "List`1";
-            case FieldType.SmartSerialized:
-                SkipRecord(reader);
-                return "null";
-            default:
-                throw SaveReader.WrongTag(tag, typeof(object));
-        }
+            FieldType.NullValue => "null",
+            FieldType.Bool_True or FieldType.Bool_False => nameof(Boolean),
+            FieldType.Int32_0 or FieldType.Int32_1 => nameof(Int32),
+            FieldType.Single_0 or FieldType.Single_1 => nameof(Single),
+            FieldType.Vector2_00 or FieldType.Vector2_11 => nameof(FieldType.Vector2),
+            FieldType.Vector3_000 or FieldType.Vector3_111 => nameof(FieldType.Vector3),
+            FieldType.Quaternion_0001 => nameof(FieldType.Quaternion),
+            FieldType.String_Empty => nameof(String),
+            FieldType.Byte => SkipBytes(reader, 1, tag),
+            FieldType.Int32 or FieldType.Single => SkipBytes(reader, 4, tag),
+            FieldType.Int64 or FieldType.Double or FieldType.Vector2 => SkipBytes(reader, 8, tag),
+            FieldType.Vector3 => SkipBytes(reader, 12, tag),
+            FieldType.Quaternion => SkipBytes(reader, 16, tag),
+            FieldType.Char => After(reader.ReadChar(), nameof(Char)),
+            FieldType.String => After(reader.ReadStringBody(), nameof(String)),
+            FieldType.String_Indexed => After(reader.ReadIndexedString(), nameof(String)),
+            FieldType.ByteArray => After(reader.Take(reader.ReadCount()).Length, "Byte[]"),
+            FieldType.GenericList or FieldType.Array => SkipElements(reader, tag),
+            FieldType.SmartSerialized => SkipRecord(reader),
+            _ => throw SaveReader.WrongTag(tag, typeof(object)),
+        };
     }
+
+    private static string After(object? _, string type) => type;
 
     private static string SkipBytes(SaveReader reader, int count, FieldType tag)
     {
@@ -78,17 +54,19 @@ internal static class UnknownField
         return tag.ToString();
     }
 
-    private static void SkipElements(SaveReader reader)
+    private static string SkipElements(SaveReader reader, FieldType tag)
     {
         reader.Enter();
         for (var count = reader.ReadCount(); count > 0; count--) SkipValue(reader);
         reader.Leave();
+        return tag == FieldType.Array ? "Object[]" : "List`1";
     }
 
-    private static void SkipRecord(SaveReader reader)
+    private static string SkipRecord(SaveReader reader)
     {
         reader.Enter();
         for (var count = reader.ReadFieldCount(); count > 0; count--) Skip(reader, reader.ReadInt32(), record_type: "null", known_fields: 0);
         reader.Leave();
+        return "null";
     }
 }
