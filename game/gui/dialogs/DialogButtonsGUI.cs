@@ -16,13 +16,16 @@ public sealed class DialogButtonsGUI : Behaviour
     private Table? _table;
     private ButtonTipsStr? _button_tips;
     private bool _initialized;
-    private bool _has_focus;
+    private GamepadNavigationController? _focus;
+    private BaseGUI? _window;
+    private bool _has_focus => _focus is not null;
 
     public void Init()
     {
         if (_initialized) return;
         _initialized = true;
-        _has_focus = Node.GetAbove<GamepadNavigationController>() != null;
+        _focus = Node.GetAbove<GamepadNavigationController>();
+        _window = Node.GetAbove<BaseGUI>();
         _buttons = Node.GetAllBelow<DialogButtonGUI>(true);
         foreach (var button in _buttons) button.Init(this);
         _button_tips = Node.GetBelow<ButtonTipsStr>(true);
@@ -95,7 +98,7 @@ public sealed class DialogButtonsGUI : Behaviour
 
     public void Focus(int index)
     {
-        if (_has_focus && _buttons[index].item is { } item) Node.GetAbove<GamepadNavigationController>()!.SetFocusedItem(item);
+        if (_buttons[index].item is { } item) _focus?.SetFocusedItem(item);
     }
 
     /// <summary>Somebody wants out without choosing: the option of the Back key, or the only one there is.</summary>
@@ -107,6 +110,8 @@ public sealed class DialogButtonsGUI : Behaviour
 
     protected override void OnUpdate()
     {
+        if (_window is { is_shown_and_top: false }) return;
+        if (_focus is { is_enabled: false }) TakeFocusBack();
         for (var i = 0; i < _game_keys.Count; i++)
         {
             var key = _game_keys[i];
@@ -115,6 +120,14 @@ public sealed class DialogButtonsGUI : Behaviour
             InvokeOption(i);
             return;
         }
+    }
+
+    /// <summary>A window that lay over this one has closed.</summary>
+    private void TakeFocusBack()
+    {
+        _focus!.Enable();
+        _focus.ReinitItems(false);
+        Focus(_enables[0] ? 0 : 1);
     }
 
     private void Add(string text, Action? action, GameKey key)

@@ -89,10 +89,11 @@ public sealed class WholeGameSoakTests : KeeperFixture
     /// <summary>Whatever was begun, some presses lead out of it, and then he can walk.</summary>
     private void ComeFree()
     {
+        if (BaseGUI.active_gui is DialogGUI) Tap(Key.Escape);
         for (var i = 0; i < 80; i++)
         {
             if (BaseGUI.all_guis_closed && !MultiAnswerGUI.HasVisibleChoices && Walks()) return;
-            Tap(BaseGUI.all_guis_closed || i % 4 == 3 && !GUIElements.me.ingame_menu.is_shown ? Key.Return : Key.Escape);
+            Tap(BaseGUI.all_guis_closed || _random.Next(4) == 0 && !GUIElements.me.ingame_menu.is_shown ? Key.Return : Key.Escape);
             if (MultiAnswerGUI.HasVisibleChoices && _random.Next(2) > 0) Tap(Key.DownArrow);        // the first reply may cost too much
             Headless.Seconds(0.5f);
         }
