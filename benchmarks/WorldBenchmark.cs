@@ -26,14 +26,17 @@ internal static class WorldBenchmark
         Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10);
         GUIElements.me!.saves.OnSelectSlotPressed(null);
         Headless.Until(() => MainGame.game_started, 120);
+        HearOswinOut();
         Strew(count);
         foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
         Headless.Seconds(10);
         Console.WriteLine($"{ChunkManager.count:N0} things, {ChunkManager.count_active:N0} of them on");
         Measure.Print("  a frame while the player stands", Step, 2000, 20_000);
+        var from = MainGame.me.player!.pos;
         Input.Hold(Key.D);
         Measure.Print("  a frame while he walks", Step, 600, 60);
         Input.Release(Key.D);
+        if (MainGame.me.player!.pos == from) throw new InvalidOperationException("He doesn't walk.");
         Console.WriteLine($"  the longest of a walk back: {LongestFrame():0.0} ms");
         if (count == Many) MeasureObjects();
         FrameLoop.Reset();
@@ -49,6 +52,18 @@ internal static class WorldBenchmark
         var map = MainGame.me.save.map;
         Measure.Print($"  {Objects:N0} world objects into the save", () => map.SaveSceneToMe(), 3, 1);
         Measure.Print($"  {Objects:N0} world objects out of it", map.RestoreScene, 3, 1);
+    }
+
+    /// <summary>He waits for the new keeper with a candle and many words.</summary>
+    private static void HearOswinOut()
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            Input.Hold(Key.Return);
+            Headless.Seconds(0.1f);
+            Input.Release(Key.Return);
+            Headless.Seconds(0.2f);
+        }
     }
 
     private static void Strew(int count)

@@ -9,14 +9,14 @@ namespace Hollowmere.Engine;
 /// </summary>
 public sealed class ObstacleGrid
 {
-    private bool[] blocked;
-    private bool shared;
+    private Cells cells;
+    private Cells? spare;
 
     /// <summary>All cells are free until the first refresh.</summary>
     public ObstacleGrid(Vector2 corner, float cellSize, int columns, int rows)
     {
         (Corner, CellSize, Columns, Rows) = (corner, cellSize, columns, rows);
-        blocked = new bool[columns * rows];
+        cells = new(columns * rows);
     }
 
     /// <summary>The lower left corner of the first cell; rows go up.</summary>
@@ -36,15 +36,15 @@ public sealed class ObstacleGrid
     /// <summary>Whom a body carries, such as people and pushed carts, doesn't block unless asked for.</summary>
     public bool BodiesToo { get; set; }
 
-    public bool this[int column, int row] => blocked[row * Columns + column];
+    public bool this[int column, int row] => cells.Blocked[row * Columns + column];
 
     public Vector2 Center(int column, int row) => Corner + new Vector2(column + 0.5f, row + 0.5f) * CellSize;
 
-    /// <summary>The cells, row by row, for a search on another thread: they stay as they are, and later refreshes go into new ones.</summary>
-    public ReadOnlyMemory<bool> Share()
+    /// <summary>The cells, row by row, for a search on another thread: they stay as they are until it has left them.</summary>
+    internal Cells Share()
     {
-        shared = true;
-        return blocked;
+        cells.Enter();
+        return cells;
     }
 
     public void Refresh() => Refresh(Area);
@@ -56,8 +56,8 @@ public sealed class ObstacleGrid
         int left = First(reach.X - Corner.X), right = Last(reach.Right - Corner.X, Columns);
         int bottom = First(reach.Y - Corner.Y), top = Last(reach.Top - Corner.Y, Rows);
         if (left > right || bottom > top) return;
-        if (shared) (blocked, shared) = ((bool[])blocked.Clone(), false);
-        for (int row = bottom; row <= top; row++) blocked.AsSpan(row * Columns + left, right - left + 1).Clear();
+        LeaveToReaders();
+        for (int row = bottom; row <= top; row++) cells.Blocked.AsSpan(row * Columns + left, right - left + 1).Clear();
 
         var found = Lists<Collider>.Rent();
         Physics.Search(Rect.Between(Center(left, bottom), Center(right, top)).Grow(Radius), found);
@@ -70,8 +70,17 @@ public sealed class ObstacleGrid
     /// <summary>Blocks what a collider covers that is switched off, or that of a template as if it stood in some place.</summary>
     public void Add(Collider collider, Matrix3x2? place = null)
     {
-        if (shared) (blocked, shared) = ((bool[])blocked.Clone(), false);
+        LeaveToReaders();
         foreach (var piece in collider.PiecesAt(place is { } at ? collider.Node.World * at : collider.Node.World)) Draw(piece, 0, Columns - 1, 0, Rows - 1);
+    }
+
+    /// <summary>Whoever reads the cells keeps them, and the grid goes on in others.</summary>
+    private void LeaveToReaders()
+    {
+        if (!cells.AreRead) return;
+        var free = spare is { AreRead: false } ? spare : new Cells(Columns * Rows);
+        cells.Blocked.CopyTo(free.Blocked, 0);
+        (cells, spare) = (free, cells);
     }
 
     private void Draw(in Piece piece, int left, int right, int bottom, int top)
@@ -83,7 +92,7 @@ public sealed class ObstacleGrid
         {
             if (!piece.Across(Corner.Y + (row + 0.5f) * CellSize, Radius, out float from, out float to)) continue;
             int first = Math.Max(left, First(from - Corner.X)), last = Math.Min(right, Last(to - Corner.X, Columns));
-            if (first <= last) blocked.AsSpan(row * Columns + first, last - first + 1).Fill(true);
+            if (first <= last) cells.Blocked.AsSpan(row * Columns + first, last - first + 1).Fill(true);
         }
     }
 
@@ -91,4 +100,16 @@ public sealed class ObstacleGrid
     private int First(float place) => (int)Math.Max(0, MathF.Ceiling(place / CellSize - 0.5f));
 
     private int Last(float place, int count) => (int)Math.Min(count - 1, MathF.Floor(place / CellSize - 0.5f));
+
+    internal sealed class Cells(int count)
+    {
+        private int readers;
+
+        public readonly bool[] Blocked = new bool[count];
+
+        public bool AreRead => Volatile.Read(ref readers) > 0;
+
+        public void Enter() => Interlocked.Increment(ref readers);
+        public void Leave() => Interlocked.Decrement(ref readers);
+    }
 }

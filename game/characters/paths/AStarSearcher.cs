@@ -45,6 +45,8 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
         }
         Begin(dest, on_completed, on_failed, () =>
         {
+            using var both = world;
+            using var near_too = near;
             var way = near is null ? null : PathSearch.Find(near, from, dest, AStarTools.REACH);
             way ??= PathSearch.Find(world, from, dest, AStarTools.REACH);
             return way?.ConvertAll(static point => new Vector3(point, 0));
@@ -59,6 +61,7 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
         var shared = new PathGround(AStarTools.world_ground);
         Begin(dest, on_completed, on_failed, () =>
         {
+            using var read = shared;
             if (points is null) return null;
             var entrance = new Vector2(points[0].X, points[0].Y);
             var way = PathSearch.Find(shared, from, entrance, AStarTools.REACH) ?? [from];

@@ -75,11 +75,15 @@ public static class AStarTools
     public static Vector2? NearestFree(Vector2 to, bool for_player)
     {
         if (for_player) RefreshPlayerGraph(to, to);
-        var ground = new PathGround(for_player ? players_ground : world_ground);
+        using var ground = new PathGround(for_player ? players_ground : world_ground);
         return ground.NearestFree(to, REACH) is >= 0 and var cell ? ground.Center(cell) : null;
     }
 
-    public static bool IsFreeBetween(Vector2 from, Vector2 to) => new PathGround(world_ground).Sees(from, to);
+    public static bool IsFreeBetween(Vector2 from, Vector2 to)
+    {
+        using var ground = new PathGround(world_ground);
+        return ground.Sees(from, to);
+    }
 
     private static Rect Add(in Rect? area, in Rect more) => area?.Union(more) ?? more;
 

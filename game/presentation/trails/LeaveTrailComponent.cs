@@ -105,7 +105,7 @@ public sealed class LeaveTrailComponent(BaseCharacterComponent ch, string preset
         if (TrailObject.Spawn(_foot, print, flip, is_outside) is not { } trail) return;
         if (_all_trails.Count >= MAX_VISIBLE_TRAILS)
         {
-            _all_trails[0].Alive()?.Node.Destroy();
+            _all_trails[0].Alive()?.Fade();
             _all_trails.RemoveAt(0);
         }
         _all_trails.Add(trail);

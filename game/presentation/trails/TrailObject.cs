@@ -12,6 +12,9 @@ public sealed class TrailObject : Behaviour
     private const float VISIBLE_STEP = 0.03f;
     private const float GONE = 0.05f;
 
+    /// <summary>Those that have faded wait here for the next step.</summary>
+    private static readonly Stack<TrailObject> _faded = new();
+
     private static Node? trails_root;
 
     public SpriteView spr = null!;
@@ -33,8 +36,9 @@ public sealed class TrailObject : Behaviour
             return null;
         }
         if (trails_root == null) trails_root = Node.Create("Trails", MainGame.me.world_root);
-        var trail = template.Node.Copy(trails_root).Get<TrailObject>()!;
+        var trail = TakeFaded() ?? template.Node.Copy(trails_root).Get<TrailObject>()!;
         trail.Node.Position = pos;
+        trail.Node.SetActive(true);
         trail.Init(print, flip, is_outside);
         trail.Get<GroundObject>()?.can_move = false;
         return trail;
@@ -58,6 +62,20 @@ public sealed class TrailObject : Behaviour
         if (_real_alpha - _alpha > VISIBLE_STEP) spr.Alpha = _real_alpha = MathF.Max(_alpha, 0);
         if (_real_alpha >= GONE) return;
         LeaveTrailComponent.OnTrailObjectDestroyed(this);
-        Node.Destroy();
+        Fade();
+    }
+
+    /// <summary>Takes the print away and keeps it for another.</summary>
+    public void Fade()
+    {
+        Node.SetActive(false);
+        _faded.Push(this);
+    }
+
+    /// <summary>Some may have gone with their world.</summary>
+    private static TrailObject? TakeFaded()
+    {
+        while (_faded.TryPop(out var faded)) if (faded != null) return faded;
+        return null;
     }
 }

@@ -150,6 +150,47 @@ public sealed class StartUpTests : IDisposable
         BaseCharacterComponent Walker() => WorldMap.GetWorldGameObjectByUniqueId(name)!.components.character;
     }
 
+    /// <summary>The second time round, when everything on the way has been seen once. The villagers plan new walks now and then.</summary>
+    [Fact]
+    public void Neither_standing_nor_walking_makes_garbage()
+    {
+        StartNewGame();
+        HearOswinOut();
+        Walk();
+        Assert.InRange(Bytes(Walk) / 720, 0, 400);
+        Assert.InRange(Bytes(() => Headless.Frames(1200)) / 1200, 0, 400);
+
+        static void HearOswinOut()
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                Input.Hold(Key.Return);
+                Headless.Seconds(0.1f);
+                Input.Release(Key.Return);
+                Headless.Seconds(0.2f);
+            }
+        }
+
+        static void Walk()
+        {
+            foreach (var key in new[] { Key.D, Key.A })
+            {
+                var from = MainGame.me.player!.pos;
+                Input.Hold(key);
+                Headless.Frames(360);
+                Input.Release(key);
+                Assert.NotEqual(from, MainGame.me.player!.pos);
+            }
+        }
+
+        static long Bytes(Action play)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            play();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
     [Fact]
     public void One_can_walk_to_every_part_of_the_parish()
     {
