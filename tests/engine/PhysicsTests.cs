@@ -328,16 +328,17 @@ public class PhysicsTests
         grid.Refresh();
         Compare(grid);
 
-        var before = grid.Share();
-        var asItWas = before.ToArray();
+        using var before = new PathGround(grid);
+        bool[] asItWas = before.Blocked.ToArray();
         foreach (var gone in Scenes.FindAll<CircleCollider>())
         {
             var bounds = gone.Bounds;
             gone.Node.SetActive(false);
             grid.Refresh(bounds);
+            new PathGround(grid).Dispose();         // others come and go meanwhile
         }
         Compare(grid);
-        Assert.Equal(asItWas, before.ToArray());
+        Assert.Equal(asItWas, before.Blocked.ToArray());
 
         void Compare(ObstacleGrid grid)
         {
