@@ -52,7 +52,7 @@ public static partial class PlatformSpecific
         if (slot != null)
         {
             ShowDiskAccessIndicator(DiskOperationType.Save, true);
-            slot.PrepareForSave();
+            Describe(slot);
         }
         DelayByOneFrame(() =>
         {
@@ -62,6 +62,19 @@ public static partial class PlatformSpecific
             KestruneDiagnostics.Mark("save", $"{(saved ? "completed" : "failed")}: {slot.filename_no_extension}");
             on_complete(saved ? slot : null);
         });
+    }
+
+    /// <summary>A summary that fails is no reason not to save.</summary>
+    private static void Describe(SaveSlotData slot)
+    {
+        try
+        {
+            slot.PrepareForSave();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"describing the game of slot {slot}");
+        }
     }
 
     /// <summary>The game goes first: a summary never promises what is not there.</summary>

@@ -18,9 +18,9 @@ public sealed partial class SaveSlotsMenuGUI
             {
                 HideWithMainMenu();
                 GUIElements.me.hud.Hide();
-                OnNewGame(StartPlayingGame);
+                OnNewGame(() => Attempt(StartPlayingGame));
             }
-            else OnLoadSlot(data, StartPlayingGame);
+            else OnLoadSlot(data, () => Attempt(StartPlayingGame));
         });
         LoadingGUI.LinkAsyncProcess(null);
         LoadingGUI.ShowProgressBar();

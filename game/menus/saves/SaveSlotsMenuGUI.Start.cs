@@ -42,6 +42,21 @@ public sealed partial class SaveSlotsMenuGUI
         });
     }
 
+    /// <summary>A game that cannot be built leads back to the menu, not into a loading screen without end.</summary>
+    private static void Attempt(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "starting the game");
+            MainGame.game_started = false;
+            PlatformSpecific.ShowLoadError();
+        }
+    }
+
     private void PreWarmObjects()
     {
         Log.Info("Loading: StartPlayingGame 2");
@@ -68,7 +83,7 @@ public sealed partial class SaveSlotsMenuGUI
         {
             AStarTools.InitialAstarScan();
             LoadingGUI.IncreaseProgressBar(0.05f);
-            NQTimer.AddTimer(0, BuildWorld);
+            NQTimer.AddTimer(0, () => Attempt(BuildWorld));
         });
     }
 

@@ -18,13 +18,29 @@ public partial class SerializableGameMap
     {
         var all = root.GetAllBelow<WorldGameObject>(inactiveToo: true);
         Log.Info($"SaveSceneToMe, count = {all.Count}");
-        _wgos = new(all.Count);
+        var saved = new List<SerializableWGO>(all.Count);
         foreach (var wgo in all)
         {
             if (wgo.is_player || wgo.is_removed || wgo.Node.Name == "Player" || wgo.obj_id == "0") continue;
             if (at_game_start) wgo.data.SetParam("hp_inited", 0);
-            _wgos.Add(SerializableWGO.FromWGO(wgo));
+            SaveObject(wgo, saved);
         }
-        foreach (var simplified in root.GetAllBelow<SimplifiedWGO>(inactiveToo: true)) _wgos.Add(simplified.swgo);
+        foreach (var simplified in root.GetAllBelow<SimplifiedWGO>(inactiveToo: true)) saved.Add(simplified.swgo);
+        _wgos = saved;
+    }
+
+    /// <summary>One that cannot be described must not cost the whole game: it stays as it was saved last.</summary>
+    private void SaveObject(WorldGameObject wgo, List<SerializableWGO> saved)
+    {
+        try
+        {
+            saved.Add(SerializableWGO.FromWGO(wgo));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"saving {wgo.obj_id}");
+            var last = _wgos.FindIndex(known => known.unique_id == wgo.unique_id);
+            if (last >= 0) saved.Add(_wgos[last]);
+        }
     }
 }

@@ -68,6 +68,15 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public void A_game_that_cannot_be_summed_up_is_saved_all_the_same()
+    {
+        var slot = Save(null, 1)!;
+        MainGame.me.save = null!;
+        Assert.Same(slot, Save(slot, 2));
+        Assert.Equal(2, Load("1"));
+    }
+
+    [Fact]
     public void A_full_disk_is_no_saved_game()
     {
         var slot = Save(null, 1)!;

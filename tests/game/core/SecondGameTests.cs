@@ -18,6 +18,25 @@ public sealed class SecondGameTests : KeeperFixture
     }
 
     [Fact]
+    public void A_game_that_cannot_be_built_leads_back_to_the_menu()
+    {
+        GUIElements.me.ingame_menu.ReturnToMainMenu();
+        Headless.Seconds(2);
+        (var list, GUIElements.me.quest_list) = (GUIElements.me.quest_list, null!);
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        Assert.True(Headless.Until(() => GUIElements.me.dialog.is_shown_and_top, 5));
+        Assert.False(LoadingGUI.is_shown);
+        Headless.Seconds(1);
+        Tap(Key.Return);
+        Headless.Seconds(1);
+        Assert.True(GUIElements.me.main_menu.is_shown_and_top);
+
+        GUIElements.me.quest_list = list;
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
+    }
+
+    [Fact]
     public void A_scene_and_its_rain_end_with_their_game()
     {
         foreach (var entry in SwitchableWeatherState.GetStatesFromPreset(MainGame.game_time - 1, WeatherPreset.GetPreset("drizzle")!)) EnvironmentEngine.me!.AddLocalWeatherState(entry);

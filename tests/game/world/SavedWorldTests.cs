@@ -56,6 +56,22 @@ public sealed class SavedWorldTests : ObjectsFixture
     }
 
     [Fact]
+    public void An_object_that_cannot_be_saved_stays_as_it_was_and_costs_no_other()
+    {
+        var chest = Spawn("chest", 96);
+        var map = new SerializableGameMap();
+        map.SaveSceneToMe();
+        var before = Describe();
+        chest.custom_interaction_events = null!;
+        Spawn("tree");
+        map.SaveSceneToMe();
+        Assert.Single(Messages);
+        map.RestoreScene();
+        Assert.Equal(before[0], Describe()[0]);
+        Assert.Equal(["chest", "tree"], Describe().Select(line => line.Split(' ')[1]));
+    }
+
+    [Fact]
     public void A_villager_looks_where_he_looked()
     {
         var told = Spawn("villager").components.animator;
