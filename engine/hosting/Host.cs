@@ -38,13 +38,12 @@ public static class Host
         Speakers.Open();
         Input.Source = new RaylibInput();
         Scenes.LoadingTime = 0.008;
-        FrameLoop.FixedTime = 0.03;
-        ScriptedPlay.StartIfAsked();
+        if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = 0.03;
         start();
         for (double last = Time.Real; !quitting && !Raylib.WindowShouldClose();)
         {
             double now = Time.Real;
-            Frame((float)(now - last));
+            Frame(ScriptedPlay.FrameTime ?? (float)(now - last));
             last = now;
         }
         End();
@@ -67,7 +66,7 @@ public static class Host
     {
         Window.Follow();
         Follow(Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
-        FrameLoop.Step(ScriptedPlay.IsFilming ? 1f / 60 : elapsed);
+        FrameLoop.Step(elapsed);
         Settings.FlushWhenQuiet();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);

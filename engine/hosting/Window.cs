@@ -26,6 +26,8 @@ public static class Window
     private static bool verticalSync = true;
     private static int targetFrameRate;
 
+    private static int FrameRate => targetFrameRate > 0 && ScriptedPlay.FrameTime is null ? targetFrameRate : HighestRate;
+
     public static bool IsOpen { get; private set; }
     public static WindowMode Mode { get; private set; }
 
@@ -49,7 +51,7 @@ public static class Window
         {
             if (targetFrameRate == value) return;
             targetFrameRate = value;
-            if (IsOpen) Raylib.SetTargetFPS(value > 0 ? value : HighestRate);
+            if (IsOpen) Raylib.SetTargetFPS(FrameRate);
         }
     }
 
@@ -147,7 +149,7 @@ public static class Window
         Device.ReadGraphics();
         Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
-        Raylib.SetTargetFPS(targetFrameRate > 0 ? targetFrameRate : HighestRate);
+        Raylib.SetTargetFPS(FrameRate);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         var fitting = Fitting(Display);
         Apply((WindowMode)Settings.Get(ModeKey, (int)WindowMode.Borderless), Settings.Get(WidthKey, fitting.Width), Settings.Get(HeightKey, fitting.Height));

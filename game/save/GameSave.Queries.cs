@@ -14,7 +14,7 @@ public partial class GameSave
 
     public float GetHPPercentage() => MainGame.me.player!.data.hp / max_hp;
     public bool GetSinState(int sin) => MainGame.me.player!.GetParam(Sins.SIN_NAMES[sin]) >= SINFUL;
-    public bool IsInTutorial() => MainGame.me.player!.GetParam("in_tutorial") >= 1;
+    public bool IsInTutorial() => MainGame.me.player.Alive()?.GetParam("in_tutorial") >= 1;
 
     /// <summary>The player works with what the belt holds, never with a tool of the save.</summary>
     public ItemDefinition? GetToolForAction(ItemDefinition.ItemType item_type) => null;

@@ -25,7 +25,10 @@ internal sealed class PlayStep
     /// <summary>Pushes the gamepad's left stick and leaves it there.</summary>
     public Vector2? Stick;
 
-    /// <summary>Pushes the left stick until the node <see cref="Who"/> stands at this place of the world, in tiles.</summary>
+    /// <summary>
+    /// Walks until the node <see cref="Who"/> stands at this place of the world, in tiles: with the left stick, or with
+    /// W, A, S and D when the last press was one of the keyboard.
+    /// </summary>
     public Vector2? Walk;
     public string Who = "player";
 

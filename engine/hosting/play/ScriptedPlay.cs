@@ -12,21 +12,28 @@ internal sealed class ScriptedPlay : Behaviour
     public const string Variable = "HOLLOWMERE_PLAY";
     public const string ShotsFolder = "shots";
 
-    private const float LongestWait = 60, LongestWalk = 20, Near = 0.12f;
+    private const float LongestWait = 60, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Playing = 1 / 30f, Filming = 1 / 60f;
+
+    private static readonly (Key Key, Vector2 Way)[] WalkingKeys = [(Key.W, Vector2.UnitY), (Key.A, -Vector2.UnitX), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX)];
 
     private static string? shotWanted;
 
-    internal static bool IsFilming { get; private set; }
+    /// <summary>Every frame counts for the same time, so that a fast machine plays fast and a slow one plays no worse.</summary>
+    public static float? FrameTime { get; private set; }
 
     /// <summary>Something that a step waited for has not come.</summary>
     private static bool lost;
 
     private readonly List<string> lines = [];
+
+    /// <summary>The script's last press was one of the keyboard.</summary>
+    private bool byKeys;
     private List<PlayStep> steps = [];
 
-    public static void StartIfAsked()
+    public static bool StartIfAsked()
     {
-        if (Environment.GetEnvironmentVariable(Variable) is not { Length: > 0 } path) return;
+        if (Environment.GetEnvironmentVariable(Variable) is not { Length: > 0 } path) return false;
+        FrameTime = Playing;
         var node = Node.Create("~ scripted play");
         Scenes.Keep(node);
         var play = node.Add<ScriptedPlay>();
@@ -34,6 +41,7 @@ internal sealed class ScriptedPlay : Behaviour
         try { play.steps = ContentReader.Read<List<PlayStep>>(path); }
         catch (Exception error) { Log.Error(error.Message); }
         play.StartRoutine(play.Play());
+        return true;
     }
 
     /// <summary>Pictures are taken when the frame is drawn and not yet shown.</summary>
@@ -90,13 +98,13 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
         if (step.Shot is null) yield break;
         if (step.Film == 0) shotWanted = step.Shot;
-        IsFilming = step.Film > 0;
+        if (step.Film > 0) FrameTime = Filming;
         for (int i = 0; i < step.Film; i++)
         {
             shotWanted = $"{step.Shot}_{i:000}";
             yield return Wait.NextFrame;
         }
-        IsFilming = false;
+        FrameTime = Playing;
         yield return Wait.Until(() => shotWanted is null);
     }
 
@@ -108,33 +116,53 @@ internal sealed class ScriptedPlay : Behaviour
 
     private static IEnumerable<Wait> WaitFor(string name)
     {
-        double limit = Time.Real + LongestWait;
-        while (Scenes.FindNode(name) is null && Time.Real < limit) yield return Wait.NextFrame;
+        var limit = new Limit(LongestWait);
+        while (Scenes.FindNode(name) is null && !limit.Passed) yield return Wait.NextFrame;
         if (Scenes.FindNode(name) is null) Lose($"There is still no \"{name}\" after {LongestWait} seconds.");
     }
 
-    private static IEnumerable<Wait> Walk(string who, Vector2 goal)
+    /// <summary>Who is held up steps aside for a moment, to one side and then to the other: people stand about.</summary>
+    private IEnumerable<Wait> Walk(string who, Vector2 goal)
     {
-        double limit = Time.Real + LongestWalk;
-        while (Scenes.FindNode(who) is { } walker && Time.Real < limit)
+        var limit = new Limit(LongestWalk);
+        var (last, side, heldUp) = (Vector2.Zero, 1, 0f);
+        while (Scenes.FindNode(who) is { } walker && !limit.Passed)
         {
-            var way = goal - walker.Position / Physics.Tile;
+            var at = walker.Position / Physics.Tile;
+            var way = goal - at;
             if (way.Length() < Near) break;
-            Input.Push(Vector2.Normalize(way) * Math.Clamp(way.Length() * 2, 0.4f, 1));
+            heldUp = heldUp < Patience && Vector2.Distance(at, last) > 0.01f ? 0 : heldUp + Time.UnscaledDelta;
+            if (heldUp > Patience) way = new Vector2(way.Y, -way.X) * side;
+            if (heldUp > Patience * 3) (heldUp, side) = (0, -side);
+            last = at;
+            Push(way);
             yield return Wait.NextFrame;
         }
-        Input.Push(Vector2.Zero);
-        if (Time.Real >= limit) Lose($"\"{who}\" does not come to {goal}, but stands at {Scenes.FindNode(who)?.Position / Physics.Tile}.");
+        Push(Vector2.Zero);
+        if (limit.Passed) Lose($"\"{who}\" does not come to {goal}, but stands at {Scenes.FindNode(who)?.Position / Physics.Tile}.");
+    }
+
+    private void Push(Vector2 way)
+    {
+        if (byKeys) HoldWalkingKeys(way);
+        else Input.Push(way == Vector2.Zero ? way : Vector2.Normalize(way) * Math.Clamp(way.Length() * 2, 0.4f, 1));
+    }
+
+    private static void HoldWalkingKeys(Vector2 way)
+    {
+        foreach (var (key, there) in WalkingKeys)
+            if (Vector2.Dot(way, there) > Near * 0.65f) Input.Hold(key);
+            else Input.Release(key);
     }
 
     private IEnumerable<Wait> Listen(string news, int since)
     {
-        double limit = Time.Real + LongestWait;
-        while (!Heard(news, since) && Time.Real < limit) yield return Wait.NextFrame;
-        if (Time.Real >= limit) Lose($"For {LongestWait} seconds no log line said \"{news}\".");
+        var limit = new Limit(LongestWait);
+        while (!Heard(news, since) && !limit.Passed) yield return Wait.NextFrame;
+        if (limit.Passed) Lose($"For {LongestWait} seconds no log line said \"{news}\".");
     }
 
-    private static IEnumerable<Wait> ClickOn(string name)
+    private IEnumerable<Wait> ClickOn(string name)
     {
         foreach (var wait in WaitFor(name)) yield return wait;
         if (Scenes.FindNode(name) is not { } node) yield break;
@@ -148,18 +176,20 @@ internal sealed class ScriptedPlay : Behaviour
         foreach (var wait in Tap(Key.MouseLeft)) yield return wait;
     }
 
-    private static IEnumerable<Wait> Tap(Key key)
+    private IEnumerable<Wait> Tap(Key key)
     {
+        if (key < Key.MouseLeft) byKeys = true;
+        else if (key >= Key.PadA) byKeys = false;
         Input.Hold(key);
         yield return Wait.RealSeconds(0.08f);
         Input.Release(key);
         yield return Wait.RealSeconds(0.08f);
     }
 
-    private static IEnumerable<Wait> TapTill(Key key, string name)
+    private IEnumerable<Wait> TapTill(Key key, string name)
     {
-        double limit = Time.Real + LongestWait;
-        while (Scenes.FindNode(name) is null && Time.Real < limit)
+        var limit = new Limit(LongestWait);
+        while (Scenes.FindNode(name) is null && !limit.Passed)
         {
             foreach (var wait in Tap(key)) yield return wait;
             yield return Wait.RealSeconds(0.15f);
@@ -170,5 +200,13 @@ internal sealed class ScriptedPlay : Behaviour
     private bool Heard(string text, int since = 0)
     {
         lock (lines) return lines.FindIndex(since, line => line.Contains(text)) >= 0;
+    }
+
+    /// <summary>Time is up when the game's clock says so, and the real one too: loading takes as long as it takes.</summary>
+    private readonly struct Limit(float seconds)
+    {
+        private readonly double played = Time.UnscaledNow + seconds, real = Time.Real + seconds;
+
+        public bool Passed => Time.UnscaledNow > played && Time.Real > real;
     }
 }

@@ -6,7 +6,7 @@ namespace Hollowmere;
 // Jumping to another place; the player does it in the dark.
 public sealed partial class BaseCharacterComponent
 {
-    /// <summary>To a place in tiles. Only the player's jump takes its time and calls back.</summary>
+    /// <summary>To a place in tiles. Only the player's jump takes its time and calls back, at once when he is on such a way already.</summary>
     public void TeleportWithFade(Vector2 dest, Action? in_the_dark = null, Action? finished = null)
     {
         MainGame.me.save.quests.CheckKeyQuests("teleport");
@@ -15,7 +15,11 @@ public sealed partial class BaseCharacterComponent
             tf.Position = dest * SnorvConsts.GRID_SIZE;
             return;
         }
-        if (wgo.dont_update) return;
+        if (wgo.dont_update)
+        {
+            finished?.Invoke();
+            return;
+        }
         wgo.dont_update = true;
         StopImmediate();
         GUIElements.ChangeBubblesVisibility(false);

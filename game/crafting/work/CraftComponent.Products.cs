@@ -26,7 +26,7 @@ public sealed partial class CraftComponent
 
     /// <summary>The best star is tried first.</summary>
     private static int DrawQuality(CraftDefinition.MultiqualityCraftResult promise) =>
-        promise.qp_3 > Chance.Value ? 3 : promise.qp_2 > Chance.Value ? 2 : 1;
+        promise.qp_3 > Chance.Draw ? 3 : promise.qp_2 > Chance.Draw ? 2 : 1;
 
     /// <summary>"carrot" becomes "carrot:2".</summary>
     private static void GiveStars(List<Item> products, int stars)

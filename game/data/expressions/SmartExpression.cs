@@ -77,7 +77,7 @@ public sealed partial class SmartExpression
     public bool EvaluateChance(WorldGameObject? wgo = null, WorldGameObject? character = null)
     {
         var chance = EvaluateFloat(wgo, character);
-        return chance >= SMALLEST_CHANCE && chance > Chance.Value;
+        return chance >= SMALLEST_CHANCE && chance > Chance.Draw;
     }
 
     /// <summary>As an action.</summary>

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Hangs over a body on the ground and tells how fresh it still is.</summary>
+/// <summary>Hangs over a body on the ground and tells who it is, and how fresh he still is.</summary>
 public sealed class DropResHint : Behaviour, IGUIElement
 {
     private const int FRAMES_BETWEEN_TEXTS = 5;
@@ -44,7 +44,9 @@ public sealed class DropResHint : Behaviour, IGUIElement
         if (!_enabled || label == null) return;
         var item = _drop!.res;
         var text = _show_durability ? "(hp)" + Item.FloatNumberToPercentString(item.durability) : "";
-        label.Text = item.sub_name == "" ? text : $"{item.sub_name}\n{text}";
+        if (item.sub_name != "") text = $"{item.sub_name}\n{text}";
+        // Before the player's hands, it also tells which key lifts it.
+        label.Text = ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj) ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
     }
 
     public void DestroyMe()

@@ -1,3 +1,4 @@
+using Flowloom.Nodes;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -43,6 +44,7 @@ public sealed class FlowScriptEngine : Behaviour
     public static void StopAllBehaviours()
     {
         GS.AbandonAllScripts();
+        Flow_SetPseudoTime.Forget();
         if (Assert()) return;
         foreach (var script in _me!._scripts) script.StopBehaviour();
     }

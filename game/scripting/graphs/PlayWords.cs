@@ -17,8 +17,8 @@ internal static class PlayWords
         GraphWords.Node<Flow_RunScript>("run");
         GraphWords.Node<Flow_CheckKeyQuest>("tell_quests");
         GraphWords.Speech = Speak;
-        GraphWords.Node<Flow_AddRelation>("relation");
         GraphWords.Phrase("ask", Ask);
+        GraphWords.Phrase("relation", static change => Write<Flow_AddRelation>(("Value", change)));
         GraphWords.Phrase("remember", static flag => Write<Flow_SetPlayerParam>(("Param name", flag), ("Value", "1")));
         GraphWords.Phrase("if_known", IfKnown);
         GraphWords.Phrase("page", static text => Write<Flow_ShowTextWindow>(("Text", text), ("Out", "stop"), ("On Closed", "next")));

@@ -5,10 +5,19 @@ using Hollowmere.Engine;
 namespace Flowloom.Nodes;
 
 /// <summary>
-/// Sends somebody to a point. The story goes on there also when there was no way, or when somebody else sent him
-/// elsewhere meanwhile: nobody who waits for him may wait for ever.
+/// Somebody is on his way. The story goes on at its end also when there was no way or nobody to walk it, or when somebody
+/// else sent him elsewhere meanwhile: whoever waits for him may not wait for ever.
 /// </summary>
-public sealed class Flow_GoTo : MyFlowNode
+public abstract class WalkNode : MyFlowNode
+{
+    protected static void GiveUp(string why, FlowOutput came)
+    {
+        Log.Error(why);
+        came.Fire();
+    }
+}
+
+public sealed class Flow_GoTo : WalkNode
 {
     private const float USUAL_SPEED = 1.2f;
 
@@ -26,9 +35,9 @@ public sealed class Flow_GoTo : MyFlowNode
         Enter(() =>
         {
             walker = WGOParamOrSelf(subject);
-            if (walker == null) Log.Error("WGO GoTo error: WGO #1 is null");
-            else if (target.Value.Alive() is not { } place) Log.Error("GoTo: target is null");
-            else if (!walker.components.character.enabled) Log.Error("Can't move a non-character WGO");
+            if (walker == null) GiveUp("WGO GoTo error: WGO #1 is null", came);
+            else if (target.Value.Alive() is not { } place) GiveUp("GoTo: target is null", came);
+            else if (!walker.components.character.enabled) GiveUp("Can't move a non-character WGO", came);
             else
             {
                 Send(walker, place, method, finished_event, arrived =>
@@ -60,7 +69,7 @@ public sealed class Flow_GoTo : MyFlowNode
     }
 }
 
-public sealed class Flow_FollowWGO : MyFlowNode
+public sealed class Flow_FollowWGO : WalkNode
 {
     private const float NEAR = 1.2f;
 
@@ -70,8 +79,8 @@ public sealed class Flow_FollowWGO : MyFlowNode
         var (next, came) = (Exit(), Exit("Came to dest"));
         Enter(() =>
         {
-            if (WGOParamOrSelf(subject) is not { } follower) Log.Error("FollowWGO error: WGO #1 is null");
-            else if (followed.Value.Alive() is not { } target) Log.Error("FollowWGO error: WGO #2 is null");
+            if (WGOParamOrSelf(subject) is not { } follower) GiveUp("FollowWGO error: WGO #1 is null", came);
+            else if (followed.Value.Alive() is not { } target) GiveUp("FollowWGO error: WGO #2 is null", came);
             else
             {
                 follower.components.character.FollowTarget(target, NEAR, came.Fire, on_failed: came.Fire);

@@ -78,7 +78,7 @@ public sealed class Flow_RendomFlow : MyFlowNode
     {
         var chance = In<float>("chance");
         var (yes, no) = (Exit("true"), Exit("false"));
-        Enter(() => (Chance.Value < chance ? yes : no).Fire());
+        Enter(() => (Chance.Draw < chance ? yes : no).Fire());
     }
 }
 

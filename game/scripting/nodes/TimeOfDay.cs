@@ -14,15 +14,19 @@ public sealed class Flow_WaitDay : FlowNode
         {
             EnvironmentEngine.me?.EnableTime(false);
             var (start, looped) = (TimeOfDay.time_of_day, false);
-            NQTimer.AddConditionalChecker(() => looped && TimeOfDay.time_of_day >= start, Turn, finished.Fire);
+            After(0, Turn);
             now.Fire();
 
             void Turn()
             {
+                if (looped && TimeOfDay.time_of_day >= start)
+                {
+                    finished.Fire();
+                    return;
+                }
                 TimeOfDay.time_of_day += Time.Delta * speed.Value;
-                if (TimeOfDay.time_of_day <= 1) return;
-                looped = true;
-                TimeOfDay.time_of_day -= 2;
+                if (TimeOfDay.time_of_day > 1) (TimeOfDay.time_of_day, looped) = (TimeOfDay.time_of_day - 2, true);
+                After(0, Turn);
             }
         });
     }
@@ -140,6 +144,9 @@ public sealed class Flow_SetPseudoTime : MyFlowNode
     private const float NOTHING = -1;
 
     private static float remembered_time = NOTHING;
+
+    /// <summary>The next game has a clock of its own.</summary>
+    internal static void Forget() => remembered_time = NOTHING;
 
     protected override void RegisterPorts()
     {

@@ -22,7 +22,7 @@ public sealed partial class InteractionComponent
         foreach (var hit in _hits)
         {
             if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { } owner) continue;
-            if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner)) continue;
+            if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner) || owner.is_disabled_in_tutorial) continue;
             if (hit.IsTrigger && !triggers_only)
             {
                 _found.Clear();

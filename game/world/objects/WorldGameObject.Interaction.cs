@@ -50,9 +50,13 @@ public partial class WorldGameObject
         return true;
     }
 
+    /// <summary>First comes the first burial: some things can wait until then.</summary>
+    public bool is_disabled_in_tutorial => obj_def is not { interactive_in_tutorial: true } && MainGame.me.save.IsInTutorial();
+
+    /// <summary>True, with a thought about it, when the object has to wait.</summary>
     public bool CheckIfDisabledInTutorial()
     {
-        if (obj_def is { interactive_in_tutorial: true } || !MainGame.me.save.IsInTutorial()) return false;
+        if (!is_disabled_in_tutorial) return false;
         if (_shown_tutorial_disabled) return true;
         _shown_tutorial_disabled = true;
         MainGame.me.player!.Say(DISABLED_INTERACTIONS, () => _shown_tutorial_disabled = false);

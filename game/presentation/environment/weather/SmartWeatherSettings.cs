@@ -29,7 +29,7 @@ public sealed class SmartWeatherSettings
         foreach (var atom in weather_settings) sum += atom.weight;
         if (weather_settings.Count > 1 && sum > 0)
         {
-            var draw = Chance.Value * sum;
+            var draw = Chance.Draw * sum;
             foreach (var atom in weather_settings)
             {
                 draw -= atom.weight;
