@@ -32,6 +32,9 @@ internal sealed class PlayStep
     public Vector2? Walk;
     public string Who = "player";
 
+    /// <summary>The place to walk to is counted from this node.</summary>
+    public string? Beside;
+
     /// <summary>Waits for a log line with this text, from this step on.</summary>
     public string? Hear;
 

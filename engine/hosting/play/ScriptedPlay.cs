@@ -92,7 +92,7 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
         if (step.Type is { } text) Input.Type(text);
         if (step.Stick is { } stick) Input.Push(stick);
-        if (step.Walk is { } place) foreach (var wait in Walk(step.Who, place)) yield return wait;
+        if (step.Walk is { } place) foreach (var wait in Walk(step.Who, place + PlaceOf(step.Beside))) yield return wait;
         if (step.Hear is { } news) foreach (var wait in Listen(news, heard)) yield return wait;
         if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");
@@ -140,6 +140,14 @@ internal sealed class ScriptedPlay : Behaviour
         }
         Push(Vector2.Zero);
         if (limit.Passed) Lose($"\"{who}\" does not come to {goal}, but stands at {Scenes.FindNode(who)?.Position / Physics.Tile}.");
+    }
+
+    private static Vector2 PlaceOf(string? name)
+    {
+        if (name is null) return Vector2.Zero;
+        if (Scenes.FindNode(name) is { } node) return node.Position / Physics.Tile;
+        Lose($"There is no \"{name}\" to walk to.");
+        return Vector2.Zero;
     }
 
     private void Push(Vector2 way)

@@ -77,7 +77,7 @@ public sealed class SaveSlotGUI : Behaviour
     private static string Describe(SaveSlotData data)
     {
         var day = Math.Max(0, data.game_time - FIRST_DAY).ToString("0.0", CultureInfo.InvariantCulture);
-        var place = data.place == "" ? "" : NQL.L(",") + NQL.L(data.place);
+        var place = data.place == "" ? "" : NQL.L(",") + NQL.L("zone_" + data.place);
         return "[c][F0A33E]" + NQL.L("save_slot_descr", day).Replace(":", ":[-][/c]") + place;
     }
 }

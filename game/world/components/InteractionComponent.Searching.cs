@@ -9,6 +9,9 @@ public sealed partial class InteractionComponent
     private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
     private const float DISTANCE_WEIGHT = 0.5f;
 
+    /// <summary>Bodies are longer than what they bump into.</summary>
+    private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
+
     private readonly List<Collider> _hits = [];
     private readonly List<WorldGameObject> _found = [];
 
@@ -40,7 +43,7 @@ public sealed partial class InteractionComponent
     public void FindNearestDrop()
     {
         var box = _collider!.Bounds;
-        Physics.OverlapBox(box.Center, box.Size, _hits, SnorvConsts.DROPS_MASK);
+        Physics.OverlapBox(box.Center, box.Size + _half_a_body, _hits, SnorvConsts.DROPS_MASK);
         nearest_drop = null;
         foreach (var hit in _hits)
         {
