@@ -13,6 +13,7 @@ public sealed class StandartIdle : BaseCharacterIdle
 
     /// <summary>Who stands in somebody's way for so many seconds makes room, this far.</summary>
     private const float PATIENCE = 0.5f;
+    private const float FORGIVING = 0.3f;
     private const float ASIDE = 0.7f * SnorvConsts.GRID_SIZE;
     private const float TOUCH = 0.45f * SnorvConsts.GRID_SIZE;
     private const float NO_STEP = 0.002f;
@@ -27,7 +28,7 @@ public sealed class StandartIdle : BaseCharacterIdle
 
     public override void UpdateIdle(float delta_time)
     {
-        _pushed = state == IdleState.Waiting && IsPushed() ? _pushed + delta_time : 0;
+        _pushed = state == IdleState.Waiting && IsPushed() ? _pushed + delta_time : Math.Max(0, _pushed - delta_time * FORGIVING);
         if (_pushed > PATIENCE) StepAside();
         base.UpdateIdle(delta_time);
     }
