@@ -110,7 +110,11 @@ public sealed class ScrollView : Control
     public void SetPosition(bool vertical, float at)
     {
         var (now, part) = Position(vertical);
-        if (part >= 1) return;
+        if (part >= 1)
+        {
+            Follow();                                    // the bars may not know yet that all is to be seen
+            return;
+        }
         float hidden = (vertical ? Content.Height : Content.Width) * (1 - part);
         float by = MathF.Round((at - now) * hidden);
         Node.LocalPosition += vertical ? new Vector2(0, by) : new(-by, 0);

@@ -23,10 +23,7 @@ public sealed partial class VendorGUI
             return;
         }
         trading.DoAcceptOffer(false);
-        ReopenPanels();
-        Redraw();
-        PrepareFocus();
-        TooltipsManager.Redraw();
+        Reopen();
         Sounds.PlaySound("coins_sound");
     }
 
@@ -36,10 +33,7 @@ public sealed partial class VendorGUI
         if (trading is not { trader: { } trader } deal) return;
         deal.Withdraw();
         trader.FillDrawingMultiInventory();
-        ReopenPanels();
-        Redraw();
-        PrepareFocus();
-        TooltipsManager.Redraw();
+        Reopen();
     }
 
     public override void OnClosePressed()
@@ -60,14 +54,17 @@ public sealed partial class VendorGUI
 
     private void Tell(string text) => obstacle.Text = text == "" ? "" : NQL.L(text);
 
-    /// <summary>Other goods, or another number of bags, need other cells.</summary>
-    private void ReopenPanels()
+    /// <summary>Other goods, or another number of bags, need other cells. The focus stays at its place.</summary>
+    private void Reopen()
     {
+        var focus = _selected?.Cell.Alive()?.gamepad_item is { } cell ? gamepad_controller!.GetFocusedItemIndex(cell) : -1;
         var deal = trading!;
         deal.CollectPlayerInventories();
         player_panel.FullRedraw(deal.player_inventory, PLAYER_GROUP);
         player_panel.SetGrayToNotMainWidgets(do_not_gray_bags: true);
         vendor_panel.FullRedraw(deal.trader!.drawing_inventory, VENDOR_GROUP, clear_name: true);
-        gamepad_controller?.ReinitItems(false);
+        Redraw();
+        PrepareFocus(focus);
+        TooltipsManager.Redraw();
     }
 }

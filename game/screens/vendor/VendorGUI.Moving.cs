@@ -50,7 +50,11 @@ public sealed partial class VendorGUI
         if (!source.MoveItemTo(target, item, count, allow_bag: side == Side.PlayerOffer)) return;
         Sounds.PlaySound("item_put");
         trading!.trader!.RefreshShelves();
-        if (item.is_bag) ReopenPanels();
+        if (item.is_bag)
+        {
+            Reopen();
+            return;
+        }
         Redraw();
         if (!GUIElements.me.item_count.is_shown) TooltipsManager.Redraw();
     }

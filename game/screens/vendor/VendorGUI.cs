@@ -147,13 +147,14 @@ public sealed partial class VendorGUI : BaseGUI
     }
 
     /// <summary>The focus begins where it was last; the mouse needs none.</summary>
-    private void PrepareFocus()
+    private void PrepareFocus(int index = -1)
     {
         if (gamepad_controller is not { } controller) return;
         controller.Enable();
         controller.ReinitItems(false);
         if (!shows_focus) return;
-        if (_selected is { } selected && selected.Cell.Alive() is { Node.Active: true, gamepad_item: { } focus }) controller.SetFocusedItem(focus);
+        if (index != -1) controller.SetFocusedItem(index);
+        else if (_selected is { } selected && selected.Cell.Alive() is { Node.Active: true, gamepad_item: { } focus }) controller.SetFocusedItem(focus);
         else controller.FocusOnFirstActive();
     }
 }
