@@ -50,8 +50,8 @@ internal static class WorldBenchmark
         Measure.Print("  40 copies for the pool of objects", () => { for (int i = 0; i < 40; i++) template.Copy(shelf); }, 50, 50);
         for (int i = 0; i < Objects; i++) WorldMap.SpawnWGO(null, i % 3 == 0 ? "mf_box_stuff" : "tree_1_1", new Vector3(i % 100, i / 100, 0) * 96);
         var map = MainGame.me.save.map;
-        Measure.Print($"  {Objects:N0} world objects into the save", () => map.SaveSceneToMe(), 3, 1);
-        Measure.Print($"  {Objects:N0} world objects out of it", map.RestoreScene, 3, 1);
+        Measure.Print("  all world objects into the save", () => map.SaveSceneToMe(), 3, 1);
+        Measure.Print($"  {map.wgos.Count:N0} world objects out of it", map.RestoreScene, 3, 1);
     }
 
     /// <summary>He waits for the new keeper with a candle and many words.</summary>
