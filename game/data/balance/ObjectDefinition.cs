@@ -64,7 +64,9 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public float totem_radius;
     public SmartExpression quality = new();
     public float quality_multiplier;
-    [Names(Target.Sprite)] public string overrode_quality_icon = "";
+
+    /// <summary>As texts name it: "(faith)".</summary>
+    public string overrode_quality_icon = "";
     public bool has_overrode_quality_icon;
     public bool ignore_counting_at_zone;
     [Names(Target.Item)] public List<string> can_insert_items = [];

@@ -39,6 +39,34 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void The_key_for_something_at_his_feet_stands_over_his_hat()
+    {
+        var pebbles = Place("pebbles", 0, -0.5f);
+        Hold(Key.S, 0.1f);
+        Headless.Frames(2);
+        Assert.StartsWith("[F]", Says(pebbles));
+        var hint = InteractionBubbleGUI.GetBubble(pebbles.unique_id)!;
+        var lower_edge = hint.Node.GetAbove<InterfaceRoot>()!.ToScreen(hint.widget.Area.Transform(hint.Node.World).Min).Y;
+        Assert.True(lower_edge >= MainGame.me.world_cam!.ToScreen(Keeper.bubble_pos_tf.Position).Y);
+    }
+
+    [Fact]
+    public void Only_what_is_worth_something_says_so()
+    {
+        Keeper.Node.Position = new Vector2(30, 10) * SnorvConsts.GRID_SIZE;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        var grave = WorldMap.GetWorldGameObjectsByObjId("grave_ground").MinBy(wgo => Vector2.Distance(wgo.pos, Keeper.pos))!;
+        Assert.Equal((true, 0), (grave.show_quality_hint, grave.quality));
+        Assert.DoesNotContain("skull", Says(grave));
+        var shrine = WorldMap.SpawnWGO(MainGame.me.world_root, "shrine_willow", new Vector3(Keeper.pos + new Vector2(96, -96), 0));
+        Headless.Frames(3);
+        shrine.SetQualityHint(true);
+        Headless.Frames(2);
+        Assert.Contains("(faith)2", Says(shrine));
+    }
+
+    [Fact]
     public void What_there_is_to_do_is_said_in_the_language_just_chosen()
     {
         var errand = GUIElements.me.quest_list.table;
