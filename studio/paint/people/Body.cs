@@ -87,7 +87,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         {
             float shoulder = side * 7.6f * look.Girth, swing = side * pose.Stride * (back ? 1 : -1);
             var (x, y) = pose.Held is { } held ? (held.Grip.X + (held.Grip.Overhead ? side * 2.5f : 0), held.Grip.Y)
-                : pose.ArmsUp ? (side * 9.5f, -46f)
+                : pose.ArmsUp ? (side * 9.5f, -46 - pose.Bob)            // what they hold doesn't hop
                 : (side * (10 - MathF.Max(swing, 0) * 1.5f) * look.Girth, -12.5f + swing * 2);
             Arm(shoulder, -24, x, y, side < 0 ? 0 : -1, elbow: pose.ArmsUp ? side * 4 : pose.HandsOverHead ? side * 7 : pose.Held == null ? 0 : side * 2);
         }
@@ -128,7 +128,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
     {
         float x = -near * pose.Stride * 6, shade = near < 0 ? -1.4f : 0;
         if (pose.Held is { } held) Arm(near < 0 ? 2 : -.5f, -24, held.Grip.X, held.Grip.Y, shade, held.Grip.Overhead ? near * -4 : 1.5f);
-        else if (pose.ArmsUp) Arm(near < 0 ? 3 : -.5f, -24, near < 0 ? 7 : -4, -46, shade, near * -3);
+        else if (pose.ArmsUp) Arm(near < 0 ? 3 : -.5f, -24, near < 0 ? 7 : -4, -46 - pose.Bob, shade, near * -3);
         else if (near > 0 || pose.Stride != 0) Arm(-.5f, -24, -.5f + x, -13 - MathF.Abs(x) * .3f, shade, x > 0 ? -1 : 0);
     }
 
