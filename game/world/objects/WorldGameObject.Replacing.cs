@@ -10,8 +10,7 @@ public partial class WorldGameObject
         if (is_removed) return;
         Log.Info($"WGO:DestroyMe {Node.Name}");
         components.craft.enabled = false;           // gives back what lies ready, also into the inventory
-        if (obj_def is { drop_inventory_after_remove: true })
-            foreach (var item in data.inventory) if (item.IsNotEmpty()) DropItem(item);
+        if (obj_def is { drop_inventory_after_remove: true }) DropContents();
         components.timer.enabled = components.hp.enabled = false;
         ChunkManager.OnDestroyObject(chunk);
         UnlinkWithSpawnerIfExists();
@@ -19,6 +18,14 @@ public partial class WorldGameObject
         Node.Destroy();
         if (!_was_ever_active) OnRemoved();
         _zone?.Recalculate();
+    }
+
+    /// <summary>It is empty then: whoever still counts on this store must not be paid from it.</summary>
+    private void DropContents()
+    {
+        var contents = data.inventory.FindAll(static item => item.IsNotEmpty());
+        data.inventory.Clear();
+        foreach (var item in contents) DropItem(item);
     }
 
     public void ProcessRemove()

@@ -73,10 +73,11 @@ public sealed class CraftLedgerTests : WorldFixture
         base.Dispose();
     }
 
+    /// <summary>HOLLOWMERE_SOAK asks for more of them in a long night.</summary>
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SOAK"), out var asked) ? asked : 3)];
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(42)]
-    [InlineData(20251225)]
+    [MemberData(nameof(Seeds))]
     public void The_world_weighs_the_same_whatever_is_begun_and_given_up(int seed)
     {
         random = new Random(seed);
