@@ -68,6 +68,7 @@ public static class Host
         Follow(Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
         FrameLoop.Step(elapsed);
         Settings.FlushWhenQuiet();
+        if (ScriptedPlay.LooksAway) return;
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Renderer.Draw();

@@ -21,6 +21,9 @@ internal sealed class ScriptedPlay : Behaviour
     /// <summary>Every frame counts for the same time, so that a fast machine plays fast and a slow one plays no worse.</summary>
     public static float? FrameTime { get; private set; }
 
+    /// <summary>Drawing costs most of the time, and nobody watches: every fourth frame will do, and each that is kept.</summary>
+    public static bool LooksAway => FrameTime != null && shotWanted is null && Time.Frame % 4 != 0;
+
     /// <summary>Something that a step waited for has not come.</summary>
     private static bool lost;
 
@@ -126,14 +129,16 @@ internal sealed class ScriptedPlay : Behaviour
     {
         var limit = new Limit(LongestWalk);
         var (last, side, heldUp) = (Vector2.Zero, 1, 0f);
+        Wayfinder? finder = null;
         while (Scenes.FindNode(who) is { } walker && !limit.Passed)
         {
             var at = walker.Position / Physics.Tile;
-            var way = goal - at;
-            if (way.Length() < Near) break;
+            if (Vector2.Distance(at, goal) < Near) break;
+            finder ??= new Wayfinder(at, goal);
+            var way = finder.Next(at) - at;
             heldUp = heldUp < Patience && Vector2.Distance(at, last) > 0.01f ? 0 : heldUp + Time.UnscaledDelta;
             if (heldUp > Patience) way = new Vector2(way.Y, -way.X) * side;
-            if (heldUp > Patience * 3) (heldUp, side) = (0, -side);
+            if (heldUp > Patience * 3) (heldUp, side, finder) = (0, -side, null);
             last = at;
             Push(way);
             yield return Wait.NextFrame;

@@ -41,6 +41,8 @@ public sealed class NodeTests : WorldFixture
     [InlineData("start: [!Flow_HasItemInInventory { Item ID: log, 'Yes': [Came: some], 'No': [Came: none] }]", "some")]
     [InlineData("start: [!Flow_CompareRelation { Value: 4.995, rel == value: [Came: same], rel > value: [Came: more], rel < value: [Came: less] }]", "same")]
     [InlineData("start: [!Flow_MultiAnswer { answers: ['@never'], Out: stop }]", "")]
+    [InlineData("start: [relation: 2, !Flow_CompareRelation { Value: 7, rel == value: [Came: same], rel > value: [Came: more], rel < value: [Came: less] }]", "same")]
+    [InlineData("start: [!Flow_GoTo { Out: stop, Came to dest: [Came: on] }]", "on")]
     public void Goes_the_way_it_should(string graph, string ways)
     {
         Player.data.SetParam("n", 3);
