@@ -130,7 +130,7 @@ internal sealed class ScriptedPlay : Behaviour
         var limit = new Limit(LongestWalk);
         var (last, side, heldUp) = (Vector2.Zero, 1, 0f);
         Wayfinder? finder = null;
-        while (Scenes.FindNode(who) is { } walker && !limit.Passed)
+        while (Scenes.FindNode(who) is { } walker && !limit.Passed && !lost)
         {
             var at = walker.Position / Physics.Tile;
             if (Vector2.Distance(at, goal) < Near) break;
