@@ -51,12 +51,14 @@ public partial class BaseCharacterComponent
         var do_work = SnorvInput.GetKey(GameKey.Work) || wgo.temp_do_work;
         if (do_work && !dont_work_anymore)
         {
+            var was_docked = _docked_obj != null;
             if (!DoDockCheck() && !CanWorkFromHere())
             {
                 if (has_overhead) DropOverheadItem(false);
                 return false;
             }
-            if (_current_dp != null && _docked_obj == null)
+            // Who arrives looks up first: what he saw on the way is not what he came for.
+            if (_current_dp != null && (!was_docked || _docked_obj == null))
             {
                 if (has_overhead) DropOverheadItem(true);
                 return true;

@@ -46,7 +46,7 @@ public sealed partial class BuildModeLogics
             if (target is null) window.Refuse();
             else TakeUp(target);
         }
-        window.RedrawMoving("", target is not null, placing: false);
+        window.RedrawMoving(_why_not_pointed, target is not null, placing: false);
     }
 
     private void TakeUp(WorldGameObject source)

@@ -13,6 +13,9 @@ public sealed partial class BuildModeLogics
     private Vector2? _pointed_place;
     private WorldGameObject? _pointed;
 
+    /// <summary>The text that tells why what is under the pointer cannot be chosen.</summary>
+    private string _why_not_pointed = "";
+
     private void StartPointing(Mode mode)
     {
         _mode = mode;
@@ -34,7 +37,7 @@ public sealed partial class BuildModeLogics
     {
         _pointer_cell.Alive()?.Node.Destroy();
         _pointer_cell = null;
-        (_pointed_place, _pointed) = (null, null);
+        (_pointed_place, _pointed, _why_not_pointed) = (null, null, "");
     }
 
     /// <summary>What is under the pointer and can be chosen. A still pointer costs nothing.</summary>
@@ -43,20 +46,24 @@ public sealed partial class BuildModeLogics
         _pointer = MovePointer(_pointer);
         var place = BuildGrid.Snap(_pointer);
         if (_pointed_place == place && !WasConfirmPressed()) return _pointed.Alive();
-        (_pointed_place, _pointed) = (place, FindAt(place / BuildGrid.BUILD_GRID_SIZE));
+        (_pointed_place, _pointed) = (place, FindAt(place, CanBeChosen));
+        _why_not_pointed = _pointed is null && FindAt(place, static _ => true) is { } other ? WhyItStays(other) : "";
         _pointer_cell!.Node.Position = place;
         _pointer_cell.SetRedColorState(_pointed is null);
         return _pointed;
     }
 
-    private WorldGameObject? FindAt(Vector2 cell)
+    private WorldGameObject? FindAt(Vector2 place, Predicate<WorldGameObject> is_meant)
     {
+        var cell = place / BuildGrid.BUILD_GRID_SIZE;
         if (_cur_build_zone.Alive() is not { } zone) return null;
         for (var below = 0; below <= CELLS_BELOW; below++)
             foreach (var wgo in zone.GetZoneWGOs())
-                if (wgo != null && wgo.DoesIncludeGridPos((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y) - below) && CanBeChosen(wgo)) return wgo;
+                if (wgo != null && wgo.DoesIncludeGridPos((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y) - below) && is_meant(wgo)) return wgo;
         return null;
     }
+
+    private static string WhyItStays(WorldGameObject wgo) => wgo.GetBodyFromInventory(true) is null ? "build_stays" : "build_somebody_rests";
 
     private bool CanBeChosen(WorldGameObject wgo) => _mode == Mode.Removing ? CanBeRemoved(wgo) : GetMoveRecipe(wgo) is not null;
 }

@@ -49,7 +49,7 @@ public sealed partial class BuildModeLogics
         }
         var target = FindPointed();
         if (WasConfirmPressed()) DoRemove(target);
-        window.RedrawRemoving(target.Alive()?.is_removing == true, target != null);
+        window.RedrawRemoving(_why_not_pointed, target.Alive()?.is_removing == true, target != null);
     }
 
     private void DoRemove(WorldGameObject? target)

@@ -29,8 +29,9 @@ public sealed class BuildModeGUI : BaseGUI
         PrintTips("place", why_not == "");
     }
 
-    public void RedrawRemoving(bool waiting_for_removing, bool can_be_removed)
+    public void RedrawRemoving(string why_not, bool waiting_for_removing, bool can_be_removed)
     {
+        Say(why_not);
         if (Changes(2, waiting_for_removing ? 1 : 0, can_be_removed)) PrintTips(waiting_for_removing ? "cancel removing" : "remove", can_be_removed);
     }
 

@@ -113,6 +113,45 @@ public sealed class BuildingTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(BuildModeLogics.MOVE_STRUCTURE)]
+    [InlineData(CraftDefinition.REMOVE)]
+    public void Whoever_lies_in_a_grave_is_left_in_peace_and_the_keeper_is_told(string wish)
+    {
+        OpenDesk("dizezoviv_builddesk");
+        Choose("p:grave_place");
+        var place = FindFree();
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        var grave = WorldMap.SpawnWGO(MainGame.me.world_root, "grave_empty", new Vector3(place, 0));
+        grave.data.inventory.Add(new Item("body", 1));
+        Headless.Seconds(0.5f);
+        Open(Find("dizezoviv_builddesk")[0]);
+        Choose(wish);
+        Go(place);
+        Tap(Key.Return);
+        Assert.Equal(NQL.L("build_somebody_rests"), GUIElements.me.build_mode_gui.reason.Text);
+        Assert.Equal((place, false, "body"), (grave.pos, grave.is_removing, Assert.Single(grave.data.inventory).id));
+        Assert.Null(FloatingWorldGameObject.cur_floating);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_stone_that_he_passes_does_not_keep_the_keeper_from_filling_in_a_grave()
+    {
+        Wear("shovel_1");
+        var grave = Place("grave_empty", 0, 0);
+        Place("rock", -0.9f, -1.3f);
+        grave.MarkForRemoval();
+        Keeper.Node.Position = grave.pos + new Vector2(81, 54);
+        Headless.Frames(5);
+        Hold(Key.A, 0.1f);
+        Hold(Key.S, 0.1f);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => grave == null, 12));
+        Input.Release(Key.F);
+    }
+
     private static WorldGameObject OpenDesk(string id)
     {
         var desk = Find(id)[0];
