@@ -58,7 +58,7 @@ public sealed class BodyPanelSkullBarGUI : Behaviour
     public void Redraw()
     {
         frame.Alive()?.Node.SetActive(false);
-        back_spr.Alive()?.Node.SetActive(true);
+        back_spr.Alive()?.Node.SetActive(count > 0);
         RedrawSkulls();
         RedrawDecay();
         if (back != null) back.Width = (SKULL_WIDTH * count) + 3;

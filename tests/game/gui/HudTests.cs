@@ -67,6 +67,18 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void A_body_without_skulls_has_no_plate_for_them()
+    {
+        var grave = WorldMap.GetWorldGameObjectsByObjId("grave_ground").MinBy(wgo => Vector2.Distance(wgo.pos, Keeper.pos))!;
+        GUIElements.me.grave.Open(grave);
+        var skulls = GUIElements.me.grave.body_panel.skull_bar!;
+        Assert.Equal((0, 0, false), (skulls.negative, skulls.positive, skulls.back_spr!.Node.Active));
+        skulls.positive = 2;
+        skulls.Redraw();
+        Assert.True(skulls.back_spr.Node.Active);
+    }
+
+    [Fact]
     public void What_there_is_to_do_is_said_in_the_language_just_chosen()
     {
         var errand = GUIElements.me.quest_list.table;
