@@ -24,13 +24,7 @@ public sealed class DropTests : KeeperFixture
         Headless.Seconds(0.5f);
         var before = Describe();
         var (sticks, flints, berries) = (Drops.Sum(drop => drop.res.id == "stick" ? drop.res.value : 0), Drops.Sum(drop => drop.res.id == "flint" ? drop.res.value : 0), Count("berry"));
-        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
-        Headless.Frames(5);                         // it is written in the next frame
-        GUIElements.me.saves.StopPlayingGame();
-        Assert.Empty(Drops);
-        MainGame.me.save = new();
-        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
-        WaitForGame();
+        SaveLeaveAndReturn();
         Assert.Equal(before, Describe());
         Assert.Equal((7, 50, 2), (sticks, flints, berries));
         Assert.Equal(2, Count("berry"));

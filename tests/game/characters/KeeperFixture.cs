@@ -12,7 +12,7 @@ public abstract class KeeperFixture : IDisposable
     protected static readonly Vector2 Spot = new(-100, -100);
 
     /// <summary>How often a random hand presses something; HOLLOWMERE_PRESSES lets it go on for longer.</summary>
-    protected static readonly int Presses = int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_PRESSES"), out var asked) ? asked : 10_000;
+    protected static readonly int Presses = Asked.For("HOLLOWMERE_PRESSES", 10_000);
 
     protected readonly List<string> Errors = [];
 
@@ -37,7 +37,7 @@ public abstract class KeeperFixture : IDisposable
     protected static Random BeginToPress(int seed)
     {
         Log.ConsoleLevel = LogLevel.Warning;
-        return new(seed + (int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SEED"), out var asked) ? asked : 0));
+        return new(seed + Asked.For("HOLLOWMERE_SEED", 0));
     }
 
     public virtual void Dispose()
@@ -59,6 +59,17 @@ public abstract class KeeperFixture : IDisposable
             return MainGame.game_started;
         }));
         Headless.Seconds(1);
+    }
+
+    protected static void SaveLeaveAndReturn()
+    {
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        Headless.Frames(5);                         // it is written in the next frame
+        GUIElements.me.saves.StopPlayingGame();
+        Assert.Empty(Drops);
+        MainGame.me.save = new();
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
     }
 
     /// <summary>Places are in tiles from the keeper's spot.</summary>

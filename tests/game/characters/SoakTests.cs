@@ -14,7 +14,7 @@ public sealed class SoakTests : KeeperFixture
     private static readonly Key[] deeds = [Key.F, Key.F, Key.F, Key.E, Key.E, Key.Space];
 
     /// <summary>HOLLOWMERE_SOAK lengthens it for a long night.</summary>
-    private static readonly int minutes = int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SOAK"), out var asked) ? asked : 6;
+    private static readonly int minutes = Asked.For("HOLLOWMERE_SOAK", 6);
 
     [Fact]
     public void Random_play_breaks_nothing()

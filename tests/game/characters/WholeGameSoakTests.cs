@@ -20,9 +20,9 @@ public sealed class WholeGameSoakTests : KeeperFixture
     private static readonly Key[] presses = [Key.Return, Key.Return, Key.UpArrow, Key.DownArrow, Key.LeftArrow, Key.RightArrow, Key.Q, Key.E, Key.X, Key.C, Key.MouseLeft, Key.MouseLeft, Key.MouseRight, Key.Tab, Key.Escape];
 
     /// <summary>HOLLOWMERE_SOAK lengthens it for a long night.</summary>
-    private static readonly int minutes = int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SOAK"), out var asked) ? asked : 4;
+    private static readonly int minutes = Asked.For("HOLLOWMERE_SOAK", 4);
 
-    private readonly Random _random = new(int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SEED"), out var seed) ? seed : 5);
+    private readonly Random _random = new(Asked.For("HOLLOWMERE_SEED", 5));
     private readonly HashSet<string> _seen = [];
     private readonly Queue<string> _last_lines = new();
 

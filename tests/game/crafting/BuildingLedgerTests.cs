@@ -19,7 +19,7 @@ public sealed class BuildingLedgerTests : KeeperFixture
     private static BuildModeLogics Building => MainGame.me.build_mode_logics;
 
     /// <summary>HOLLOWMERE_SOAK asks for more of them in a long night.</summary>
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(11, int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SOAK"), out var asked) ? asked : 1)];
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(11, Asked.For("HOLLOWMERE_SOAK", 1))];
 
     [Theory]
     [MemberData(nameof(Seeds))]

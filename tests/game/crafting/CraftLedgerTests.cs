@@ -74,7 +74,7 @@ public sealed class CraftLedgerTests : WorldFixture
     }
 
     /// <summary>HOLLOWMERE_SOAK asks for more of them in a long night.</summary>
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("HOLLOWMERE_SOAK"), out var asked) ? asked : 3)];
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, Asked.For("HOLLOWMERE_SOAK", 3))];
 
     [Theory]
     [MemberData(nameof(Seeds))]

@@ -61,12 +61,7 @@ public sealed class WorkbenchTests : KeeperFixture
         var (id, progress) = (furnace.unique_id, furnace.progress);
         Assert.InRange(progress, 0.4f, 0.6f);
 
-        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
-        Headless.Frames(5);
-        GUIElements.me.saves.StopPlayingGame();
-        MainGame.me.save = new();
-        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
-        WaitForGame();
+        SaveLeaveAndReturn();
         furnace = WorldMap.objs.Single(wgo => wgo.unique_id == id);
         craft = furnace.components.craft;
         Assert.InRange(furnace.progress, progress, progress + 0.2f);

@@ -3,9 +3,8 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>The keeper's pockets, belt and chest, through the windows' own controls in a running game.</summary>
-public sealed class BelongingsTests : KeeperFixture
+public sealed class BelongingsTests : CellsFixture
 {
-    private static GUIElements Gui => GUIElements.me;
     private static ChestGUI Chest => Gui.chest!;
     private static InventoryGUI Page => Gui.inventory;
 
@@ -48,11 +47,7 @@ public sealed class BelongingsTests : KeeperFixture
         Assert.Equal(2, Count("bread"));
         Assert.Equal(65, Keeper.energy, 0.5f);
 
-        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
-        Gui.saves.StopPlayingGame();
-        MainGame.me.save = new();
-        Gui.saves.OnSelectSlotPressed(MainGame.me.save_slot);
-        WaitForGame();
+        SaveLeaveAndReturn();
         Assert.Equal((20, 2), (Count("nails"), Count("bread")));
         Assert.Equal("axe_1", Keeper.GetItemFromToolbelt(ItemDefinition.EquipmentType.Axe)?.id);
         Assert.Equal("bread", MainGame.me.save.GetEquippedItem(1));
@@ -150,9 +145,7 @@ public sealed class BelongingsTests : KeeperFixture
     {
         if (Gui.item_count.is_shown)
         {
-            Gui.item_count.SetCount(random.Next(1, 100));
-            if (random.Next(5) == 0) Gui.item_count.OnPressedBack();
-            else Gui.item_count.OnConfirm();
+            AnswerHowMany(random);
             return "count";
         }
         if (Gui.equip_to_toolbar.is_shown)
@@ -186,45 +179,7 @@ public sealed class BelongingsTests : KeeperFixture
         }
     }
 
-    private static string Ledger(WorldGameObject chest)
-    {
-        var all = new SortedDictionary<string, int>();
-        Add(Keeper.data.inventory);
-        Add(Keeper.data.secondary_inventory);
-        Add(chest.data.inventory);
-        Add(Drops.Select(static drop => drop.res));
-        return string.Join(", ", all.Select(static entry => $"{entry.Value} {entry.Key}"));
-
-        void Add(IEnumerable<Item> items)
-        {
-            foreach (var item in items)
-            {
-                if (item.IsEmpty()) continue;
-                all[item.id] = all.GetValueOrDefault(item.id) + item.value;
-                Add(item.inventory);
-            }
-        }
-    }
+    private static string Ledger(WorldGameObject chest) => CountThings(chest.data.inventory);
 
     private static InventoryPanelGUI Pockets => Page.Node.GetBelow<InventoryPanelGUI>()!;
-
-    private static Node CellOf(InventoryPanelGUI panel, string id) => panel.widgets[0].items.Find(cell => cell.item_id == id)!.container.container!;
-
-    private static void Point(Node node)
-    {
-        Input.MovePointer(node.GetAbove<InterfaceRoot>()!.ToScreen(node.Position));
-        Headless.Frames(2);
-    }
-
-    private static void Click(Node node)
-    {
-        Point(node);
-        Tap(Key.MouseLeft);
-    }
-
-    private static void Choose()
-    {
-        Headless.Until(static () => BaseGUI.accepts_choices, 2);
-        Tap(Key.Return);
-    }
 }

@@ -20,11 +20,7 @@ public sealed class BuffTests : KeeperFixture
         BuffsLogics.AddBuff("buff_fed");
         Assert.Equal((1, 0.2f), (Buffs.Count, MathF.Round(Speed, 3)));
 
-        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
-        GUIElements.me.saves.StopPlayingGame();
-        MainGame.me.save = new();
-        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
-        WaitForGame();
+        SaveLeaveAndReturn();
         Assert.Equal(0.2f, Speed, 0.001f);
         Assert.Single(GUIElements.me.buffs.Node.GetAllBelow<BuffIcon>());
         Assert.Single(Buffs).end_time = MainGame.game_time;

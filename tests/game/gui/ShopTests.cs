@@ -3,9 +3,8 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>Shops, through the window's own controls in a running game.</summary>
-public sealed class ShopTests : KeeperFixture
+public sealed class ShopTests : CellsFixture
 {
-    private static GUIElements Gui => GUIElements.me;
     private static VendorGUI Shop => Gui.vendor;
     private static float Money { get => Keeper.data.money; set => Keeper.data.money = value; }
 
@@ -182,9 +181,7 @@ public sealed class ShopTests : KeeperFixture
     {
         if (Gui.item_count.is_shown)
         {
-            Gui.item_count.SetCount(random.Next(1, 60));
-            if (random.Next(5) == 0) Gui.item_count.OnPressedBack();
-            else Gui.item_count.OnConfirm();
+            AnswerHowMany(random);
             return "count";
         }
         if (Gui.dialog.is_shown)
@@ -215,31 +212,11 @@ public sealed class ShopTests : KeeperFixture
 
     private static string Ledger(WorldGameObject[] vendors)
     {
-        var all = new SortedDictionary<string, long>();
-        Add(Keeper.data.inventory);
-        Add(Keeper.data.secondary_inventory);
-        Add(Drops.Select(static drop => drop.res));
-        if (Shop.trading is { } deal) Add(deal.player_offer.inventory);
-        var money = Hundredths(Money);
-        foreach (var vendor in vendors)
-        {
-            Add(vendor.data.inventory);
-            Add(vendor.vendor!.cur_offer.inventory);
-            money += Hundredths(vendor.vendor.cur_money);
-        }
-        return $"money {money}, " + string.Join(", ", all.Select(static entry => $"{entry.Value} {entry.Key}"));
+        var money = Hundredths(Money) + vendors.Sum(static vendor => Hundredths(vendor.vendor!.cur_money));
+        var theirs = vendors.SelectMany(static vendor => new[] { vendor.data.inventory, vendor.vendor!.cur_offer.inventory });
+        return $"money {money}, " + CountThings([Shop.trading?.player_offer.inventory ?? [], .. theirs]);
 
         static long Hundredths(float silver) => (long)Math.Round(silver * 100.0);
-
-        void Add(IEnumerable<Item> items)
-        {
-            foreach (var item in items)
-            {
-                if (item.IsEmpty()) continue;
-                all[item.id] = all.GetValueOrDefault(item.id) + item.value;
-                Add(item.inventory);
-            }
-        }
     }
 
     private static WorldGameObject Open(string id)
@@ -261,26 +238,5 @@ public sealed class ShopTests : KeeperFixture
             Gui.item_count.OnConfirm();
         }
         Headless.Frames(1);
-    }
-
-    private static Node CellOf(InventoryPanelGUI panel, string id) => panel.widgets[0].items.Find(cell => cell.item_id == id)!.container.container!;
-
-    private static void Point(Node node)
-    {
-        Input.MovePointer(node.GetAbove<InterfaceRoot>()!.ToScreen(node.Position));
-        Headless.Frames(2);
-    }
-
-    private static void Click(Node node)
-    {
-        Point(node);
-        Headless.Until(static () => BaseGUI.accepts_choices, 2);
-        Tap(Key.MouseLeft);
-    }
-
-    private static void Choose()
-    {
-        Headless.Until(static () => BaseGUI.accepts_choices, 2);
-        Tap(Key.Return);
     }
 }
