@@ -21,12 +21,7 @@ public sealed class BuffsGUI : BaseGUI
 
     public void Redraw()
     {
-        foreach (var icon in _buffs)
-        {
-            icon.Node.SetActive(false);
-            icon.Node.Destroy();
-        }
-        _buffs.Clear();
+        _buffs.RemoveAndClear();
         if (!MainGame.game_started || MainGame.me == null) return;
         foreach (var buff in MainGame.me.save.buffs) if (buff.definition is { is_hidden: false }) Add(buff);
         grid.Reposition();

@@ -35,7 +35,7 @@ public sealed class UITableOrGrid : Behaviour
     {
         for (var i = Node.ChildCount - 1; i >= 0; i--)
         {
-            if (!exceptions.Contains(Node.Child(i))) Remove(Node.Child(i));
+            if (!exceptions.Contains(Node.Child(i))) Node.Child(i).Remove();
         }
     }
 
@@ -47,14 +47,7 @@ public sealed class UITableOrGrid : Behaviour
             if (child.Get<T>() == null) continue;
             var kept = false;
             foreach (var exception in exceptions) kept |= exception != null && exception.Node == child;
-            if (!kept) Remove(child);
+            if (!kept) child.Remove();
         }
-    }
-
-    /// <summary>What is destroyed at the frame's end must take no room until then.</summary>
-    private static void Remove(Node child)
-    {
-        child.SetActive(false);
-        child.Destroy();
     }
 }

@@ -72,12 +72,7 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
 
     public void Clear()
     {
-        foreach (var slot in _slots)
-        {
-            slot.Node.SetActive(false);
-            slot.Node.Destroy();
-        }
-        _slots.Clear();
+        _slots.RemoveAndClear();
         _slot_datas.Clear();
         Tweens.Kill(_scroll_view.Node);
         _scroll_view.ResetPosition();

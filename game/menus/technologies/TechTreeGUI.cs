@@ -58,7 +58,7 @@ public sealed partial class TechTreeGUI : BaseGameGUI
 
     public void Draw()
     {
-        Remove(_branches);
+        _branches.RemoveAndClear();
         for (var branch = 0; branch <= max_branch; branch++)
         {
             if (!MainGame.me.save.IsTechBranchVisible(branch)) continue;
@@ -74,8 +74,8 @@ public sealed partial class TechTreeGUI : BaseGameGUI
 
     public void DrawBranch(int branch)
     {
-        Remove(_items);
-        Remove(_connectors);
+        _items.RemoveAndClear();
+        _connectors.RemoveAndClear();
         content.LocalPosition = default;
         content.LocalScale = Vector2.One;
         foreach (var tech in GameBalance.me.techs_data)
@@ -152,15 +152,5 @@ public sealed partial class TechTreeGUI : BaseGameGUI
             room.Node.LocalPosition.X + MathF.Round((room.Width - size.Width) / 2) - size.X,
             room.Node.LocalPosition.Y - MathF.Round((room.Height - size.Height) / 2) - size.Top);
         _scroll_view.ResetPosition();
-    }
-
-    private static void Remove<T>(List<T> parts) where T : Behaviour
-    {
-        foreach (var part in parts)
-        {
-            part.Node.SetActive(false);
-            part.Node.Destroy();
-        }
-        parts.Clear();
     }
 }

@@ -9,7 +9,6 @@ namespace Hollowmere;
 public sealed class TutorialGUI : BaseGUI
 {
     private readonly List<Node> _children = [];
-    private Action? _on_closed;
 
     public override void Init()
     {
@@ -25,7 +24,7 @@ public sealed class TutorialGUI : BaseGUI
         Log.Info($"Open tutorial window id = {id}");
         foreach (var page in _children) page.SetActive(page.Name == id);
         Open();
-        _on_closed = on_closed;
+        SetOnHide(on_closed, call_only_one_time: true);
         MainGame.me.player!.SetParam("tut_shown_" + id, 1);
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
@@ -33,12 +32,4 @@ public sealed class TutorialGUI : BaseGUI
 
     public override bool OnPressedBack() => CloseWhenSeen();
     public override bool OnPressedSelect() => CloseWhenSeen();
-
-    public override void Hide(bool play_hide_sound = true)
-    {
-        base.Hide(play_hide_sound);
-        var waiting = _on_closed;
-        _on_closed = null;
-        waiting?.Invoke();
-    }
 }

@@ -43,7 +43,7 @@ public sealed class BuildsGUI : BaseGameGUI
         Open();
         _build_desk = build_desk;
         title.Text = NQL.L(build_desk.obj_id);
-        Clear();
+        _build_items.RemoveAndClear();
         foreach (var craft in crafts_inventory.GetObjectCraftsList()) if (craft.enabled && MainGame.me.save.IsCraftVisible(craft)) Add(craft, logics.CanBuild(craft));
         Add(_move, true);
         Add(_remove, true);
@@ -107,7 +107,7 @@ public sealed class BuildsGUI : BaseGameGUI
 
     public override void Hide(bool play_hide_sound = true)
     {
-        Clear();
+        _build_items.RemoveAndClear();
         if (is_shown) MainGame.SetPausedMode(false);
         base.Hide(play_hide_sound);
     }
@@ -118,15 +118,5 @@ public sealed class BuildsGUI : BaseGameGUI
         item.Node.Name = craft.id;
         item.Show(this, craft, can_craft);
         _build_items.Add(item);
-    }
-
-    private void Clear()
-    {
-        foreach (var item in _build_items)
-        {
-            item.Node.SetActive(false);
-            item.Node.Destroy();
-        }
-        _build_items.Clear();
     }
 }

@@ -20,12 +20,7 @@ public sealed partial class InventoryGUI
 
     public void RedrawBuffsAndPerks()
     {
-        foreach (var row in _rows)
-        {
-            row.SetActive(false);
-            row.Destroy();
-        }
-        _rows.Clear();
+        _rows.RemoveAndClear();
         var save = MainGame.me.save;
         go_hdr_buffs.SiblingIndex = int.MaxValue;
         var buffs = save.buffs.FindAll(static buff => buff.definition is { is_hidden: false });

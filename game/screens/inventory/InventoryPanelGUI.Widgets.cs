@@ -16,6 +16,7 @@ public sealed partial class InventoryPanelGUI
     private InventoryWidget _inventory_widget_prefab = null!;
     private BagInventoryWidget? _bag_inventory_widget_prefab;
     private SoulContainerInventoryWidget? _soul_container_widget;
+
     /// <summary>Frames until the new widgets have found their places.</summary>
     private int _settling;
 
@@ -61,22 +62,13 @@ public sealed partial class InventoryPanelGUI
 
     public void Clear()
     {
-        foreach (var widget in _widgets) Remove(widget.Node);
-        foreach (var widget in _custom_widgets) Remove(widget.Node);
-        foreach (var separator in _separators) Remove(separator);
-        _widgets.Clear();
-        _custom_widgets.Clear();
-        _separators.Clear();
+        _widgets.RemoveAndClear();
+        _custom_widgets.RemoveAndClear();
+        _separators.RemoveAndClear();
         _widgets_table?.Reposition();
         if (_scroll_view == null) return;
         Tweens.Kill(_scroll_view.Node);
         _scroll_view.ResetPosition();
-
-        static void Remove(Node node)
-        {
-            node.SetActive(false);
-            node.Destroy();
-        }
     }
 
     protected override void OnLateUpdate()

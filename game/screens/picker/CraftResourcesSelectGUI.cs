@@ -10,7 +10,6 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
 {
     public delegate void ResourceSelectResultDelegate(Item? item);
 
-
     private InventoryPanelGUI _inventory_panel = null!;
     private ResourceSelectResultDelegate? _result_delegate;
     private Item? _selected_result;

@@ -20,12 +20,7 @@ public sealed class HUDTasksGUI : Behaviour
     public void Draw(string npc_id)
     {
         _npc_id = npc_id;
-        foreach (var item in _items)
-        {
-            item.Node.SetActive(false);
-            item.Node.Destroy();
-        }
-        _items.Clear();
+        _items.RemoveAndClear();
         if (npc_id != "")
         {
             foreach (var task in MainGame.me.save.known_npcs.GetOrCreateNPC(npc_id).tasks)

@@ -18,13 +18,14 @@ public sealed class CraftTabGUI : Behaviour
 
     private Action<string>? _on_clicked;
 
-    public void Draw(WorldGameObject? craftery_wgo, string id, Action<string> on_clicked)
+    public void Draw(string id, Action<string> on_clicked)
     {
         (tab_id, _on_clicked) = (id, on_clicked);
         Node.Name = id == "" ? "other" : id;
         var sprite = id == "" ? OTHER : id[0] == CraftGUI.CUSTOM_TAB ? $"tab_custom_{id[1..]}" : $"tab_{id}";
-        if (label_selected != null) label_selected.Text = NQL.L(sprite[4..] is "other" ? "tab_other" : sprite[4..]);
-        if (label != null) label.Text = NQL.L(sprite[4..] is "other" ? "tab_other" : sprite[4..]);
+        var text = NQL.L(sprite == OTHER ? OTHER : sprite["tab_".Length..]);
+        if (label_selected != null) label_selected.Text = text;
+        if (label != null) label.Text = text;
         spr_icon.Sprite = EasySpritesCollection.GetSprite(sprite, true, OTHER);
     }
 

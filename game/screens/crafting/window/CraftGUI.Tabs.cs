@@ -62,12 +62,7 @@ public sealed partial class CraftGUI
 
     private void DrawTabs()
     {
-        foreach (var tab in _tabs)
-        {
-            tab.Node.SetActive(false);
-            tab.Node.Destroy();
-        }
-        _tabs.Clear();
+        _tabs.RemoveAndClear();
         var has_tabs = _tabs_ids.Count > 0;
         if (header_height_widget != null) header_height_widget.Height = has_tabs || craftery_wgo?.obj_def?.additional_header_items.Count > 0 ? header_with_tabs : header_without_tabs;
         tabs_go.Alive()?.SetActive(has_tabs);
@@ -75,7 +70,7 @@ public sealed partial class CraftGUI
         foreach (var id in _tabs_ids)
         {
             var tab = craft_tab_prefab.Node.Copy(craft_tab_prefab.Node.Parent, active: true).Get<CraftTabGUI>()!;
-            tab.Draw(null, id, SwitchTab);
+            tab.Draw(id, SwitchTab);
             _tabs.Add(tab);
         }
         tabs_table?.Reposition();

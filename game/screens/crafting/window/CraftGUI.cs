@@ -171,12 +171,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
 
     private void ClearRows()
     {
-        foreach (var row in list_items)
-        {
-            row.Node.SetActive(false);
-            row.Node.Destroy();
-        }
-        list_items.Clear();
+        list_items.RemoveAndClear();
         (_exanded_item, CraftItemGUI.current_overed) = (null, null);
     }
 

@@ -35,12 +35,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 
     public void Redraw()
     {
-        foreach (var line in _quests)
-        {
-            line.Node.SetActive(false);
-            line.Node.Destroy();
-        }
-        _quests.Clear();
+        _quests.RemoveAndClear();
         WorldGameObject? target = null;
         string? tracked = null;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
