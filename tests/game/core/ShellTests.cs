@@ -22,7 +22,6 @@ public sealed class ShellTests : IDisposable
     public ShellTests()
     {
         FreshGame.Begin();
-        (MainGame.game_started, MainGame.paused) = (false, false);
         CustomUpdateManager.Init();
         CustomUpdateManager.updates.AddRange([thorn, grass]);
         Headless.Frames(2);

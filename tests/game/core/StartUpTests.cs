@@ -102,14 +102,19 @@ public sealed class StartUpTests : IDisposable
         }
         Headless.Seconds(1);
         var before = DescribeWorld();
+        SaveLeaveAndReturn();
+        Assert.Equal(before, DescribeWorld());
+        Assert.Empty(errors);
+    }
+
+    /// <summary>To the very moment in which the game goes on.</summary>
+    private static void SaveLeaveAndReturn()
+    {
         PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
         GUIElements.me.saves.StopPlayingGame();
         MainGame.me.save = new();
-
         GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
         Assert.True(Headless.Until(() => MainGame.game_started, 120));
-        Assert.Equal(before, DescribeWorld());
-        Assert.Empty(errors);
     }
 
     /// <summary>All that must come back, a line for each object that does not walk about.</summary>
@@ -137,11 +142,7 @@ public sealed class StartUpTests : IDisposable
         var name = who.wgo.unique_id;
         who.GoTo(new System.Numerics.Vector2(30, 10.3f) * SnorvConsts.GRID_SIZE);
         Headless.Seconds(2);
-        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
-        GUIElements.me.saves.StopPlayingGame();
-        MainGame.me.save = new();
-        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
-        Assert.True(Headless.Until(() => MainGame.game_started, 120));
+        SaveLeaveAndReturn();
         Assert.Equal(MovementComponent.MovementState.GoTo, Walker().movement_state);
         Assert.True(Headless.Until(() => Walker().movement_state == MovementComponent.MovementState.None, 30));
         Assert.Equal(30, Walker().tf.LocalPosition.X, 0.1f);

@@ -5,22 +5,14 @@ namespace Hollowmere.Tests;
 /// <summary>Every window, at every size of the screen and in every language: nothing sticks out, is cut off or covers another text.</summary>
 public sealed class FitTests : InterfaceFixture
 {
-    private static readonly (int Width, int Height)[] Sizes = [Window.Smallest, (1024, 768), (1280, 720), (1920, 1080), (2560, 1080), (2560, 1440)];
-
-    private readonly List<string> faults = [];
-
     public static TheoryData<string> Languages => [.. NQL.LANGUAGES];
 
     [Theory]
     [MemberData(nameof(Languages))]
     public void Every_text_has_its_room(string language)
     {
-        NQL.LoadLanguageResource(language);
-        foreach (var (width, height) in Sizes)
+        WindowFit.Everywhere(Gui, [language], look =>
         {
-            Screen.Resize(width, height);
-            Gui.RecalcScreenResolution(width, height);
-            Headless.Frames(1);
             foreach (var for_gamepad in (bool[])[false, true])
             {
                 Tap(for_gamepad ? Key.PadX : Key.X);
@@ -33,23 +25,19 @@ public sealed class FitTests : InterfaceFixture
                 foreach (var question in (string[])["delete_slot", "video_changed", "exit_menu_confirm_txt"]) Look(Gui.dialog, () => Gui.dialog.OpenYesNo(question, null));
                 Look(Gui.dialog, () => Gui.dialog.OpenOK("LoadErrorPrompt header", null, "LoadErrorPrompt body", true));
             }
-            faults.ForEach(fault => Heard.Add($"{width}x{height} {fault}"));
-            faults.Clear();
-        }
-        Assert.True(Heard.Count == 0, string.Join("\n", Heard.Distinct().Take(40)));
+
+            void Look(BaseGUI window, Action open)
+            {
+                while (BaseGUI.opened_windows.Count > 0) BaseGUI.opened_windows[^1].Hide(false);
+                open();
+                look(window);
+            }
+        });
     }
 
     private void OpenSaves()
     {
         Gui.saves.Open();
         Gui.saves.OnSlotsLoaded([new() { real_time = "24.12.2026 18:02", game_time = 1234.5f, stats = "(gld)30 (slv)12\n(skull)120" }]);
-    }
-
-    private void Look(BaseGUI window, Action open)
-    {
-        while (BaseGUI.opened_windows.Count > 0) BaseGUI.opened_windows[^1].Hide(false);
-        open();
-        Headless.Frames(2);
-        faults.AddRange(WindowFit.FindFaults(Gui, window));
     }
 }
