@@ -36,11 +36,18 @@ public static class ResModificator
         return candidates.Find(candidate => roll <= candidate.sum).item;
     }
 
-    private static void RollCount(Item item, WorldGameObject? wgo, WorldGameObject? character)
+    /// <summary>How many of an entry there can be; the highest is never below the lowest.</summary>
+    public static (int lowest, int highest) GetCountRange(Item item, WorldGameObject? wgo, WorldGameObject? character)
     {
-        if (item.min_value is not { has_expression: true }) return;
+        if (item.min_value is not { has_expression: true }) return (item.value, item.value);
         var lowest = Math.Max(0, (int)MathF.Round(item.min_value.EvaluateFloat(wgo, character)));
         var highest = (int)MathF.Round(item.max_value?.EvaluateFloat(wgo, character) ?? 0);
+        return (lowest, Math.Max(lowest, highest));
+    }
+
+    private static void RollCount(Item item, WorldGameObject? wgo, WorldGameObject? character)
+    {
+        var (lowest, highest) = GetCountRange(item, wgo, character);
         item.value = highest > lowest ? Chance.Range(lowest, highest + 1) : lowest;
     }
 

@@ -15,9 +15,7 @@ public partial class WorldGameObject
 
     private int GetMeanCount(Item item)
     {
-        if (item.min_value is not { has_expression: true }) return item.value;
-        var lowest = Math.Max(0, (int)MathF.Round(item.min_value.EvaluateFloat(this, MainGame.me.player)));
-        var highest = (int)MathF.Round(item.max_value?.EvaluateFloat(this, MainGame.me.player) ?? 0);
-        return highest >= lowest ? (lowest + highest) / 2 : lowest;
+        var (lowest, highest) = ResModificator.GetCountRange(item, this, MainGame.me.player);
+        return (lowest + highest) / 2;
     }
 }
