@@ -73,14 +73,14 @@ public sealed class SmartDrawerAtom
         SmartDrawingCondition.WindMore => Weather(SmartWeatherState.WeatherType.Wind) > float_value,
         SmartDrawingCondition.FogLess => Weather(SmartWeatherState.WeatherType.Fog) <= float_value,
         SmartDrawingCondition.FogMore => Weather(SmartWeatherState.WeatherType.Fog) > float_value,
-        SmartDrawingCondition.PlayerHasItem => MainGame.me.player.Alive()?.data.GetTotalCount(string_value, true) > 0,
+        SmartDrawingCondition.PlayerHasItem => MainGame.me.player.Alive()?.data.HasItemInInventory(string_value) == true,
         SmartDrawingCondition.PlayerGameResEqual => MathF.Abs((MainGame.me.player.Alive()?.GetParam(string_value) ?? 0) - float_value) < NEAR,
         _ => null,
     };
 
     public bool HoldsFor(WorldGameObject wgo)
     {
-        var (items, value) = (wgo.data.inventory, string_value == "" ? 0 : wgo.GetParam(string_value));
+        var (data, items, value) = (wgo.data, wgo.data.inventory, string_value == "" ? 0 : wgo.GetParam(string_value));
         return condition switch
         {
             SmartDrawingCondition.OnCrafting => wgo.components.craft is { is_crafting: true },
@@ -90,10 +90,10 @@ public sealed class SmartDrawerAtom
             SmartDrawingCondition.GameResMore => value > float_value,
             SmartDrawingCondition.GameResLess => value <= float_value,
             SmartDrawingCondition.GameResBetween => float_value < value && value <= float_value_2,
-            SmartDrawingCondition.ContainItem => Count(items, string_value) > 0,
-            SmartDrawingCondition.ConcreteItemsBetween => Count(items, string_value) is var n && int_value < n && n <= int_value_2,
-            SmartDrawingCondition.ConcreteItemsMore => Count(items, string_value) > int_value,
-            SmartDrawingCondition.TotalItemsCount => Count(items, null) is var all && int_value <= all && all < int_value_2,
+            SmartDrawingCondition.ContainItem => data.GetTotalCount(string_value, false) > 0,
+            SmartDrawingCondition.ConcreteItemsBetween => data.GetTotalCount(string_value, false) is var n && int_value < n && n <= int_value_2,
+            SmartDrawingCondition.ConcreteItemsMore => data.GetTotalCount(string_value, false) > int_value,
+            SmartDrawingCondition.TotalItemsCount => CountAll(items) is var all && int_value <= all && all < int_value_2,
             SmartDrawingCondition.HasItemInInventoryByIndex => int_value < items.Count && items[int_value] is { } item && !item.IsEmpty(),
             SmartDrawingCondition.HasLinkedWorker => wgo.has_linked_worker,
             SmartDrawingCondition.NoLinkedWorker => !wgo.has_linked_worker,
@@ -108,10 +108,10 @@ public sealed class SmartDrawerAtom
 
     private static float Weather(SmartWeatherState.WeatherType type) => EnvironmentEngine.me?.FindStateByType(type)?.value ?? 0;
 
-    private static int Count(List<Item> items, string? id)
+    private static int CountAll(List<Item> items)
     {
         var count = 0;
-        foreach (var item in items) if (item != null && (id is null || item.id == id)) count += item.value;
+        foreach (var item in items) count += item?.value ?? 0;
         return count;
     }
 }
