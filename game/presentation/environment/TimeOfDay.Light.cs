@@ -29,13 +29,11 @@ public static partial class TimeOfDay
     public static float light_intensity_k { get; private set; } = 1;
     public static float global_shadows_alpha { get; private set; } = 1;
 
-    private static DayLook look => Resources.Load<DayLook>("environment/day") ?? _plain;
-
     /// <summary>Light and colours follow the clock, unless the place in which the player is has its own.</summary>
     public static void Update()
     {
         if (EnvironmentEngine.me is not { } engine || !MainGame.game_started) return;
-        var preset = EnvironmentEngine.cur_preset;
+        var (preset, look) = (EnvironmentEngine.cur_preset, Resources.Load<DayLook>("environment/day") ?? _plain);
         var t = preset is { force_static_time: true } ? preset.static_time_value : GetTimeK();
 
         light_sprites_color = (preset is { light_sprites_override: true } ? preset.light_sprites : look.light_sprites).At(t);
@@ -44,12 +42,12 @@ public static partial class TimeOfDay
         global_shadows_alpha = preset is { force_global_shadows_alpha: true } ? preset.global_shadows_alpha : 1;
         if (MainGame.grain_fx_component.Alive() is { } grain) grain.Intensity = look.grain_intensity.At(preset is { force_light_intensity: true } ? MIDDAY : t);
 
-        LightTheWorld(preset, t, engine.cloudiness);
+        LightTheWorld(look, preset, t, engine.cloudiness);
         if (engine.lut_effect_timeofday.Alive() is { } effect) (effect.Amount, effect.From, effect.To) = CalculateLutBlend(t, look.lut_times, look.lut_textures);
     }
 
     /// <summary>Clouds take the sun's colour and shadows away, so that bad weather and the hour make one light.</summary>
-    private static void LightTheWorld(EnvironmentPreset? preset, float t, float cloudiness)
+    private static void LightTheWorld(DayLook look, EnvironmentPreset? preset, float t, float cloudiness)
     {
         var (right, left) = preset is { ambient_light_override: true } ? (preset.ambient_grd.At(t), preset.ambient_grd.At(t)) : (look.ambient_grd.At(t), look.afterglow.At(t));
         (right, left) = (Warm(right), Warm(left));
