@@ -33,7 +33,6 @@ public sealed partial class SaveSlotsMenuGUI
         save.dungeons.SetGlobalSeed(save.dungeon_seed);
         GUIElements.me.quest_list.ResetAtGameStart();
         save.known_npcs.GetOrCreateNPC("player");
-        MimicAnimationController.Init();
         FlowScriptEngine.SetEnabled(true);
         EasySpriteCollectionManager.EnsureAllAtlasesLoaded(() =>
         {
