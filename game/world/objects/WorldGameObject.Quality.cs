@@ -5,8 +5,6 @@ public partial class WorldGameObject
 {
     private const float NO_QUALITY = 0.001f;
 
-    private bool? _has_removal_craft;
-
     public float quality
     {
         get
@@ -21,7 +19,7 @@ public partial class WorldGameObject
     public string GetObjectConditionString(string separator) => "(hp)" + separator + Item.FloatNumberToPercentString(1 - GetDecayFactor());
 
     /// <summary>It can be taken down, and the player knows how.</summary>
-    public bool has_removal_craft => _has_removal_craft ??= BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id) is { } craft && !craft.IsLocked();
+    public bool has_removal_craft => BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id) is { } craft && !craft.IsLocked();
 
     private float GetOwnQuality()
     {

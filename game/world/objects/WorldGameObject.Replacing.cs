@@ -45,7 +45,6 @@ public partial class WorldGameObject
         SetObject(ReplaceStringParams(new_obj_id));
         if (is_removed) return;
         if (obj_variation_index != -1) SetVariationByIndex(obj_variation_index);
-        _has_removal_craft = null;
         chunk.Init(init_after_change_wgo: true);
         chunk.RescanAStar();
     }

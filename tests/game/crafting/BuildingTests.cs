@@ -84,6 +84,17 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void What_the_player_learns_to_take_down_can_be_taken_down_from_then_on()
+    {
+        var locked = MainGame.me.save.locked_crafts;
+        locked.Add("r:working_table");
+        var table = WorldMap.SpawnWGO(MainGame.me.world_root, "working_table", new Vector3(Keeper.pos + new Vector2(0, -300), 0));
+        Assert.False(table.CanBeTakenDown());
+        locked.Remove("r:working_table");
+        Assert.True(table.CanBeTakenDown());
+    }
+
+    [Fact]
     public void People_walk_round_what_is_built_as_long_as_it_stands()
     {
         foreach (var thing in (string[])["wooden_plank", "stick"]) Keeper.AddToInventory(thing, 4);
