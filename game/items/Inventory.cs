@@ -4,7 +4,6 @@ namespace Hollowmere;
 public class Inventory
 {
     private const string TAVERN_RACK = "tavern_cellar_rack";
-    private const int TOOLBELT_SIZE = 7;
 
     private readonly Item _data;
     private readonly string _preset;
@@ -34,7 +33,7 @@ public class Inventory
 
     /// <summary>What hangs on somebody's belt; it is no part of his pockets.</summary>
     public static Inventory OfToolbelt(Item owner, string name = "") =>
-        new(new Item { inventory = owner.secondary_inventory, inventory_size = TOOLBELT_SIZE }, name);
+        new(new Item { inventory = owner.secondary_inventory, inventory_size = Item.TOOLBELT_INVENTORY_SIZE }, name);
 
     public Item data => _data;
     public int size => _data.inventory_size;

@@ -82,7 +82,7 @@ public sealed partial class BuildGrid : Behaviour
     }
 
     /// <summary>A neighbour that only touches a cell leaves it free.</summary>
-    private static Rect TestBox(int x, int y) => Rect.Around(new Vector2(x, y) * BUILD_GRID_SIZE, new Vector2(BUILD_GRID_SIZE * 0.9f));
+    public static Rect TestBox(int x, int y) => Rect.Around(new Vector2(x, y) * BUILD_GRID_SIZE, new Vector2(BUILD_GRID_SIZE * 0.9f));
 
     private static int First(float edge) => (int)MathF.Floor(edge / BUILD_GRID_SIZE);
     private static int Last(float edge) => (int)MathF.Ceiling(edge / BUILD_GRID_SIZE);

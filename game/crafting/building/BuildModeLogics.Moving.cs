@@ -15,7 +15,7 @@ public sealed partial class BuildModeLogics
     {
         if (wgo == null || wgo!.is_removed || wgo.is_removing || last_build_desk.Alive() is not { } desk || wgo == desk) return null;
         if (wgo.has_linked_worker || wgo.linked_workbench != null || wgo.IsWorker()) return null;
-        if (wgo.custom_tag != "" || wgo.GetParentGDPoint() != null || wgo.additional_wops.Count > 0 || wgo.obj_id.EndsWith(SITE, StringComparison.Ordinal)) return null;
+        if (wgo.custom_tag != "" || wgo.GetParentGDPoint() != null || wgo.additional_wops.Count > 0 || wgo.obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal)) return null;
         if (wgo.obj_def is not { type: ObjectDefinition.ObjType.Default, attached_script: "" } kind || kind.IsTotem()) return null;
         if (kind.interaction_type is ObjectDefinition.InteractionType.Builder or ObjectDefinition.InteractionType.Grave) return null;
         if (!wgo.has_removal_craft) return null;

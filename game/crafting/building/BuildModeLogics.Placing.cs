@@ -6,7 +6,6 @@ namespace Hollowmere;
 // A new thing is carried over the cells and put down. It is paid for in the moment in which it stands.
 public sealed partial class BuildModeLogics
 {
-    private const string SITE = "_place";
     private const string FIRST_BURIAL = "waiting_for_first_bureal";
 
     /// <summary>There is more room than at the wall behind it.</summary>
@@ -30,7 +29,7 @@ public sealed partial class BuildModeLogics
     /// <summary>Of what begins as a building site, the finished thing floats.</summary>
     private void Float(int variation = 0)
     {
-        var finished = _cd!.out_obj.Replace(SITE, "");
+        var finished = _cd!.out_obj.Replace(ObjectDefinition.SITE, "");
         var id = GameBalance.me.GetDataOrNull<ObjectDefinition>(finished) is null ? _cd.out_obj : finished;
         FloatingWorldGameObject.Create(id, _pointer, variation);
     }
@@ -94,7 +93,7 @@ public sealed partial class BuildModeLogics
         Sounds.PlaySound("hammer");
         var variation = floating.wobj.variation;
         PutUp(floating.wobj.obj_id, floating.pos, variation);
-        if (_cd.end_script != "") RunEndScript(_cd.end_script);
+        if (_cd.end_script != "") GS.RunEndScript(_cd.end_script);
         var done = MainGame.me.save.completed_one_time_crafts;
         if (_cd.one_time_craft && !done.Contains(_cd.id)) done.Add(_cd.id);
         RefreshPlace();
@@ -113,24 +112,13 @@ public sealed partial class BuildModeLogics
     {
         var wgo = WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, new Vector3(place, 0));
         wgo.variation = variation;
-        if (GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id + SITE) is not null) wgo.ReplaceWithObject(obj_id + SITE, show_puff: true);
+        if (GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id + ObjectDefinition.SITE) is not null) wgo.ReplaceWithObject(obj_id + ObjectDefinition.SITE, show_puff: true);
         else wgo.DrawPuffFX();
         wgo.just_built = true;
         wgo.Redraw();
         wgo.chunk.RescanAStar();
         wgo.RecalculateZoneBelonging();
         _cur_build_zone.Alive()?.Recalculate();
-    }
-
-    /// <summary>"story:event:text" sends a story an event.</summary>
-    private static void RunEndScript(string script)
-    {
-        var parts = script.Split(':');
-        var story = GS.RunFlowScript(parts[0]);
-        if (story is null || parts.Length == 1) return;
-        story.StartBehaviour();
-        if (parts.Length > 2) story.FireEvent(parts[1], parts[2]);
-        else story.FireEvent(parts[1]);
     }
 
     private void CancelPlacing()

@@ -5,7 +5,6 @@ namespace Hollowmere;
 // The object is taken down by the player.
 public partial class WorldGameObject
 {
-    private const string SITE = "_place";
     private const string FIRE = "fire";
 
     /// <summary>The player knows how, and nothing speaks against it, such as somebody who lies in it.</summary>
@@ -26,7 +25,7 @@ public partial class WorldGameObject
             Log.Info($"Object id = {obj_id} has no removal craft");
             return;
         }
-        else if (obj_id.EndsWith(SITE, StringComparison.Ordinal) && BuildModeLogics.GetObjectPutCraftDefinition(obj_id) is { } plan)
+        else if (obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal) && BuildModeLogics.GetObjectPutCraftDefinition(obj_id) is { } plan)
         {
             MainGame.me.save.completed_one_time_crafts.Remove(plan.id);
             RemoveAtOnce(removal, plan.needs);
@@ -62,7 +61,7 @@ public partial class WorldGameObject
     /// <summary>Copies fall: the balance keeps its own.</summary>
     private void RemoveAtOnce(ObjectCraftDefinition removal, List<Item> returned)
     {
-        if (removal.end_script != "") GS.RunFlowScript(removal.end_script);
+        if (removal.end_script != "") GS.RunEndScript(removal.end_script);
         DropItems(returned.ConvertAll(static item => new Item(item)));
         FinishRemoval();
     }

@@ -97,9 +97,8 @@ public partial class CraftDefinition
     /// <summary>What a building is worth to its zone. A building site stands for what will be there.</summary>
     private static float? GetShownQuality(string obj_id)
     {
-        const string site = "_place";
         if (!IsShown(GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id), out var quality)) return null;
-        if (obj_id.EndsWith(site, StringComparison.Ordinal) && IsShown(GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id[..^site.Length]), out var finished)) return finished;
+        if (obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal) && IsShown(GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id[..^ObjectDefinition.SITE.Length]), out var finished)) return finished;
         return quality;
     }
 

@@ -83,21 +83,9 @@ public sealed partial class CraftComponent
     /// <summary>"g:name" runs a story of the whole world, "name:event:text" sends it an event, all else belongs to the station.</summary>
     private void RunEndScript(string script)
     {
-        if (script.StartsWith("g:", StringComparison.Ordinal))
-        {
-            GS.RunFlowScript(script[2..]);
-            return;
-        }
-        var parts = script.Split(':');
-        if (parts.Length == 1 || parts[0] == "")
-        {
-            wgo.AttachFlowScript(script);
-            return;
-        }
-        if (GS.RunFlowScript(parts[0]) is not { } story) return;
-        story.StartBehaviour();
-        if (parts.Length > 2) story.FireEvent(parts[1], parts[2]);
-        else story.FireEvent(parts[1]);
+        if (script.StartsWith("g:", StringComparison.Ordinal)) GS.RunFlowScript(script[2..]);
+        else if (script.IndexOf(':') > 0) GS.RunEndScript(script);
+        else wgo.AttachFlowScript(script);
     }
 
     private void Hold()

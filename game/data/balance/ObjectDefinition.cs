@@ -16,6 +16,9 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public const string KICK_SPEED = "kick_speed";
     public const int MAX_DAMAGE_TYPES = 10;
 
+    /// <summary>A building site is called after what will stand there.</summary>
+    public const string SITE = "_place";
+
     public ObjType type;
 
     /// <summary>Named parameters: movement, kick, "damage_0" to "damage_9" and any other.</summary>

@@ -15,6 +15,16 @@ public static partial class GS
     public static CustomFlowScript? RunFlowScript(string uscript_name, CustomFlowScript.OnFinishedDelegate? on_finished = null) =>
         CustomFlowScript.Create(global_scripts, uscript_name, true, on_finished);
 
+    /// <summary>"story" only runs; "story:event" and "story:event:text" also send it an event.</summary>
+    public static void RunEndScript(string script)
+    {
+        var parts = script.Split(':');
+        if (RunFlowScript(parts[0]) is not { } story || parts.Length == 1) return;
+        story.StartBehaviour();
+        if (parts.Length > 2) story.FireEvent(parts[1], parts[2]);
+        else story.FireEvent(parts[1]);
+    }
+
     internal static void AbandonAllScripts()
     {
         foreach (var script in Scenes.FindAll<CustomFlowScript>(inactiveToo: true)) script.Abandon();

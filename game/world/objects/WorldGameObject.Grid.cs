@@ -7,10 +7,7 @@ namespace Hollowmere;
 // the colliders, not from physics, so that objects far from the camera count too.
 public partial class WorldGameObject
 {
-    private const int CELL = SnorvConsts.GRID_SIZE / 3;
-
-    /// <summary>A neighbour that only touches a cell leaves it free.</summary>
-    private const float CELL_TEST_SIZE = CELL * 0.9f;
+    private const int CELL = BuildGrid.BUILD_GRID_SIZE;
 
     private static readonly List<Collider> _shapes = [];
 
@@ -26,7 +23,7 @@ public partial class WorldGameObject
         _cells.Clear();
         Node.GetAllBelow(_shapes, inactiveToo: true);
         var has_plot = _shapes.Exists(static shape => shape.Node.Layer == SnorvConsts.BUILD_COLLIDERS_LAYER);
-        foreach (var shape in _shapes) if (TakesRoom(shape, has_plot)) AddCells(shape);
+        foreach (var shape in _shapes) if (!BuildGrid.SkipCollider(shape, has_plot)) AddCells(shape);
         _shapes.Clear();
     }
 
@@ -57,19 +54,11 @@ public partial class WorldGameObject
         foreach (var collider in Node.GetAllBelow<OptimizedCollider2D>(inactiveToo: true)) collider.Init();
     }
 
-    /// <summary>What has a plot of its own takes that; everything else what it stands on.</summary>
-    private static bool TakesRoom(Collider shape, bool has_plot) => shape.Node.Layer switch
-    {
-        SnorvConsts.BUILD_COLLIDERS_LAYER => true,
-        SnorvConsts.DEFAULT_LAYER or SnorvConsts.CHAR_LAYER => !has_plot,
-        _ => false,
-    };
-
     private void AddCells(Collider shape)
     {
         var bounds = shape.Bounds.Grow(CELL / 2);
         for (var x = (int)MathF.Floor(bounds.X / CELL); x <= MathF.Ceiling(bounds.Right / CELL); x++)
             for (var y = (int)MathF.Floor(bounds.Y / CELL); y <= MathF.Ceiling(bounds.Top / CELL); y++)
-                if (shape.OverlapsBox(Rect.Around(new Vector2(x, y) * CELL, new Vector2(CELL_TEST_SIZE)))) _cells.Add((x, y));
+                if (shape.OverlapsBox(BuildGrid.TestBox(x, y))) _cells.Add((x, y));
     }
 }
