@@ -25,9 +25,7 @@ public sealed class TechTreeGUIItem : Behaviour
     public Color c_name_known = Color.White;
     public Color c_name_open = Color.White;
     public Color c_name_closed = Color.White;
-    public Color c_price_normal = Color.White;
-    public Color c_price_not_enough = Color.White;
-    public Color c_price_disabled = Color.White;
+    public TechPriceColors price_colors = new();
 
     private readonly List<TechTreeGUIUnlockItem> _unlocks = [];
     private TechTreeGUI _tech_tree = null!;
@@ -57,7 +55,7 @@ public sealed class TechTreeGUIItem : Behaviour
         unlocks_table.Reposition();
         RedrawTechState(state);
         txt_cost.Node.SetActive(state is TechDefinition.TechState.Unavailable or TechDefinition.TechState.AvailableForPurchase);
-        WritePrice(txt_cost, tech, state, c_price_normal, c_price_disabled, c_price_not_enough);
+        price_colors.Write(txt_cost, tech);
         navigation_item.SetCallbacks(OnOver, OnOut, OnClickedTech);
         gamepad_frame.SetActive(false);
     }
@@ -81,15 +79,6 @@ public sealed class TechTreeGUIItem : Behaviour
     }
 
     private void OnClickedTech() => _tech_tree.OnClickTech(tech);
-
-    /// <summary>What is missing stands out.</summary>
-    internal static void WritePrice(Label label, TechDefinition tech, TechDefinition.TechState state, Color normal, Color disabled, Color not_enough)
-    {
-        var color = state == TechDefinition.TechState.Unavailable ? disabled : normal;
-        var is_enough = MainGame.me.player!.IsEnough(tech.price);
-        label.Color = is_enough ? color : Color.White;
-        label.Text = is_enough ? tech.price.ToPrintableString() : tech.price.ToPrintableString(true, color, not_enough);
-    }
 
     private void OnOver()
     {

@@ -10,9 +10,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
     public Label subheader = null!;
     public TechTreeGUIUnlockItem unlock_prefab = null!;
     public Table table = null!;
-    public Color c_price_normal = Color.White;
-    public Color c_price_not_enough = Color.White;
-    public Color c_price_disabled = Color.White;
+    public TechPriceColors price_colors = new();
 
     private readonly List<TechTreeGUIUnlockItem> _unlocks = [];
     private DialogButtonsGUI _dialog_buttons = null!;
@@ -85,7 +83,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
     private void Offer(TechDefinition tech)
     {
         var affordable = MainGame.me.save.CanBuyTech(tech.id);
-        TechTreeGUIItem.WritePrice(label_cost, tech, tech.GetState(), c_price_normal, c_price_disabled, c_price_not_enough);
+        price_colors.Write(label_cost, tech);
         _dialog_buttons.Set("unlock", () => Buy(tech), "cancel", () => Hide(true), key_1: GameKey.Select, key_2: GameKey.Back);
         _dialog_buttons.SetEnabled(affordable);
         LayOut(affordable ? 0 : 1);
