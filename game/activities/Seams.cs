@@ -19,12 +19,6 @@ public static partial class RefugeesCampEngine
     {
     }
 
-    public static void Init()
-    {
-        SetCampMusic(camp.camp_music);
-        SetCampMusicAlarich(camp.camp_music_alarich);
-    }
-
     public static void DeInit()
     {
     }

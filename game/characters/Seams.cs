@@ -15,7 +15,6 @@ public partial class BaseCharacterComponent
     public void InterruptAttack()
     {
     }
-
 }
 
 /// <summary>Seam: fights.</summary>

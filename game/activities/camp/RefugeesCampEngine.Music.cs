@@ -10,6 +10,12 @@ public static partial class RefugeesCampEngine
 
     private static RefugeeCampData camp => MainGame.me.save.refugees_camp_data;
 
+    public static void Init()
+    {
+        SetCampMusic(camp.camp_music);
+        SetCampMusicAlarich(camp.camp_music_alarich);
+    }
+
     public static void SetCampMusic(RefugeeCampMusic music)
     {
         camp.camp_music = music;

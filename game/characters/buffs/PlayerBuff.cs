@@ -5,7 +5,6 @@ namespace Hollowmere;
 /// <summary>A buff that works on the player.</summary>
 public partial class PlayerBuff
 {
-    private const int SECONDS_IN_DAY = 450;
     private const int SECONDS_IN_HOUR = 3600;
     private const int SECONDS_IN_MINUTE = 60;
 
@@ -21,9 +20,9 @@ public partial class PlayerBuff
 
     public BuffDefinition? definition => GameBalance.me.GetDataOrNull<BuffDefinition>(buff_id);
 
-    internal int seconds_left => Math.Max(0, (int)MathF.Floor((end_time - MainGame.game_time) * SECONDS_IN_DAY));
+    internal int seconds_left => Math.Max(0, (int)MathF.Floor(TimeOfDay.FromTimeKToSeconds(end_time - MainGame.game_time)));
 
-    public static float MinutesToDays(float minutes) => minutes * SECONDS_IN_MINUTE / SECONDS_IN_DAY;
+    public static float MinutesToDays(float minutes) => TimeOfDay.FromSecondsToTimeK(minutes * SECONDS_IN_MINUTE);
 
     /// <summary>Lets the buff tick, and shows what that did to the player.</summary>
     public void CustomUpdate(float delta_time)

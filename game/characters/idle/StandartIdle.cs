@@ -46,9 +46,7 @@ public sealed class StandartIdle : BaseCharacterIdle
         {
             var place = ch.tf.Position + way * ASIDE;
             if (!AStarTools.IsFreeBetween(ch.tf.Position, place)) continue;
-            state = IdleState.Moving;
-            ch.GoTo(place, on_complete: ChangeState, on_failed: ChangeState);
-            ch.SetSpeed(speed);
+            Walk(place);
             return;
         }
     }
@@ -68,8 +66,13 @@ public sealed class StandartIdle : BaseCharacterIdle
             Wait(true);
             return;
         }
+        Walk(dest);
+    }
+
+    private void Walk(Vector2 dest)
+    {
         state = IdleState.Moving;
-        ch.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState);
+        ch!.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState);
         ch.SetSpeed(speed);
     }
 
