@@ -58,11 +58,7 @@ public sealed class FloatingWorldGameObject : Behaviour
 
     public static void StopCurrentFloating()
     {
-        if (cur_floating.Alive() is { } floating)
-        {
-            floating.Node.SetActive(false);
-            floating.Node.Destroy();
-        }
+        if (cur_floating.Alive() is { } floating) floating.Node.Remove();
         cur_floating = null;
         SnorvEngine.CancelCurrentItem();
     }

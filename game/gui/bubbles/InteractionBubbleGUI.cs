@@ -74,8 +74,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     {
         _bubbles.Remove(_instance_id);
         if (this == null) return;
-        Node.SetActive(false);
-        Node.Destroy();
+        Node.Remove();
     }
 
     /// <summary>The lines stand on the object's mark, unless the mark says otherwise.</summary>

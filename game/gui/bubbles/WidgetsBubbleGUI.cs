@@ -50,12 +50,7 @@ public abstract partial class WidgetsBubbleGUI : BaseBubbleGUI
 
     public void Clear()
     {
-        foreach (var line in _drawn)
-        {
-            if (line.Widget.Alive() is not { } shown) continue;
-            shown.Node.SetActive(false);            // it must take no room until the frame's end
-            shown.Node.Destroy();
-        }
+        foreach (var line in _drawn) line.Widget.Alive()?.Node.Remove();
         _drawn.Clear();
     }
 

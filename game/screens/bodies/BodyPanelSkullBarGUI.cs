@@ -113,11 +113,7 @@ public sealed class BodyPanelSkullBarGUI : Behaviour
     {
         skull_red?.SetActive(false);
         skull_white?.SetActive(false);
-        foreach (var old in _skulls ?? [])
-        {
-            old.SetActive(false);
-            old.Destroy();
-        }
+        foreach (var old in _skulls ?? []) old.Remove();
         _skulls = [];
         for (var i = 0; i < count; i++) if ((i < negative ? skull_red : skull_white) is { } template) _skulls.Add(template.Copy(grid!.Node, active: true));
         grid?.Reposition();

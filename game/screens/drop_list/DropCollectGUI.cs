@@ -57,8 +57,7 @@ public sealed class DropCollectGUI : Behaviour, IGUIElement
         _items.Add(line);
         while (_items.Count > MAX_NOTICES)
         {
-            _items[0].Node.SetActive(false);
-            _items[0].Node.Destroy();
+            _items[0].Node.Remove();
             _items.RemoveAt(0);
         }
         grid.Reposition();

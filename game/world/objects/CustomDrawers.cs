@@ -124,12 +124,7 @@ public partial class CustomDrawers(WorldGameObject wgo)
 
     private void RemoveParts()
     {
-        foreach (var part in wobj.additional_wops)
-        {
-            if (part.Alive() is not { } old) continue;
-            old.Node.SetActive(false);
-            old.Node.Destroy();
-        }
+        foreach (var part in wobj.additional_wops) part.Alive()?.Node.Remove();
         wobj.additional_wops.Clear();
     }
 }
