@@ -100,6 +100,13 @@ public abstract class KeeperFixture : IDisposable
 
     protected static int Count(string id) => Keeper.data.GetTotalCount(id, true);
 
+    /// <summary>In his pockets, on his belt, over his head, on the ground and in whatever stands about.</summary>
+    protected static int CountEverywhere(string id) =>
+        Count(id) + Keeper.data.secondary_inventory.Where(item => item.id == id).Sum(static item => item.value)
+        + (Keeper.components.character.GetOverheadItem() is { } carried && carried.id == id ? carried.value : 0)
+        + Drops.Where(drop => drop != null && !drop.is_collected && drop.res.id == id).Sum(static drop => drop.res.value)
+        + WorldMap.objs.Where(static wgo => wgo != null && !wgo.is_player).Sum(wgo => wgo.data.GetTotalCount(id, true));
+
     private void Hear(string text, LogLevel level, string? stack)
     {
         // Where villagers get to is not the keeper's business.

@@ -80,9 +80,4 @@ public sealed class SoakTests : KeeperFixture
         Assert.True(farthest > SnorvConsts.GRID_SIZE / 2, $"stuck at {Keeper.grid_pos}, {Keeper.components.character.anim_state}");
         Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
     }
-
-    private static int CountEverywhere(string id) =>
-        Count(id) + Drops.Where(drop => drop != null && !drop.is_collected && drop.res.id == id).Sum(drop => drop.res.value)
-        + (Keeper.components.character.GetOverheadItem() is { } carried && carried.id == id ? carried.value : 0)
-        + WorldMap.objs.Where(wgo => wgo != null && !wgo.is_player).Sum(wgo => wgo.data.GetTotalCount(id, true));
 }

@@ -124,9 +124,4 @@ public sealed class WholeGameSoakTests : KeeperFixture
         }
         return false;
     }
-
-    private static int CountEverywhere(string id) =>
-        Count(id) + Keeper.data.secondary_inventory.Where(item => item.id == id).Sum(item => item.value)
-        + Drops.Where(drop => drop != null && !drop.is_collected && drop.res.id == id).Sum(drop => drop.res.value)
-        + WorldMap.objs.Where(wgo => wgo != null && !wgo.is_player).Sum(wgo => wgo.data.GetTotalCount(id, true));
 }

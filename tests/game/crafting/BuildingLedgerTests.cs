@@ -30,7 +30,7 @@ public sealed class BuildingLedgerTests : KeeperFixture
         Keeper.SetParam("tut_build_wndw_not_shown", 0);
         foreach (var thing in _things) Keeper.AddToInventory(thing, 400);
         Open();
-        foreach (var thing in _things) _ledger[thing] = Count(thing);
+        foreach (var thing in _things) _ledger[thing] = CountEverywhere(thing);
         var (built, moved, gone) = (0, 0, 0);
         for (var i = 0; i < 400; i++)
         {
@@ -42,7 +42,7 @@ public sealed class BuildingLedgerTests : KeeperFixture
                 case < 9: if (TakeDown()) gone++; break;
                 default: if (i % 5 == 0) SaveAndLoad(); break;
             }
-            foreach (var thing in _things) Assert.True(_ledger[thing] == Count(thing), $"step {i}, {act}: {_ledger[thing]} {thing} became {Count(thing)}");
+            foreach (var thing in _things) Assert.True(_ledger[thing] == CountEverywhere(thing), $"step {i}, {act}: {_ledger[thing]} {thing} became {CountEverywhere(thing)}");
             Assert.Single(BaseGUI.opened_windows);
         }
         Assert.True(built > 10 && moved > 0 && gone > 5, $"{built} built, {moved} moved, {gone} taken down");
@@ -160,9 +160,4 @@ public sealed class BuildingLedgerTests : KeeperFixture
     }
 
     private static int CountStanding(string obj_id) => WorldMap.objs.Count(wgo => wgo != null && !wgo.is_removed && wgo.obj_id == obj_id);
-
-    /// <summary>Wherever it lies: in pockets, in stores, on the ground.</summary>
-    private static new int Count(string id) =>
-        WorldMap.objs.Sum(wgo => wgo.is_player ? 0 : wgo.data.GetTotalCount(id, true)) + Keeper.data.GetTotalCount(id, true)
-        + Drops.Where(drop => drop != null && !drop.is_collected && drop.res.id == id).Sum(static drop => drop.res.value);
 }
