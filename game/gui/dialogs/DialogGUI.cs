@@ -56,8 +56,7 @@ public class DialogGUI : BaseGUI
         ShowItem(item, ingredient_inventory);
         _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
         LayOut();
-        gamepad_controller?.Enable();
-        gamepad_controller?.ReinitItems(false);
+        CollectFocusable();
         FocusOn(0);
     }
 

@@ -112,10 +112,4 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
         first.gamepad_item.SetCustomDirectionItem(last.gamepad_item, Direction.Up);
         last.gamepad_item.SetCustomDirectionItem(first.gamepad_item, Direction.Down);
     }
-
-    private void CollectFocusable()
-    {
-        gamepad_controller!.Enable();
-        gamepad_controller.ReinitItems(false);
-    }
 }

@@ -81,6 +81,13 @@ public abstract partial class BaseGUI
         return true;
     }
 
+    /// <summary>The focus goes through what the window shows now.</summary>
+    protected void CollectFocusable()
+    {
+        gamepad_controller?.Enable();
+        gamepad_controller?.ReinitItems(false);
+    }
+
     private bool Navigate(Direction direction)
     {
         if (!can_navigate) return false;

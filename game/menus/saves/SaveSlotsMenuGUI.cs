@@ -58,8 +58,7 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         UpdateAllAnchors();
         _scroll_view.ResetPosition();
         if (!is_shown || gamepad_controller == null) return;
-        gamepad_controller.Enable();
-        gamepad_controller.ReinitItems(false);
+        CollectFocusable();
         if (focus_on_first) FocusFirst();
     }
 

@@ -45,12 +45,6 @@ public sealed partial class TechTreeGUI
         else button_tips?.Print(GameKeyTip.Select("buy", MainGame.me.save.CanBuyTech(tech!.id), gamepad_only: false), branches, GameKeyTip.Close(gamepad_only: false));
     }
 
-    private void CollectFocusable()
-    {
-        gamepad_controller!.Enable();
-        gamepad_controller.ReinitItems(false);
-    }
-
     /// <summary>First what can be had now, if there is anything.</summary>
     private void FocusFirst()
     {

@@ -119,8 +119,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
         table.Reposition();
         UpdateAllAnchors();
         foreach (var button in Node.GetAllBelow<DialogButtonGUI>(true)) button.RestoreHeight();
-        gamepad_controller?.Enable();
-        gamepad_controller?.ReinitItems(false);
+        CollectFocusable();
         _dialog_buttons.Focus(first_focus);
     }
 }

@@ -57,8 +57,7 @@ public sealed partial class GraveGUI : BaseGUI
         _cross = grave_wgo.data.GetItemOfType(ItemDefinition.ItemType.GraveStone);
         _fence = grave_wgo.data.GetItemOfType(ItemDefinition.ItemType.GraveFence);
         Redraw();
-        gamepad_controller?.Enable();
-        gamepad_controller?.ReinitItems(false);
+        CollectFocusable();
         if (shows_focus && _marker_focus is { } marker) gamepad_controller?.SetFocusedItem(marker);     // nobody is dug up by a hasty press
         PrintTips(true);
     }

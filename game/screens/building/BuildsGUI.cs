@@ -50,10 +50,9 @@ public sealed class BuildsGUI : BaseGameGUI
         cells.Reposition();
         frame.Height = frame_height + (_build_items.Count + cells.Limit - 1) / cells.Limit * ROW_HEIGHT;
         UpdateAllAnchors();
-        gamepad_controller!.Enable();
-        gamepad_controller.ReinitItems(false);
+        CollectFocusable();
         var chosen = _build_items.Find(item => item.definition!.id == _last_choice) ?? _build_items[0];
-        if (shows_focus) gamepad_controller.SetFocusedItem(chosen.Get<GamepadNavigationItem>()!, false);
+        if (shows_focus) gamepad_controller!.SetFocusedItem(chosen.Get<GamepadNavigationItem>()!, false);
         else Describe(chosen);
     }
 

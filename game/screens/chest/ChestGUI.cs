@@ -98,8 +98,7 @@ public sealed partial class ChestGUI : BaseGUI
     private void PrepareFocus(int index = -1)
     {
         if (gamepad_controller is not { } controller) return;
-        controller.Enable();
-        controller.ReinitItems(false);
+        CollectFocusable();
         if (!shows_focus) return;
         if (index != -1) controller.SetFocusedItem(index);
         else if (_last_selected_panel is { selected_item: { } item } panel && panel.GetItemCellGuiForItem(item)?.gamepad_item is { } focus) controller.SetFocusedItem(focus);

@@ -150,8 +150,7 @@ public sealed partial class VendorGUI : BaseGUI
     private void PrepareFocus(int index = -1)
     {
         if (gamepad_controller is not { } controller) return;
-        controller.Enable();
-        controller.ReinitItems(false);
+        CollectFocusable();
         if (!shows_focus) return;
         if (index != -1) controller.SetFocusedItem(index);
         else if (_selected is { } selected && selected.Cell.Alive() is { Node.Active: true, gamepad_item: { } focus }) controller.SetFocusedItem(focus);

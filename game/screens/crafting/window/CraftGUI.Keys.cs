@@ -92,12 +92,6 @@ public sealed partial class CraftGUI
         else gamepad_controller!.SetFocusedItem(entry_in_hand.navigation_item);
     }
 
-    internal void CollectFocusable()
-    {
-        gamepad_controller!.Enable();
-        gamepad_controller.ReinitItems(false);
-    }
-
     private void FocusFirst()
     {
         CollectFocusable();
