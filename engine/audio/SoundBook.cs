@@ -23,16 +23,23 @@ public sealed class SoundBook
         return book;
     }
 
-    internal IEnumerable<SoundClip> Clips => clips.Values.OfType<SoundClip>();
+    /// <summary>Those that are known by now; more may be found while somebody goes through them on another thread.</summary>
+    internal SoundClip[] Clips { get { lock (clips) return [.. clips.Values.OfType<SoundClip>()]; } }
 
-    public void Add(SoundClip clip) => clips[clip.Name] = clip;
+    public void Add(SoundClip clip)
+    {
+        lock (clips) clips[clip.Name] = clip;
+    }
 
     /// <summary>A clip by its file's name; one that is missing or broken is reported once.</summary>
     public SoundClip? Find(string name)
     {
-        if (clips.TryGetValue(name, out var known)) return known;
-        var clip = SoundClip.Open(Path.Combine(folder, name + ".ogg"));
-        if (clip is null) Log.Error($"There is no sound file \"{name}.ogg\" that can be read.");
-        return clips[name] = clip;
+        lock (clips)
+        {
+            if (clips.TryGetValue(name, out var known)) return known;
+            var clip = SoundClip.Open(Path.Combine(folder, name + ".ogg"));
+            if (clip is null) Log.Error($"There is no sound file \"{name}.ogg\" that can be read.");
+            return clips[name] = clip;
+        }
     }
 }
