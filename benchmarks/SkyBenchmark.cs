@@ -18,11 +18,7 @@ internal static class SkyBenchmark
         Log.ConsoleLevel = LogLevel.Error;
         Raylib.InitWindow(1280, 720, "benchmark");
         Screen.Resize(1280, 720);
-        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-sky-").FullName;
-        Scenes.Load("logo_scene");
-        Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10);
-        GUIElements.me!.saves.OnSelectSlotPressed(null);
-        Headless.Until(() => MainGame.game_started, 120);
+        NewGame.Begin();
         Headless.Seconds(3);
         FlowScriptEngine.SetEnabled(false);
         foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();

@@ -20,12 +20,8 @@ internal static class WorldBenchmark
 
     private static void MeasureWith(int count)
     {
-        UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-world-").FullName;
         FrameLoop.Reset();
-        Scenes.Load("logo_scene");
-        Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10);
-        GUIElements.me!.saves.OnSelectSlotPressed(null);
-        Headless.Until(() => MainGame.game_started, 120);
+        NewGame.Begin();
         HearOswinOut();
         Strew(count);
         foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
