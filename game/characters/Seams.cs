@@ -47,30 +47,6 @@ public partial class MobSpawner : WorldSimpleObject
     public void FromSerializable(in SerializableSpawner saved) => unique_id = saved.unique_id;
 }
 
-public partial class Worker
-{
-    // Seam: the item that it is while it lies on the ground.
-    public Item? GetOnGroundItem() => null;
-
-    // Seam: what the worker does.
-    public enum WorkerActivity
-    {
-        None = 0,
-        Worker = 1,
-        Porter = 2,
-    }
-
-    // Seam: dresses the worker for what it does.
-    public void UpdateWorkerSkin(WorkerActivity activity)
-    {
-    }
-
-    // Seam: its contents follow the item that it was carried as.
-    public void UpdateWorkerInventory(Item item)
-    {
-    }
-}
-
 /// <summary>Seam: what flies at somebody.</summary>
 public partial class ProjectileObject : Behaviour
 {

@@ -18,6 +18,9 @@ public partial class SavedWorkersList
         return worker;
     }
 
+    /// <summary>A worker whose object is gone for good is nobody any more.</summary>
+    public void RemoveGone() => _workers.RemoveAll(static worker => worker.IsGone());
+
     public Worker? GetWorker(long worker_unique_id)
     {
         foreach (var worker in _workers)

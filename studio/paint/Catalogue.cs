@@ -17,6 +17,7 @@ public static class Catalogue
         new("ground", trim: false, Ground.List, DepthFloors.List),
         new("below", trim: true, Below.List),
         new("people", trim: true, Cast.List, Birds.List, Beasts.List, FarmBeasts.List, Mobs.List),
+        new("side", trim: true, PorterPacks.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];

@@ -52,7 +52,7 @@ public partial class WorldGameObject
         data.RemoveItem(item);
         MainGame.me.player_char!.SetOverheadItem(item);
         Redraw(force_redraw: true);
-        if (item.is_worker) item.worker?.UpdateWorkerInventory(item);
+        if (item.is_worker) item.worker?.UpdateWorkerInventoryFromItem(item);
         Sounds.PlaySound("item_2h_drop");
     }
 
