@@ -21,6 +21,17 @@ public sealed partial class ObjectDefinition
         Grave = 6,
     }
 
+    public enum StationWindow
+    {
+        Crafts,
+        BodyStorage,
+        Autopsy,
+        RatCell,
+        SoulExtractor,
+        SoulHealer,
+        SoulWorkbench,
+    }
+
     public enum QualityType
     {
         Hidden,

@@ -26,8 +26,7 @@ public partial class SerializableGameMap
     /// <summary>Takes all objects out of the world but the player. At once: the new ones bear the same numbers.</summary>
     public static void ClearSceneMap()
     {
-        SaveSlotsMenuGUI.PrepareScene();
-        WorldMap.ClearWGOsList();
+        RunningGame.Forget();
         var root = MainGame.me.world_root!;
         foreach (var wgo in root.GetAllBelow<WorldGameObject>(inactiveToo: true))
             if (wgo.Node.GetBelow<PlayerComponent>(inactiveToo: true) is null && !wgo.IsDestroyed) wgo.Node.DestroyNow();

@@ -7,12 +7,15 @@ namespace Hollowmere;
 /// The save in memory becomes a running world. Each step runs on a later tick than the one before, so that the loading
 /// bar can move; what a step does, it does in this order.
 /// </summary>
-public sealed partial class SaveSlotsMenuGUI
+public static partial class RunningGame
 {
     private const long FIRST_UNIQUE_ID = 500000;
     private const string RESPAWN_POINT = "gd_player_respawn";
 
-    public void StartPlayingGame()
+    /// <summary>The way into every game, new or loaded. A game that cannot be built leads back to the menu.</summary>
+    public static void Start() => Attempt(Prepare);
+
+    private static void Prepare()
     {
         Log.Info("Loading: StartPlayingGame");
         LoadingGUI.SetProgressBar(0.4f);
@@ -27,7 +30,7 @@ public sealed partial class SaveSlotsMenuGUI
         GUIElements.ChangeBubblesVisibility(true);
         if (GUIElements.me.hud.Get<Panel>() is { } hud) hud.Alpha = 1;
         EnvironmentEngine.me?.Init();
-        KickComponent.ResetAtGameStart();
+        ForEachPart(part => part.Prepare(save));
         ChunkManager.ClearChunksList();
         World.FindAndRemovePlayerPrefab();
         save.dungeons.SetGlobalSeed(save.dungeon_seed);
@@ -56,7 +59,7 @@ public sealed partial class SaveSlotsMenuGUI
         }
     }
 
-    private void PreWarmObjects()
+    private static void PreWarmObjects()
     {
         Log.Info("Loading: StartPlayingGame 2");
         LoadingGUI.SetProgressBar(0.5f);
@@ -75,7 +78,7 @@ public sealed partial class SaveSlotsMenuGUI
         if (all != 0) LoadingGUI.SetProgressBar(0.6f + (0.2f * (1 - (GameAwakenerEngine.left_objects_to_prewarm / (float)all))));
     }
 
-    private void ScanPaths()
+    private static void ScanPaths()
     {
         LoadingGUI.SetProgressBar(0.8f);
         NQTimer.AddTimer(0, () =>
@@ -86,7 +89,7 @@ public sealed partial class SaveSlotsMenuGUI
         });
     }
 
-    private void BuildWorld()
+    private static void BuildWorld()
     {
         var game = MainGame.me;
         var save = game.save;
@@ -103,7 +106,7 @@ public sealed partial class SaveSlotsMenuGUI
         PlayerComponent.SpawnPlayer(true, save.GetSavedPlayerInventory());
         save.quests.InitQuestSystem();
         save.ApplyCurrentEnvironmentPreset();
-        HideWithMainMenu();
+        GUIElements.me.saves.HideWithMainMenu();
         GUIElements.me.hud.Hide();
         MainGame.game_started = true;               // the registries only fill for a running game
         WorldMap.RescanWGOsList();
@@ -119,12 +122,11 @@ public sealed partial class SaveSlotsMenuGUI
         SaveGameFixer.OnAfterAllInits();
         CameraTools.Init();
         save.map.DeserializeTechPoints();
-        save.players_tavern_engine.Init();
-        RefugeesCampEngine.Init();
+        ForEachPart(part => part.Begin(save));
         NQTimer.AddTimer(0, ShowIntro);
     }
 
-    private void ShowIntro()
+    private static void ShowIntro()
     {
         Log.Info("Loading: StartPlayingGame 3");
         LoadingGUI.SetProgressBar(1);
@@ -133,7 +135,7 @@ public sealed partial class SaveSlotsMenuGUI
         Intro.ShowIntro(EnterWorld, no_words: false, stop_all_playlist: true);
     }
 
-    private void EnterWorld()
+    private static void EnterWorld()
     {
         Log.Info("Loading: StartPlayingGame 4");
         MainGame.game_started = true;

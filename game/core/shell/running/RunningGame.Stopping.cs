@@ -3,10 +3,10 @@ using SmartPools;
 
 namespace Hollowmere;
 
-public sealed partial class SaveSlotsMenuGUI
+public static partial class RunningGame
 {
     /// <summary>Takes the running game down, in this order. Nothing is saved.</summary>
-    public void StopPlayingGame()
+    public static void Stop()
     {
         Log.Info("StopPlayingGame");
         TutorialArrowGUI.AttachToWGO(null, null);
@@ -28,5 +28,6 @@ public sealed partial class SaveSlotsMenuGUI
         FlowScriptEngine.StopAllBehaviours();
         SubsceneLoadManager.UnloadAllScenes();
         SmartAudioEngine.me?.StopAllSmartSounds();
+        ForEachPart(static part => part.Stop());
     }
 }

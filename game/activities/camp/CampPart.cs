@@ -1,0 +1,6 @@
+namespace Hollowmere;
+
+internal sealed class CampPart : GamePart
+{
+    public override void Begin(GameSave save) => RefugeesCampEngine.Init();
+}
