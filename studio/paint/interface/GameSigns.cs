@@ -140,20 +140,9 @@ internal static class GameSigns
     /// <summary>Head and shoulders, large enough to read a face.</summary>
     private static void Portraits(Album album)
     {
-        album.Add("char_player", () => Portrait(Cast.Player));
-        album.Add("000_hed_down", () => Portrait(Cast.Player));
-        foreach (var (name, look) in Cast.Villagers) album.Add("char_" + name, () => Portrait(look));
-        foreach (var (npc, name) in ((string, string)[])[("priest", "priest"), ("reeve", "guard"), ("smith", "smith"), ("innkeeper", "innkeeper"), ("chapman", "merchant"), ("widow", "goodwife")])
-            album.Add("char_npc_" + npc, () => Portrait(Cast.Villagers[name]));
-    }
-
-    private static Sprite Portrait(Look look)
-    {
-        const float scale = 2;
-        var p = new Picture(52, 58, 26, 100);
-        p.Push(0, 0, 0, scale, scale);
-        new Body(p, look, Pose.Idle[0]).Facing(back: false);
-        p.Pop();
-        return p.Bake();
+        album.Add("char_player", () => Portrait.Paint(Cast.Player));
+        album.Add("000_hed_down", () => Portrait.Paint(Cast.Player));
+        foreach (var (id, look) in Parish.WithPortraits) album.Add("char_" + id, () => Portrait.Paint(Parish.People[look]));
+        album.Add("char_npc_tavern_barman", Portrait.Dolly);
     }
 }
