@@ -14,7 +14,7 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         var p = new Picture(96, 92, 48, 72);
         p.Push(0, 0, 0, look.Size, look.Size);
         var actor = new Actor(p, look, moment);
-        if (moment.Stance == Stance.Lying)
+        if (moment.Posture == Posture.Lying)
         {
             // turned and mirrored, so that the light still comes from the upper left
             p.Push(0, -6, -90, -1, .92f);
@@ -27,17 +27,17 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         return direction == Direction.Left ? sprite.Mirrored() : sprite;
     }
 
-    private float Sunk => moment.Stance switch { Stance.Seated => 5, Stance.Kneeling => 8, _ => 0 } - 1 + moment.Breath;
+    private float Sunk => moment.Posture switch { Posture.Seated => 5, Posture.Kneeling => 8, _ => 0 } - 1 + moment.Breath;
 
     public void Facing(bool back)
     {
-        if (moment.Stance is Stance.Standing or Stance.Lying)
+        if (moment.Posture is Posture.Standing or Posture.Lying)
             foreach (int side in bothSides)
             {
                 p.Part().Rod(look.Legs, 3, 2, 5, side * 3.7f, -9, side * 3.9f, -4);
                 Shoe(side * 4 - 3.5f, -5);
             }
-        if (moment.Stance == Stance.Seated && back) Lap(back);
+        if (moment.Posture == Posture.Seated && back) Lap(back);
         p.Push(0, Sunk);
         if (back) FacingArms(raised: false);
         if (moment.Held is { } behind && back) Things.Draw(p, behind.Thing, behind.At, behind.Turn);
@@ -76,7 +76,7 @@ public sealed class Actor(Picture p, Look look, Moment moment)
 
     private void FacingCoat(bool back)
     {
-        float hem = moment.Stance switch { Stance.Seated => -12, Stance.Kneeling => -9.5f, _ => look.Skirt ? -3.5f : -7.5f };
+        float hem = moment.Posture switch { Posture.Seated => -12, Posture.Kneeling => -9.5f, _ => look.Skirt ? -3.5f : -7.5f };
         float wide = look.Skirt && hem > -5 ? 11.5f : hem > -9 ? 9.5f : 8.8f;
         var coat = look.Skirt
             ? Svg($"M-6 {-27 - moment.Shrug} Q0 -30 6 {-27 - moment.Shrug} L7 -18 Q{wide - .5f} -12 {wide} {hem} Q0 {hem + 3} {-wide} {hem} Q{.5f - wide} -12 -7 -18Z")
@@ -107,7 +107,7 @@ public sealed class Actor(Picture p, Look look, Moment moment)
     private void Lap(bool back)
     {
         float girth = look.Girth;
-        if (moment.Stance == Stance.Seated)
+        if (moment.Posture == Posture.Seated)
         {
             if (look.Skirt)
             {
@@ -128,7 +128,7 @@ public sealed class Actor(Picture p, Look look, Moment moment)
                 p.Part().Form(Rect(side * 4.6f * girth - 4, -13, 8, 6.6f, 3), look.Legs, 3.4f, 1.6f);
             }
         }
-        else if (moment.Stance == Stance.Kneeling)
+        else if (moment.Posture == Posture.Kneeling)
         {
             if (look.Skirt) p.Part().Form($"M-8 -6 Q{-13 * girth} -4 {-13 * girth} -.6 Q0 2 {13 * girth} -.6 Q{13 * girth} -4 8 -6Z", look.Coat, 3, 2);
             else if (!back) foreach (int side in bothSides) p.Part().Form(Rect(side * 5 - 4.4f, -6, 8.6f, 6.4f, 3), look.Legs, 3.2f, 1.6f);
@@ -148,9 +148,9 @@ public sealed class Actor(Picture p, Look look, Moment moment)
 
     public void Side()
     {
-        float sitting = moment.Stance == Stance.Seated ? -4 : moment.Stance == Stance.Kneeling ? -1 : 0;
-        if (moment.Stance == Stance.Standing) foreach (int near in bothSides) SideLeg(near * 1.6f, near < 0 ? -.8f : 0);
-        else if (moment.Stance == Stance.Kneeling)
+        float sitting = moment.Posture == Posture.Seated ? -4 : moment.Posture == Posture.Kneeling ? -1 : 0;
+        if (moment.Posture == Posture.Standing) foreach (int near in bothSides) SideLeg(near * 1.6f, near < 0 ? -.8f : 0);
+        else if (moment.Posture == Posture.Kneeling)
         {
             p.Part().Rod(look.Legs, 2.6f, 1.6f, 5, 1, -3, -8, -2.6f);
             p.Push(-10, -3, 80); p.Part().Fill(Rect(-2.5f, -2, 7, 4.6f, 2), look.Boots, 2.6f, 1); p.Pop();
@@ -160,8 +160,8 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         SideCoat();
         Marks.SideBody(p, look);
         p.Pop();
-        if (moment.Stance == Stance.Seated) SideLap();
-        if (moment.Stance == Stance.Kneeling && look.Skirt) p.Part().Form("M-6 -7 Q-13 -4 -13 -.4 L8 -.4 Q9 -5 5 -8Z", look.Coat, 3, 2);
+        if (moment.Posture == Posture.Seated) SideLap();
+        if (moment.Posture == Posture.Kneeling && look.Skirt) p.Part().Form("M-6 -7 Q-13 -4 -13 -.4 L8 -.4 Q9 -5 5 -8Z", look.Coat, 3, 2);
         p.Push(sitting, Sunk);
         p.Push(0, -28 + moment.Nod, moment.Tilt);
         p.Push(0, 28);
@@ -206,7 +206,7 @@ public sealed class Actor(Picture p, Look look, Moment moment)
 
     private void SideCoat()
     {
-        float hem = moment.Stance switch { Stance.Seated => -12, Stance.Kneeling => -9, _ => look.Skirt ? -3.5f : -7.5f };
+        float hem = moment.Posture switch { Posture.Seated => -12, Posture.Kneeling => -9, _ => look.Skirt ? -3.5f : -7.5f };
         float front = look.Skirt && hem > -5 ? 8.5f : 7, behind = look.Skirt && hem > -5 ? 9.5f : 8;
         var coat = Svg($"M-5.5 {-27 - moment.Shrug} Q0 -30 5 {-27 - moment.Shrug} L6 -17 L{front} {hem} Q0 {hem + 3} {-behind} {hem} L-6.5 -17Z");
         p.Push(0, 0, 0, look.Girth);

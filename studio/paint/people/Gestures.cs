@@ -8,8 +8,8 @@ public static class Gestures
 {
     private static readonly Spot restOne = new(-10, -12.5f), restTwo = new(10, -12.5f), sideFar = new(2.5f, -13), sideNear = new(-.5f, -13);
 
-    private static readonly Moment seated = new(new(-5.5f, -13.5f), new(5.5f, -13.5f)) { Stance = Stance.Seated };
-    private static readonly Moment seatedSide = new(new(6, -14), new(5, -14)) { Stance = Stance.Seated };
+    private static readonly Moment seated = new(new(-5.5f, -13.5f), new(5.5f, -13.5f)) { Posture = Posture.Seated };
+    private static readonly Moment seatedSide = new(new(6, -14), new(5, -14)) { Posture = Posture.Seated };
 
     /// <summary>Where people sit, kneel and mourn, they are seen from behind, too.</summary>
     private static readonly string[] fromBehind = ["sit", "kneel", "bow"];
@@ -18,11 +18,11 @@ public static class Gestures
     {
         // held until they are taken back
         ["sit"] = side => Breathe(side ? seatedSide : seated),
-        ["kneel"] = side => [side ? new(new(6, -17), new(5, -16)) { Stance = Stance.Kneeling, Nod = 1 } : new(new(-3, -14), new(3, -14)) { Stance = Stance.Kneeling, Nod = 1.5f }],
-        ["lie"] = _ => [new(new(-1.5f, -19), new(2, -17)) { Stance = Stance.Lying, Asleep = true }],
+        ["kneel"] = side => [side ? new(new(6, -17), new(5, -16)) { Posture = Posture.Kneeling, Nod = 1 } : new(new(-3, -14), new(3, -14)) { Posture = Posture.Kneeling, Nod = 1.5f }],
+        ["lie"] = _ => [new(new(-1.5f, -19), new(2, -17)) { Posture = Posture.Lying, Asleep = true }],
         ["hold"] = side => [side ? new(new(9, -18), new(8, -17)) : new(new(-3.5f, -17), new(3.5f, -17))],
         ["bow"] = side => [side ? new(new(5, -15), new(5, -14)) { Nod = 4, Tilt = 14, Asleep = true } : new(new(-2, -13.5f), new(2, -13.5f)) { Nod = 4, Asleep = true }],
-        ["sleep"] = side => Breathe(side ? new(new(4, -17), new(5, -16)) { Stance = Stance.Seated, Nod = 3, Tilt = 20, Asleep = true } : new(new(-4, -17), new(4, -16)) { Stance = Stance.Seated, Nod = 2.5f, Tilt = 13, Asleep = true }),
+        ["sleep"] = side => Breathe(side ? new(new(4, -17), new(5, -16)) { Posture = Posture.Seated, Nod = 3, Tilt = 20, Asleep = true } : new(new(-4, -17), new(4, -16)) { Posture = Posture.Seated, Nod = 2.5f, Tilt = 13, Asleep = true }),
         ["vote"] = side => [side ? seatedSide with { One = new(11.5f, -37) } : seated with { Two = new(11.5f, -41) }],
         ["drink"] = side => side
             ? [seatedSide with { Two = new(9, -17), Held = (Thing.Mug, new(11, -18), 0) }, seatedSide with { Two = new(9, -25), Tilt = -8, Held = (Thing.Mug, new(10, -27), -30) }]

@@ -1,6 +1,6 @@
 namespace Hollowmere.Studio.Paint;
 
-public enum Stance { Standing, Seated, Kneeling, Lying }
+public enum Posture { Standing, Seated, Kneeling, Lying }
 public enum Thing { None, Bowl, Lantern, Candle, Baby, Sack, Tally, Spoon, Ring, Slate, Mug, Ladle, Book, Loaf, Crate, Net, Boathook, Hammer, Spade }
 
 /// <summary>A place on the body, in art pixels from between the feet of somebody who stands.</summary>
@@ -12,7 +12,7 @@ public readonly record struct Spot(float X, float Y);
 /// </summary>
 public sealed record Moment(Spot One, Spot Two)
 {
-    public Stance Stance { get; init; }
+    public Posture Posture { get; init; }
     public float Breath { get; init; }           // how far the body has sunk
     public float Nod { get; init; }              // how far the head has
     public float Tilt { get; init; }             // of the head, in degrees
