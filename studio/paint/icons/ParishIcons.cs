@@ -46,6 +46,7 @@ internal static class ParishIcons
         album.Icon("sermon_patience", p => { Scroll(p); p.Part().Fill(Rect(-1, -5, 2.4f, 9), Red, 3); p.Fill(Rect(-3, -3, 6.4f, 2.2f), Red, 3); });
         album.Icon("story", p => { p.Fill("M0 8 Q-6 4 -11 7 L-11 -6 Q-6 -9 0 -5Z", Bone, 5, 4); p.Fill("M0 8 Q6 4 11 7 L11 -6 Q6 -9 0 -5Z", Bone, 4.4f, 3.4f); for (int y = -3; y < 5; y += 3) { p.Touch(-1.8f, 1, -9, y, -3, y + 1); p.Touch(-1.8f, 1, 3, y + 1, 9, y); } });
         album.Icon("paper", p => { p.Push(0, 0, -8); p.Fill(Rect(-6, -9, 15, 18), Bone, 3.4f); p.Part().Fill(Rect(-8, -10, 15, 18), Bone, 5, 4.2f); p.Pop(); });
+        album.Icon("chapter", p => { p.Push(0, 0, -5); p.Fill(Rect(-8, -9, 17, 18), Bone, 3.4f); p.Part().Fill(Rect(-9, -10, 16, 18), Bone, 5, 4.2f); Herb(p, Bone); p.Pop(); });
         album.Icon("note", p => { p.Push(0, 0, 8); p.Fill("M-7 -10 L8 -10 L8 7 L4 10 L-7 10Z", Bone, 4.8f, 4); for (int y = -7; y < 5; y += 3) p.Touch(-2, 1, -4, y, 5 - (y & 2), y); p.Fill("M4 10 L4 7 L8 7Z", Bone, 2.6f); p.Pop(); });
         album.Icon("letter", p => { p.Fill(Rect(-11, -7, 22, 15, 1), Bone, 4.6f, 3.8f); p.Touch(Svg("M-11 -7 L0 3 L11 -7"), -1.4f, 1.2f); p.Part().Ball(0, 3, 3.4f, 3.4f, Red, 4, 2); });
         album.Icon("map", p => { p.Fill("M-11 -7 L-4 -9 L4 -7 L11 -9 L11 7 L4 9 L-4 7 L-11 9Z", Bone, 4.6f, 3.6f); p.Touch(-.8f, 1, -4, -9, -4, 7); p.Touch(-.8f, 1, 4, -7, 4, 9); p.Line("M-8 4 Q-3 -4 2 1 Q5 4 8 -4", Red, 3, 1.4f); });

@@ -8,10 +8,10 @@ internal static class Plans
     /// <summary>The buildings and how they look in the world.</summary>
     private static readonly (string Building, string Look)[] All =
     [
-        ("grave_place", "grave_pit"), ("mf_crematorium", "crematorium"), ("shrine_willow", "standing_stone_1"), ("church_candle", "candelabrum"),
+        ("grave_place", "grave_pit"), ("mf_crematorium", "crematorium"), ("shrine_willow", "standing_stone_1"), ("church_candle", "candelabrum"), ("church_pew", "pew"), ("church_font", "font"), ("grave_lantern", "lantern_post"),
         ("working_table", "workbench"), ("mf_box_stuff", "chest_closed"), ("mf_timber_1", "timber_pile"), ("mf_stones_1", "stone_cut"), ("mf_ore_1_complete", "ore_iron_1"),
-        ("furnace", "furnace"), ("anvil", "anvil"), ("stone_cutter", "stonecutter"),
-        ("garden_empty", "garden_bed"), ("compost_heap", "compost_heap"),
+        ("furnace", "furnace"), ("anvil", "anvil"), ("stone_cutter", "stonecutter"), ("well_pump", "well_pump"),
+        ("garden_empty", "garden_bed"), ("compost_heap", "compost_heap"), ("bush_berry_garden", "bush_berry_1"), ("tree_apple_garden", "tree_apple_ripe"),
         ("study_desk", "writing_desk"), ("alembic", "alembic_bench"), ("mf_alchemy_craft_01", "alchemy_bench"),
         ("mf_preparation_1", "embalming_table"), ("corpse_fridge_1", "cold_vault"), ("corpse_bed_1", "corpse_pallet"),
     ];

@@ -15,6 +15,7 @@ internal static class Workshop
         album.Add("autopsy_table_body", () => AutopsyTable(body: true));
         album.Add("furnace", () => Furnace(lit: false));
         album.Add("furnace_lit", () => Furnace(lit: true));
+        album.Add("well_pump", Pump);
         album.Add("anvil", Anvil);
         album.Add("build_desk", BuildDesk);
         album.Add("stonecutter", Stonecutter);
@@ -40,6 +41,20 @@ internal static class Workshop
         Legs(p, half - 4, 18);
         p.Part().Fill(Rect(-half, -21, half * 2, 5), ramp, 2.2f);
         p.Planks(Rect(-half, -38, half * 2, 18), ramp, 3.8f, 3, false);
+    }
+
+    /// <summary>A trough, an iron pipe, and an arm that never tires.</summary>
+    private static Sprite Pump()
+    {
+        var p = new Picture(56, 64, 28, 56, 3);
+        p.Planks(Rect(-20, -13, 40, 14, 1), Wood, 3, 2, false);
+        p.Fill(Rect(-17, -12, 34, 4), Water, 3.6f, 2.6f);
+        p.Part().Fill(Rect(-5, -42, 9, 34, 2), Metal, 3.8f, 1.8f, 1, 0);
+        p.Part().Fill("M3 -30 L14 -30 L14 -20 L10 -20 L10 -26 L3 -26Z", Metal, 3.4f, 2);
+        p.Part().Rod(Wood, 4, 2.4f, 3, 0, -41, -18, -33);
+        p.Ball(-1, -42, 5, 3.4f, Metal, 4.6f, 2.4f);
+        p.Dot(11, -18, 1, 5, Water, 5);
+        return p.Bake();
     }
 
     private static Sprite Sawhorse()
