@@ -15,6 +15,8 @@ switch (args)
     case ["sound", .. var names]: SoundStudio.Run(Workspace.Content, names); break;
     case ["map", var file, .. var wishes]: DrawMap(file, wishes); break;
     case ["strew"]: Strewing.Run(Workspace.Content); break;
+    case ["read", var story]: ReadAloud.Print(story, "en"); break;
+    case ["read", var story, var language]: ReadAloud.Print(story, language); break;
     case ["check"]:
         var unwritten = new List<string>();
         var findings = ContentCheck.Run(unwritten);
@@ -31,6 +33,7 @@ switch (args)
                                        the world or a place from above: pixels a tile, a part of it, what blocks the way
             strew                      let woods and meadows grow anew where the places leave room
             check                      look for mistakes in the game's data
+            read <story> [language]    a story as a script to read aloud
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged
             """);
         break;

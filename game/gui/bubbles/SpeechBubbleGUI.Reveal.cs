@@ -31,7 +31,7 @@ public sealed partial class SpeechBubbleGUI
 
     protected override void OnUpdate()
     {
-        if (MainGame.paused) return;
+        if (MainGame.paused || IsCovered) return;
         var outside = SpeakerOutsideView();
         if (outside && on_disappeared == null)
         {

@@ -73,7 +73,7 @@ internal static class PlayWords
         return answer;
     }
 
-    private static YamlMappingNode Write<T>(params ReadOnlySpan<(string Port, YamlNode Value)> ports)
+    internal static YamlMappingNode Write<T>(params ReadOnlySpan<(string Port, YamlNode Value)> ports)
     {
         var node = New<T>();
         foreach (var (port, value) in ports) node.Add(port, value);

@@ -24,6 +24,7 @@ public sealed class Flow_CameraFade : MyFlowNode
             var first = immediate ? 0 : back;
             Color? shade = color.HasValue() ? color.Value : null;
             GUIElements.ChangeBubblesVisibility(false);
+            cfs?.borrowed.is_dark = type.Value == FadeType.In;
             switch (type.Value)
             {
                 case FadeType.InOut:
@@ -65,6 +66,7 @@ public sealed class Flow_CameraFly : MyFlowNode
         Enter(() =>
         {
             var duration = instantly ? 0 : FLIGHT;
+            cfs?.borrowed.has_camera = target.HasValue();
             if (target.HasValue()) CameraTools.CameraFlyTo(target, finished.Fire, duration);
             else CameraTools.CameraFlyBack(finished.Fire, duration);
             next.Fire();
@@ -84,6 +86,7 @@ public sealed class Flow_CameraCinematicFly : MyFlowNode
         Enter(() =>
         {
             if (!duration.Value.EqualsTo(0)) _duration = duration;
+            cfs?.borrowed.has_camera = target.HasValue();
             if (target.HasValue()) CameraTools.CameraCinematicFly(target, finished.Fire, _duration);
             else CameraTools.CameraFlyBack(finished.Fire);
             next.Fire();

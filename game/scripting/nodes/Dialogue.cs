@@ -99,20 +99,23 @@ public sealed class Flow_MultiAnswer : MyFlowNode
         {
             var player = MainGame.me.player!;
             is_chosen = false;
-            player.ShowMultianswer([.. answers.Select((id, k) => Draw(id, datas[k].Value))], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
+            cfs?.borrowed.asks = true;
+            player.ShowMultianswer([.. answers.Select((id, k) => Draw(Owner.FillIn(id), datas[k].Value))], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
             next.Fire();
         });
 
         // Somebody else has asked meanwhile, and no answer will ever come.
         void EndUnanswered()
         {
+            if (!is_chosen) cfs?.borrowed.asks = false;
             if (!is_chosen && !next.Connected) cfs?.TerminateMe();
         }
 
         void Choose(string answer)
         {
             is_chosen = true;
-            var k = answers.IndexOf(answer);
+            cfs?.borrowed.asks = false;
+            var k = answers.FindIndex(id => Owner.FillIn(id) == answer);
             if (k >= 0) ways[k].Fire();
             else if (!next.Connected) cfs?.TerminateMe();       // nothing was left to choose, so nothing would ever come
         }

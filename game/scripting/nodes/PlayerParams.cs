@@ -85,7 +85,12 @@ public sealed class Flow_PlayerEnable : MyFlowNode
     protected override void RegisterPorts()
     {
         var (enable, cinematic) = (In<bool>("Enable player"), In<bool>("Affect cinematic"));
-        Do(() => GS.SetPlayerEnable(enable, cinematic));
+        Do(() =>
+        {
+            if (enable) cfs?.borrowed.ForgetControl();
+            else cfs?.borrowed.RememberControl();
+            GS.SetPlayerEnable(enable, cinematic);
+        });
     }
 }
 

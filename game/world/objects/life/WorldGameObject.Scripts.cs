@@ -15,9 +15,14 @@ public partial class WorldGameObject
         if (flowscript_name is not ("" or [':', ..]))
         {
             // Who is in the middle of a talk can't begin it a second time, whoever asks.
-            if (FindScript(flowscript_name) is { } talking) return talking;
+            if (FindScript(flowscript_name) is { } talking)
+            {
+                if (Conversation.GoesOn(talking, this)) return talking;
+                talking.TerminateMe();
+            }
             var script = CustomFlowScript.Create(Node, flowscript_name, false, on_finished);
             script?.current_interractor = interractor;
+            if (obj_def?.IsNPC() == true) Conversation.Begin(script, this);
             return script;
         }
         if (flowscript_name is [':', .. var formula]) SmartExpression.ParseExpression(formula)?.Evaluate(this);

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What a running story has taken from the player and from the world: his control, the light, the camera, people from
+/// their places, an answer. A story that ends in whatever way gives all of it back.
+/// </summary>
+public sealed class Borrowed
+{
+    private const float NEAR_ENOUGH_TO_WALK = 30 * SnorvConsts.GRID_SIZE;
+
+    /// <summary>Stories within stories share the control; the last one returns it.</summary>
+    private static readonly HashSet<Borrowed> _holding_control = [];
+
+    private readonly List<(WorldGameObject Who, Vector2 Home, string GDPoint)> _people = [];
+    private readonly List<CustomFlowScript> _called = [];
+
+    public bool asks;
+    public bool is_dark;
+    public bool has_camera;
+
+    public static bool is_control_taken => _holding_control.Count > 0;
+
+    public void RememberControl() => _holding_control.Add(this);
+
+    /// <summary>The story has given control back by itself.</summary>
+    public void ForgetControl() => _holding_control.Remove(this);
+
+    public void RememberPlaceOf(WorldGameObject who)
+    {
+        if (!who.is_player && !_people.Exists(known => ReferenceEquals(known.Who, who))) _people.Add((who, who.pos, who.cur_gd_point));
+    }
+
+    public void RememberCall(CustomFlowScript called) => _called.Add(called);
+
+    public bool HasCalled(CustomFlowScript story) => _called.Exists(called => ReferenceEquals(called, story) || called != null && called.borrowed.HasCalled(story));
+
+    public void GiveBack()
+    {
+        foreach (var script in _called) script.Alive()?.Abandon();
+        _called.Clear();
+        if (asks) MainGame.me.player.Alive()?.WithdrawMultianswer();
+        asks = false;
+        ReturnPeople();
+        if (is_dark) CameraTools.Lighten();
+        if (has_camera) CameraTools.ReturnCamera();
+        is_dark = has_camera = false;
+        if (_holding_control.Remove(this) && _holding_control.Count == 0 && MainGame.me.player.Alive() != null) GS.SetPlayerEnable(true, true);
+    }
+
+    /// <summary>Nobody vanishes before the player's eyes: who can be seen walks home.</summary>
+    private void ReturnPeople()
+    {
+        foreach (var (who, home, gd_point) in _people)
+        {
+            if (who == null) continue;
+            who.ResetAnimator();
+            if (!is_dark && !SpeechBubbleGUI.IsSpeakerOutside(who.Node) && Vector2.Distance(who.pos, home) < NEAR_ENOUGH_TO_WALK) who.components.character.GoTo(home, from_script: true);
+            else
+            {
+                who.components.character.StopMovement();
+                who.Node.Position = home;
+                who.chunk.RecalculateChunk();
+            }
+            who.cur_gd_point = gd_point;
+        }
+        _people.Clear();
+    }
+
+}

@@ -1,0 +1,20 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Lets a play script try out one story in a running game, at any time and place.</summary>
+internal static class Workbench
+{
+    [ModuleInitializer]
+    internal static void Teach()
+    {
+        PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
+        PlayOrders.Teach("formula", static text => SmartExpression.ParseExpression(text)?.Evaluate());
+        PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
+        PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
+        PlayOrders.Teach("hour", static time => EnvironmentEngine.SetTime(float.Parse(time, CultureInfo.InvariantCulture)));
+        PlayOrders.Teach("talk", static tag_or_id => WorldMap.GetWorldGameObjectByObjId(tag_or_id)?.Interact(MainGame.me.player, true));
+    }
+}
