@@ -60,14 +60,6 @@ public partial class BaseCharacterComponent
         return true;
     }
 
-    // Seam: a sword is swung first. Without one the key throws down what he carries.
-    private bool ProcessAttack()
-    {
-        if (!SnorvInput.GetKeyDown(GameKey.Attack) || playing_work_animation || !has_overhead) return false;
-        DropOverheadItem(false);
-        return false;
-    }
-
     private void ProcessToolbar()
     {
         for (var i = 0; i < SnorvInput.toolbar_keys.Length; i++)
