@@ -19,6 +19,9 @@ public static class Scenes
 
     public static event Action<Scene>? SceneLoaded;
 
+    /// <summary>A scene that cannot be read comes empty; whoever needs it hears of it here.</summary>
+    public static event Action<SceneLoad>? LoadFailed;
+
     public static IReadOnlyList<Scene> Loaded => All;
 
     public static SceneLoad Load(string name) => Enqueue(new(name, additive: false));
@@ -109,6 +112,7 @@ public static class Scenes
         {
             load.Error = error;
             Log.Exception(error);
+            Guard.Raise(LoadFailed, load, load.Name);
         }
         var roots = load.Error is null ? reading!.Roots : [];
         reading = null;
@@ -155,6 +159,7 @@ public static class Scenes
         Pending.Clear();
         reading = null;
         SceneLoaded = null;
+        LoadFailed = null;
         Leaving.Clear();
         while (All.Count > 0) End(All[^1]);
         Clear(Lasting);

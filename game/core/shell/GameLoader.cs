@@ -107,6 +107,7 @@ public static class GameLoader
         }
         camera_initialized = true;
         if (Preloader.is_shown) Preloader.Hide();
+        if (!SaveFolderLock.Take()) GUIElements.me.dialog.OpenOK("second_game_runs");
         Log.Info($"The menu is ready, {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start");
     }
 }

@@ -161,6 +161,7 @@ public static partial class RunningGame
         save.game_logics.Init();
         MainGame.me.player_component?.CheckShowWGOQuality();
         MainGame.me.player.Alive()?.data.SetParam("speed", SnorvConsts.PLAYER_SPEED);
+        save.RestoreCarried();
         MainGame.OnGameStartedPlaying();
         SmartPooler.PausePool<WorldGameObject>();
         PlatformSpecific.SetGameStatus(GameEvents.GameStatus.InGame);
@@ -168,5 +169,7 @@ public static partial class RunningGame
         NQTimer.AddTimer(0.1f, static () => LoadingGUI.ShowBlackBackground(false, true));
         save.LateSaveFixer();
         save.GlobalEventsCheck();
+        if (save.map.set_aside_count is > 0 and var count) TellPlayer(NQL.L("save_set_aside", count));
+        ShowNews();
     }
 }

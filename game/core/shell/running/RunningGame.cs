@@ -14,12 +14,24 @@ public static partial class RunningGame
             .OrderBy(static type => type.Name, StringComparer.Ordinal)
             .Select(static type => (GamePart)Activator.CreateInstance(type)!)];
 
+    private static readonly Queue<string> _news = new();
+
     /// <summary>Called before the world of a game is cleared. Nothing of the last game may reach the next.</summary>
     public static void Forget()
     {
         Log.Info("Forgetting the last game");
         MainGame.game_started = false;
         ForEachPart(static part => part.Forget());
+    }
+
+    /// <summary>Shown once the player stands in the world and can read.</summary>
+    public static void TellPlayer(string text) => _news.Enqueue(text);
+
+    private static void ShowNews()
+    {
+        if (_news.Count == 0) return;
+        GUIElements.me.dialog.OpenOK(string.Join("\n\n", _news));
+        _news.Clear();
     }
 
     /// <summary>One room's failure leaves no other half started or half stopped.</summary>

@@ -84,7 +84,6 @@ public partial class CustomDrawers(WorldGameObject wgo)
     private List<WOPPrefabName> GetNewWOPPrefabsNames()
     {
         var names = new List<WOPPrefabName>();
-        var has_unknown = false;
         foreach (var item in wobj.data.inventory)
         {
             if (item?.definition is { } definition)
@@ -92,10 +91,8 @@ public partial class CustomDrawers(WorldGameObject wgo)
                 if (NamePart(item, definition.type) is { } name) names.Add(name);
                 continue;
             }
-            Log.Error($"WGO has an item without a definition, id = {item?.id}");
-            has_unknown = true;
+            Log.Warning($"WGO has an item without a definition, id = {item?.id}");
         }
-        if (has_unknown) wobj.data.inventory.RemoveAll(static item => item?.definition is null);
         return names;
     }
 
