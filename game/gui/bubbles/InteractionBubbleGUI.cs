@@ -114,6 +114,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
         if (SpeechBubbleGUI.all.ContainsKey(_instance_id)) return false;
         if (MainGame.me.build_mode_logics.IsBuilding()) return HasWidgetOfType(typeof(BubbleWidgetProgressData));
+        if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
         return _available && BaseGUI.all_guis_closed && MainGame.me.player_char is { control_enabled: true };
     }
 }
