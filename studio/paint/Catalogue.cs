@@ -21,6 +21,7 @@ public static class Catalogue
         new("side", trim: true, PorterPacks.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("pages", trim: false, FishingPages.List, SermonPages.List),
+        new("tales", trim: false, Tales.List),
         new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];
 

@@ -70,6 +70,9 @@ public partial class GUIElements : Behaviour
     public DropCollectGUI? drop_collect;
     public EffectBubblesManager effect_bubbles = null!;
 
+    public NPCsListGUI? npcs_list;
+    public IllustrationsGUI illustrations_gui = null!;
+    public TutorialWindowsGUI tutorial_windows_gui = null!;
     public RelationGUI relation = null!;
     public TutorialArrowGUI tutorial_arrow = null!;
     public NewBodyArrivedGUI body_arrived_gui = null!;

@@ -50,6 +50,13 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         GUIElements.me.options.Open();
     }
 
+    public void OpenTutorials()
+    {
+        StepAside();
+        GUIElements.me.tutorial_windows_gui.Open();
+        MainGame.SetPausedMode(true);
+    }
+
     public void OpenControlsHelpWindow()
     {
         StepAside();

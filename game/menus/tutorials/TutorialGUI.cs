@@ -8,7 +8,13 @@ namespace Hollowmere;
 /// </summary>
 public sealed class TutorialGUI : BaseGUI
 {
+    private const string WAS_SHOWN = "tut_shown_";
+
     private readonly List<Node> _children = [];
+
+    public IReadOnlyList<Node> pages => _children;
+
+    public static bool WasShown(string id) => MainGame.me.player.Alive()?.GetParamInt(WAS_SHOWN + id) == 1;
 
     public override void Init()
     {
@@ -25,7 +31,7 @@ public sealed class TutorialGUI : BaseGUI
         foreach (var page in _children) page.SetActive(page.Name == id);
         Open();
         SetOnHide(on_closed, call_only_one_time: true);
-        MainGame.me.player!.SetParam("tut_shown_" + id, 1);
+        MainGame.me.player!.SetParam(WAS_SHOWN + id, 1);
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
     }
