@@ -9,6 +9,9 @@ namespace Hollowmere;
 /// </summary>
 public sealed partial class PlayerComponent : Behaviour, ITriggerListener
 {
+    /// <summary>A mark beside the player at which a story may take place.</summary>
+    public Node? garry_wash_talk_pos;
+
     public const string DO_NOT_SHOW_WGO_QUALITIES = "do_not_show_wgo_qualities";
 
     private const float PLAYER_ZONE_UPDATE_PERIOD = 0.5f;

@@ -20,8 +20,11 @@ public sealed class Borrowed
     public bool asks;
     public bool is_dark;
     public bool has_camera;
+    public bool has_filters;
 
     public static bool is_control_taken => _holding_control.Count > 0;
+
+    public static void ForgetAll() => _holding_control.Clear();
 
     public void RememberControl() => _holding_control.Add(this);
 
@@ -46,7 +49,8 @@ public sealed class Borrowed
         ReturnPeople();
         if (is_dark) CameraTools.Lighten();
         if (has_camera) CameraTools.ReturnCamera();
-        is_dark = has_camera = false;
+        if (has_filters) CameraTools.RemoveFilters();
+        is_dark = has_camera = has_filters = false;
         if (_holding_control.Remove(this) && _holding_control.Count == 0 && MainGame.me.player.Alive() != null) GS.SetPlayerEnable(true, true);
     }
 

@@ -104,3 +104,16 @@ public sealed class Flow_IsPlayerEnable : MyFlowNode
         Out("is enable?", () => enabled);
     }
 }
+
+/// <summary>What the player gains or loses when an object comes to its end.</summary>
+public sealed class Flow_add_player_param_after_hp_0_k : MyFlowNode
+{
+    protected override void RegisterPorts() => DoWith(In<WorldGameObject>("WGO"), static found =>
+    {
+        if (found.obj_def is not { } definition) return;
+        var gains = definition.add_player_param_after_hp_0.Clone();
+        if (definition.add_player_param_after_hp_0_k is { has_expression: true } share) gains *= share.EvaluateFloat(found);
+        MainGame.me.player!.AddToParams(gains);
+        if (gains.hp < 0) EffectBubblesManager.ShowStackedHP(MainGame.me.player!, gains.hp);
+    });
+}

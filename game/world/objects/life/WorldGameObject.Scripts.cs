@@ -7,6 +7,8 @@ public partial class WorldGameObject
 {
     private const string OBJECT_SCRIPTS = "WGO Scripts/";
 
+    private const string SWITCHED_OFF = "switched_off";
+
     private GraphOwner? _fsc;
 
     /// <summary>A name that begins with ":" is no script but a formula about the object.</summary>
@@ -28,6 +30,17 @@ public partial class WorldGameObject
         if (flowscript_name is [':', .. var formula]) SmartExpression.ParseExpression(formula)?.Evaluate(this);
         on_finished?.Invoke(flowscript_name);
         return null;
+    }
+
+    /// <summary>A story has taken it out of the world for a while. Nobody's coming near brings it back, and the save remembers.</summary>
+    public bool is_switched_off => data.GetParam(SWITCHED_OFF) > 0;
+
+    public void SwitchByStory(bool on)
+    {
+        if (on != is_switched_off) return;
+        data.SetParam(SWITCHED_OFF, on ? 0 : 1);
+        Node.SetActive(on);
+        if (on) Redraw();
     }
 
     /// <summary>Gives the object the script of its kind. One that had another before goes on with the new one at once.</summary>
