@@ -84,19 +84,6 @@ public sealed class Flow_BodyArrivedNotify : MyFlowNode
     protected override void RegisterPorts() => Do(static () => GUIElements.me.body_arrived_gui.Alive()?.Display());
 }
 
-public sealed class Flow_ShowNPCsList : MyFlowNode
-{
-    protected override void RegisterPorts()
-    {
-        var next = Exit("out");
-        Enter(() =>
-        {
-            GUIElements.me.game_gui.Alive()?.OpenAtTab(GameGUI.TabType.NPCs);
-            next.Fire();
-        });
-    }
-}
-
 /// <summary>A mark beside the player at which one talk takes place.</summary>
 public sealed class Flow_GetGarryWashTalkPos : MyPureFunctionNode<Node?>
 {
