@@ -26,6 +26,7 @@ public partial class BaseCharacterComponent
         }
         if (OpenWindow()) return;
         ProcessToolbar();
+        if (ProcessDash()) return;
         if (ProcessAttack() || ProcessWork()) return;
         RefindDocks();
         if (!LoadingGUI.is_shown && ProcessInteraction()) return;
