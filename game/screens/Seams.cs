@@ -14,8 +14,13 @@ public partial class GUIElements
     public RatCellGUI? rat_cell_gui;
     public SoulExtractorGUI? soul_extractor_gui;
     public SoulHealerGUI? soul_healer_gui;
-    public PorterStationGUI? porter_station;
     public ResurrectionGUI? resurrection_gui;
+}
+
+/// <summary>Seam: studies and takes things apart.</summary>
+public partial class ResourceBasedCraftGUI : BaseGUI
+{
+    public void Open(WorldGameObject craftery_wgo, CraftDefinition.CraftType craft_type) => Open();
 }
 
 /// <summary>Seam: mixes what is put into its slots.</summary>
@@ -27,13 +32,7 @@ public partial class MixedCraftGUI : BaseGUI
 /// <summary>Seam: the sermon.</summary>
 public partial class PrayCraftGUI : BaseGUI
 {
-    /// <summary>What the craft window beside it asks.</summary>
-    public CraftDefinition? pray_craft;
-
     public void Open(WorldGameObject wgo) => Open();
-    public bool CanClose() => true;
-    public void OnPrayButtonPressed() { }
-    public void OnResourcePickerClosed(Item item) { }
 }
 
 /// <summary>Seam: the embalming table.</summary>
@@ -68,12 +67,6 @@ public partial class SoulExtractorGUI : BaseGUI
 
 /// <summary>Seam: heals souls.</summary>
 public partial class SoulHealerGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
-}
-
-/// <summary>Seam: the porters.</summary>
-public partial class PorterStationGUI : BaseGUI
 {
     public void Open(WorldGameObject wgo) => Open();
 }

@@ -30,6 +30,7 @@ public sealed partial class ObjectDefinition
         SoulExtractor,
         SoulHealer,
         SoulWorkbench,
+        CampBoard,
     }
 
     public enum QualityType

@@ -6,6 +6,7 @@ namespace Hollowmere;
 internal static partial class GameFunctions
 {
     private const string WORKER_ITEM = "working_zombie_pseudoitem";
+    private const string TALLY = "burial_tally";
     private const string MINE = "mine_zombie";
     private const string MINERS = "zombies_inside";
 
@@ -52,6 +53,22 @@ internal static partial class GameFunctions
         Report(WorldMap.RemoveZombieWorkerToStock(worker_wgo));
         carrier.TryDropOverheadItem();
         carrier.SetOverheadItem(worker.GetOverheadItem());
+        return true;
+    }
+
+    private static Value CanRestOverheadWorker(IExpression[] a, IDictionary<string, Value>? v) =>
+        carried_worker is not null && FindObject() is { } grave && grave.data.inventory.Count == 0 && player.data.GetTotalCount(TALLY) > 0;
+
+    /// <summary>He becomes what he was, in a grave of his own. The parish pays its day with a tally.</summary>
+    private static Value RestOverheadWorker(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        if (!CanRestOverheadWorker(a, v).ToBoolean() || carried_worker is not { worker: { } worker } carried) return false;
+        var body = new Item("body") { inventory = [.. carried.inventory] };
+        if (!current!._wgo!.AddToInventory(body)) return false;
+        player.data.RemoveItem(TALLY, 1);
+        carrier.SetOverheadItem(null);
+        save.workers.Remove(worker);
+        GS.RunFlowScript("labour_rest");
         return true;
     }
 

@@ -23,6 +23,8 @@ internal static partial class GameFunctions
         ("LinkOverheadZombieWorker", LinkOverheadZombieWorker),
         ("HasLinkedZombieWorker", HasLinkedZombieWorker),
         ("TakeLinkedZombieWorker", TakeLinkedZombieWorker),
+        ("CanRestOverheadWorker", CanRestOverheadWorker),
+        ("RestOverheadWorker", RestOverheadWorker),
         ("LinkOverheadWorkerToMine", LinkOverheadWorkerToMine),
         ("TakeLinkedWorkerFromMine", TakeLinkedWorkerFromMine),
         ("PutOverheadToWGO", PutOverheadToWGO),

@@ -28,6 +28,7 @@ public partial class GUIElements
         else if (wgo.is_rat_cell) rat_cell_gui?.Open(wgo);
         else if (wgo.is_soul_extractor_table) soul_extractor_gui?.Open(wgo);
         else if (definition?.window == ObjectDefinition.StationWindow.SoulHealer) soul_healer_gui?.Open(wgo);
+        else if (definition?.window == ObjectDefinition.StationWindow.CampBoard) camp_board?.Open(wgo);
         else OpenByCrafts(wgo);
     }
 

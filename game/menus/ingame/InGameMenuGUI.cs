@@ -87,7 +87,6 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         GUIElements.me.saves.StopPlayingGame();
         GUIElements.me.main_menu.Open(switch_music: true);
         LoadingGUI.Hide();
-        RefugeesCampEngine.DeInit();
     }
 
     /// <summary>Out of sight, but still on the stack: the game stays paused under the window to come.</summary>

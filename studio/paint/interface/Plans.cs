@@ -14,6 +14,10 @@ internal static class Plans
         ("garden_empty", "garden_bed"), ("compost_heap", "compost_heap"), ("bush_berry_garden", "bush_berry_1"), ("tree_apple_garden", "tree_apple_ripe"),
         ("study_desk", "writing_desk"), ("alembic", "alembic_bench"), ("mf_alchemy_craft_01", "alchemy_bench"),
         ("mf_preparation_1", "embalming_table"), ("corpse_fridge_1", "cold_vault"), ("corpse_bed_1", "corpse_pallet"),
+        ("porter_station", "porter_post"),
+        ("refugee_tent_1", "sail_tent_2"), ("refugee_tent_2", "sail_tent_3"), ("refugee_tent_3", "sail_tent_4"), ("refugee_tent_4", "sail_tent_1"), ("refugee_camp_hive", "beehive"),
+        ("refugee_camp_garden_bed_1", "crop_cabbage_3"), ("refugee_camp_garden_bed_2", "crop_onion_3"), ("refugee_camp_garden_bed_3", "crop_carrot_3"),
+        ("camp_bench", "pew"), ("camp_swing", "swing"), ("camp_shrine", "willow_shrine_small"),
     ];
 
     public static void List(Album album)
