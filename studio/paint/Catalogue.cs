@@ -16,7 +16,7 @@ public static class Catalogue
         new("rooms", trim: true, Rooms.List, Belongings.List, Taverns.List),
         new("ground", trim: false, Ground.List, DepthFloors.List),
         new("below", trim: true, Below.List),
-        new("people", trim: true, Cast.List, Parish.List, Birds.List, Beasts.List, FarmBeasts.List, Mobs.List),
+        new("people", trim: true, Cast.List, Parish.List, Birds.List, Beasts.List, FarmBeasts.List, Bats.List),
         new("gestures", trim: true, Parish.ListGestures),
         new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, SideSigns.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),

@@ -7,18 +7,18 @@ namespace Hollowmere;
 public static class Blow
 {
     private const float SPARK_HEIGHT = 34;
-    private const float SPARK_DISTANCE = 22;
+    private const float SPARK_DISTANCE = 12;
     private const float SHAKE = 3;
     private const float SHAKE_TIME = 0.16f;
 
-    public static void Show(WorldGameObject hurt_one, Vector2 from, bool hurts)
+    public static void Show(WorldGameObject hurt_one, Vector2 from, bool rings)
     {
         hurt_one.Node.GetBelow<BlowFlash>()?.Begin();
         var way = from - hurt_one.pos;
         var between = way == Vector2.Zero ? hurt_one.pos : hurt_one.pos + Vector2.Normalize(way) * SPARK_DISTANCE;
         Flourish.Show("fight_hit", between, SPARK_HEIGHT);
-        if (!hurts) Flourish.Show("fight_chips", between, SPARK_HEIGHT);
-        Audio.Play(!hurts ? "hit_armour" : hurt_one.is_player ? "hurt" : "hit", place: hurt_one.pos);
+        if (rings) Flourish.Show("fight_chips", between, SPARK_HEIGHT);
+        Audio.Play(rings ? "hit_armour" : hurt_one.is_player ? "hurt" : "hit", place: hurt_one.pos);
         if (hurt_one.is_player) CameraTools.Shake(SHAKE, SHAKE_TIME);
         HitStop.Begin();
     }

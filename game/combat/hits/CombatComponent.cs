@@ -14,6 +14,13 @@ public partial class CombatComponent : WorldGameObjectComponent
     /// <summary>How far behind counts as behind: the cosine between where the hurt one looks and where the blow came from.</summary>
     private const float BEHIND = -0.3f;
 
+    // How the keeper staggers when he is hit, in tiles a second.
+    private const float STAGGER = 3;
+    private const float STAGGER_FRICTION = 0.8f;
+
+    /// <summary>Armour that lets less than this share through can be heard.</summary>
+    private const float MOST_TAKEN_OFF = 0.7f;
+
     private static readonly List<CombatCollider> _found = [];
 
     public CombatCollider[] combat_colliders = [];
@@ -75,7 +82,8 @@ public partial class CombatComponent : WorldGameObjectComponent
             var way = from - tf.Position;
             components.character.OnWasDamaged(MathF.Atan2(way.Y, way.X) * DEGREES);
         }
-        Blow.Show(wgo, from, hurts: wgo.hp < hp_before);
+        if (wgo.is_player && wgo.hp > 0) components.kick.KickFrom(from, 1).SetSpeed(STAGGER).SetFriction(STAGGER_FRICTION);
+        Blow.Show(wgo, from, rings: hp_before - wgo.hp < damage * MOST_TAKEN_OFF);
         if (wgo.hp <= 0) foreach (var collider in combat_colliders) collider.Node.SetActive(false);
     }
 
@@ -89,6 +97,6 @@ public partial class CombatComponent : WorldGameObjectComponent
 
     private void WearWeapon()
     {
-        if (wgo.GetEquippedWeapon() is { definition: { durability_decrease_on_use: true } kind } weapon) weapon.durability -= kind.durability_decrease_on_use_speed;
+        if (wgo.GetEquippedWeapon() is { definition: { durability_decrease_on_use: true } kind } weapon) HPActionComponent.WearTool(wgo, weapon, kind.durability_decrease_on_use_speed);
     }
 }

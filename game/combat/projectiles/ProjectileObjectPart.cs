@@ -7,6 +7,11 @@ public sealed class ProjectileObjectPart : Behaviour
 {
     public const string PATH = "Projectiles/";
 
+    private const float DEGREES = 57.29578f;
+
+    /// <summary>Turns to where it flies; drawn as if that were the right.</summary>
+    public Node? turned;
+
     [Runtime] public Collider? attack_collider;
     [Runtime] public ProjectileColliderController? collider_controller;
     [Runtime] public Animator? animator;
@@ -29,6 +34,7 @@ public sealed class ProjectileObjectPart : Behaviour
     public void Init(ProjectileObject projectile)
     {
         this.projectile = projectile;
+        turned?.LocalRotation = MathF.Atan2(projectile.direction.Y, projectile.direction.X) * DEGREES;
         attack_collider = Node.GetAllBelow<Collider>().Find(static collider => collider.IsTrigger && collider.Node.Layer == SnorvConsts.DEFAULT_LAYER);
         collider_controller = Node.GetBelow<ProjectileColliderController>();
         animator = Node.GetBelow<Animator>();
