@@ -26,7 +26,8 @@ internal static class SceneWords
         GraphWords.Scene("gesture", static (people, _) => Together(people, static (who, anim) => Wait<Flow_TriggerAnimation>("Finished", ("WGO", who), ("Anim", anim))));
         GraphWords.Scene("place", static (people, _) => Each(people, static (who, place) => Write<PlaceSomebody>(("WGO", who), ("Place", Place(place)))));
         GraphWords.Scene("look", static (people, _) => Each(people, Look));
-        GraphWords.Scene("pose", static (people, _) => Each(people, Pose));
+        GraphWords.Scene("pose", static (people, _) => Each(people, static (who, pose) => Keep<HeldPose>(who, "pose", pose)));
+        GraphWords.Scene("hold", static (people, _) => Each(people, static (who, thing) => Keep<HeldThing>(who, "holds", thing)));
         GraphWords.Phrase("dark", static time => Fade(Flow_CameraFade.FadeType.In, time));
         GraphWords.Phrase("light", static time => Fade(Flow_CameraFade.FadeType.Out, time));
         GraphWords.Phrase("camera", static place => Text(place) == BACK ? Wait<Flow_CameraFly>("On Finished") : Wait<Flow_CameraFly>("On Finished", ("Target GO", Place(place))));
@@ -44,12 +45,37 @@ internal static class SceneWords
         lie = 3,
         hold = 4,
         bow = 5,
+        sleep = 6,
+        vote = 7,
+        drink = 8,
+        work = 9,
+        hammer = 10,
+        write = 11,
     }
 
-    private static YamlMappingNode Pose(YamlNode who, YamlNode pose)
+    /// <summary>"hold: { agnes: lantern }".</summary>
+    private enum HeldThing
     {
-        if (!Enum.TryParse<HeldPose>(Text(pose), out var held)) throw new InvalidDataException($"there is no pose \"{Text(pose)}\"");
-        return Write<Flow_SetAnimatorParam>(("WGO", who), ("Parameter name", "pose"), ("Param type", "INT"), ("Value", $"{(int)held}"));
+        none = 0,
+        bowl = 1,
+        lantern = 2,
+        candle = 3,
+        baby = 4,
+        sack = 5,
+        tally = 6,
+        spoon = 7,
+        ring = 8,
+        mug = 9,
+        book = 10,
+        loaf = 11,
+        crate = 12,
+        net = 13,
+    }
+
+    private static YamlMappingNode Keep<T>(YamlNode who, string parameter, YamlNode what) where T : struct, Enum
+    {
+        if (!Enum.TryParse<T>(Text(what), out var held)) throw new InvalidDataException($"nobody can {parameter} \"{Text(what)}\"");
+        return Write<Flow_SetAnimatorParam>(("WGO", who), ("Parameter name", parameter), ("Param type", "INT"), ("Value", $"{held:D}"));
     }
 
     private static YamlMappingNode Look(YamlNode who, YamlNode where) =>

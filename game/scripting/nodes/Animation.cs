@@ -18,7 +18,8 @@ public sealed class Flow_SetAnimatorParam : MyFlowNode
         {
             found = WGOParamOrSelf(target);
             if (found == null) Log.Error("Flow_SetAnimatorParam, WGO is null");
-            else foreach (var animator in found.Node.GetAllBelow<Animator>(true)) if (animator.Has(name.Value ?? "")) Set(animator, name!, type, value);
+            if (found != null && type.Value == AnimatorStates.INT) cfs?.borrowed.RememberPose(found, name.Value ?? "");
+            if (found != null) foreach (var animator in found.Node.GetAllBelow<Animator>(true)) if (animator.Has(name.Value ?? "")) Set(animator, name!, type, value);
             next.Fire();
         });
     }

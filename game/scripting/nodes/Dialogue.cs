@@ -87,6 +87,9 @@ public sealed class Flow_MultiAnswer : MyFlowNode
 {
     public List<string> answers = [];
 
+    /// <summary>A reply that has a formula here is offered only while it holds.</summary>
+    public Dictionary<string, string> conditions = [];
+
     protected override void RegisterPorts()
     {
         var next = Exit();
@@ -100,7 +103,7 @@ public sealed class Flow_MultiAnswer : MyFlowNode
             var player = MainGame.me.player!;
             is_chosen = false;
             cfs?.borrowed.asks = true;
-            player.ShowMultianswer([.. answers.Select((id, k) => Draw(Owner.FillIn(id), datas[k].Value))], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
+            player.ShowMultianswer([.. answers.Select((id, k) => IsOffered(id) ? Draw(Owner.FillIn(id), datas[k].Value) : new AnswerVisualData())], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
             next.Fire();
         });
 
@@ -120,6 +123,9 @@ public sealed class Flow_MultiAnswer : MyFlowNode
             else if (!next.Connected) cfs?.TerminateMe();       // nothing was left to choose, so nothing would ever come
         }
     }
+
+    private bool IsOffered(string id) =>
+        !conditions.TryGetValue(id, out var formula) || SmartExpression.ParseExpression(Owner.FillIn(formula))!.EvaluateBoolean(wgo);
 
     private AnswerVisualData Draw(string id, AnswerData? data)
     {

@@ -28,11 +28,10 @@ internal static class StoryCheck
 
     private static IEnumerable<string> ProblemsOf(FlowGraph graph, NodePlan plan)
     {
-        if (plan.Pattern is Flow_MultiAnswer { answers: var answers } && answers.TrueForAll(a => a.StartsWith(MultiAnswerGUI.LOCKABLE_PHRASE_FIRST_CHAR)))
+        if (plan.Pattern is Flow_MultiAnswer { answers: var answers, conditions: var conditions } && answers.TrueForAll(a => a.StartsWith(MultiAnswerGUI.LOCKABLE_PHRASE_FIRST_CHAR) || conditions.ContainsKey(a)))
             yield return "there may be nothing to choose: one reply must never be locked";
         if (plan.Pattern is CompareNode && plan.Leads("!=") && (plan.Leads(">") || plan.Leads("<")))
             yield return "\"!=\" goes on, and then \">\" or \"<\" as well: use one or the other";
         if (plan.EndsInStop && graph.Name.StartsWith(Talk, StringComparison.Ordinal)) yield return "a talk that stops never ends, and its owner stays silent; write \"end\"";
-        if (plan.Pattern is Flow_PlayerEnable && plan.Stored("Enable player") is not true) yield return "\"scene:\" takes control, and gives it back whatever happens";
     }
 }

@@ -7,6 +7,9 @@ namespace Hollowmere.Studio.Check;
 /// <summary>What stories remember for each other: a flag that is read and never set is misspelt somewhere, and so is one that nobody reads.</summary>
 internal static partial class StoryFlags
 {
+    private const string RELATION = "_rel";
+    private const string LESSON_SEEN = "tut_shown_";
+
     /// <summary>Those of the game's own code are no flags of the stories.</summary>
     private static readonly string[] Rooms = ["game"];
 
@@ -29,10 +32,12 @@ internal static partial class StoryFlags
     private static void Note(FlowGraph graph, NodePlan plan, StoryCasts casts, Dictionary<string, string> set, Dictionary<string, string> read)
     {
         var place = $"{graph.Name}:{plan.Line}";
-        var flag = plan.Pattern is Flow_SetPlayerParam or Flow_AddPlayerParam ? plan.Text("Param name") : plan.Text("param");
-        if (flag is { Length: > 0 } && flag != "_rel")
-            foreach (var name in casts.Fill(graph, flag)) (plan.Pattern is Flow_SetPlayerParam or Flow_AddPlayerParam ? set : read).TryAdd(name, place);
-        foreach (var formula in casts.Fill(graph, plan.Text("formula") ?? ""))
+        var sets = plan.Text("Param name") is { Length: > 0 };
+        var flag = sets ? plan.Text("Param name") : plan.Text("param");
+        if (flag is { Length: > 0 } && flag != RELATION && !flag.StartsWith(LESSON_SEEN, StringComparison.Ordinal))
+            foreach (var name in casts.Fill(graph, flag)) (sets ? set : read).TryAdd(name, place);
+        var conditions = (plan.Pattern as Flow_MultiAnswer)?.conditions.Values.SelectMany(formula => casts.Fill(graph, formula)) ?? [];
+        foreach (var formula in casts.Fill(graph, plan.Text("formula") ?? "").Concat(conditions))
             foreach (Match use in InFormula.Matches(formula)) (use.Groups[2].Success ? set : read).TryAdd(use.Groups[1].Value, place);
     }
 
