@@ -14,6 +14,8 @@ public static class Catalogue
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List, Interiors.List,
             Yard.List, Workshop.List, Furniture.List, Effects.List),
         new("rooms", trim: true, Rooms.List, Belongings.List, Taverns.List),
+        new("land", trim: true, RockFaces.List, TownWall.List, Woodland.List, OpenLand.List),
+        new("land_ground", trim: false, Turf.List),
         new("ground", trim: false, Ground.List, DepthFloors.List),
         new("below", trim: true, Below.List),
         new("people", trim: true, Cast.List, Parish.List, Birds.List, Beasts.List, FarmBeasts.List, Bats.List),

@@ -13,6 +13,11 @@ internal static class Workbench
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("formula", static text => SmartExpression.ParseExpression(text)?.Evaluate());
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
+        PlayOrders.Teach("at", static place =>
+        {
+            var numbers = place.Split(' ').Select(static part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+            MainGame.me.player_char!.TeleportWithFade(new System.Numerics.Vector2(numbers[0], numbers[1]));
+        });
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
         PlayOrders.Teach("hour", static time => EnvironmentEngine.SetTime(float.Parse(time, CultureInfo.InvariantCulture)));
         PlayOrders.Teach("talk", static tag_or_id => WorldMap.GetWorldGameObjectByObjId(tag_or_id)?.Interact(MainGame.me.player, true));

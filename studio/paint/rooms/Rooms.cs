@@ -24,6 +24,7 @@ internal static class Rooms
         album.Add("room_front_cellar", () => Front(12, Slate, 3.5f, 9));
         album.Add("room_shade", () => Shade(48, 14, (_, y) => 1 - y / 14f));
         album.Add("room_shade_side", () => Shade(10, 48, (x, _) => 1 - x / 10f));
+        album.Add("wall_shade", () => Shade(44, 48, (x, _) => .8f * MathF.Min(1, (44 - x) / 9f)));
         album.Add("light_shaft", Shaft);
     }
 
