@@ -17,12 +17,6 @@ public partial class GUIElements
     public ResurrectionGUI? resurrection_gui;
 }
 
-/// <summary>Seam: studies and takes things apart.</summary>
-public partial class ResourceBasedCraftGUI : BaseGUI
-{
-    public void Open(WorldGameObject craftery_wgo, CraftDefinition.CraftType craft_type) => Open();
-}
-
 /// <summary>Seam: mixes what is put into its slots.</summary>
 public partial class MixedCraftGUI : BaseGUI
 {
@@ -32,7 +26,13 @@ public partial class MixedCraftGUI : BaseGUI
 /// <summary>Seam: the sermon.</summary>
 public partial class PrayCraftGUI : BaseGUI
 {
+    /// <summary>What the craft window beside it asks.</summary>
+    public CraftDefinition? pray_craft;
+
     public void Open(WorldGameObject wgo) => Open();
+    public bool CanClose() => true;
+    public void OnPrayButtonPressed() { }
+    public void OnResourcePickerClosed(Item item) { }
 }
 
 /// <summary>Seam: the embalming table.</summary>
