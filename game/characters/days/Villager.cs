@@ -1,0 +1,187 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// Somebody who follows his day. He walks where the player could see it, through doors too, and is simply there where
+/// nobody looks. Stories come first: whoever is spoken to, sent somewhere or needed in a scene goes on with his day later.
+/// </summary>
+internal sealed class Villager(string tag_or_id, DayPlan plan)
+{
+    /// <summary>Tiles.</summary>
+    private const float SEEN = 15;
+    private const float ARRIVED = 0.6f;
+    private const float INSIDE = -55;
+    private const double PATIENCE = 5;
+    private const int MOST_FAILURES = 2;
+    private const float STROLL_TIME = 0.12f;
+
+    private readonly record struct Leg(GDPoint To, bool Jumps);
+
+    private readonly Queue<Leg> _way = new();
+    private WorldGameObject? _wgo;
+    private DayPlan.Stay? _stay;
+    private string _door = "";
+    private string _place = "";
+    private float _strolled;
+    private double _rests_until;
+    private bool _walks;
+    private int _failures;
+
+    private WorldGameObject? wgo => _wgo.Alive() ?? (_wgo = WorldMap.GetWorldGameObjectByCustomTag(tag_or_id, true) ?? WorldMap.GetWorldGameObjectByObjId(tag_or_id, true));
+
+    /// <summary>Puts him where the hour wants him.</summary>
+    public void Begin(int day_of_week, float hour)
+    {
+        if (wgo is not { } who) return;
+        Choose(plan.Find(day_of_week, hour), hour);
+        if (Point(_place) is { } point) Arrive(who, point);
+    }
+
+    public void Update(int day_of_week, float hour)
+    {
+        if (wgo is not { } who || who.components.character is not { enabled: true } character) return;
+        if (IsNeeded(who, character))
+        {
+            _rests_until = Time.Now + PATIENCE;
+            if (_walks) Stop(character);
+            return;
+        }
+        if (_walks || Time.Now < _rests_until) return;
+        Choose(plan.Find(day_of_week, hour), hour);
+        if (_way.Count == 0 && !IsThere(who)) Plan(who);
+        GoOn(who, character);
+    }
+
+    private static bool IsNeeded(WorldGameObject who, BaseCharacterComponent character, bool walks) =>
+        Borrowed.is_control_taken || Conversation.IsWith(who) || SpeechBubbleGUI.all.ContainsKey(who.unique_id)
+        || who.GetParamInt("stays") > 0 || (!walks && character.movement_state is not MovementComponent.MovementState.None && !Strolls(who));
+
+    private bool IsNeeded(WorldGameObject who, BaseCharacterComponent character) => IsNeeded(who, character, _walks);
+
+    private static bool Strolls(WorldGameObject who) => who.Node.GetBelow<BaseCharacterIdle>() is { state: BaseCharacterIdle.IdleState.Moving };
+
+    private void Choose(DayPlan.Stay stay, float hour)
+    {
+        var is_new = !ReferenceEquals(stay, _stay);
+        _stay = stay;
+        if (plan.strolls && stay.door == "" && GDPoint.TryParseIdlePointTag(stay.at + "1", out var group, out _))
+        {
+            if (!is_new && MathF.Abs(hour - _strolled) < STROLL_TIME) return;
+            _strolled = hour + Chance.Range(0, STROLL_TIME / 2);
+            _place = IdlePoints.Take(IdlePoints.GetStock(group), stay.at, wgo) ?? _place;
+            _way.Clear();
+        }
+        else if (is_new)
+        {
+            _place = stay.at;
+            _way.Clear();
+        }
+    }
+
+    private bool IsThere(WorldGameObject who) => Point(_place) is not { } point || Vector2.Distance(who.pos, point.Node.Position) < ARRIVED * SnorvConsts.GRID_SIZE + StrollRoom(who);
+
+    private static float StrollRoom(WorldGameObject who) => who.Node.GetBelow<BaseCharacterIdle>() is { state: not BaseCharacterIdle.IdleState.None } idle ? idle.radius * SnorvConsts.GRID_SIZE : 0;
+
+    /// <summary>Out of one door and in by another.</summary>
+    private void Plan(WorldGameObject who)
+    {
+        _way.Clear();
+        var inside = who.pos.Y < INSIDE * SnorvConsts.GRID_SIZE;
+        var from = inside && _door != "" ? _door : "";
+        var to = _stay!.door;
+        if (from != to || (inside && from == ""))
+        {
+            if (from != "") Through(Point(from), out_of: true);
+            if (to != "") Through(Point(to), out_of: false);
+        }
+        if (Point(_place) is { } last) _way.Enqueue(new(last, Jumps: (to != "" && Inner(Point(to)) is null) || (inside && from == "" && to == "")));
+        _door = to;
+    }
+
+    private void Through(GDPoint? outer, bool out_of)
+    {
+        if (outer is null) return;
+        var inner = Inner(outer);
+        if (out_of)
+        {
+            if (inner is not null) _way.Enqueue(new(inner, false));
+            _way.Enqueue(new(outer, true));
+            return;
+        }
+        _way.Enqueue(new(outer, false));
+        if (inner is not null) _way.Enqueue(new(inner, true));
+    }
+
+    private static GDPoint? Inner(GDPoint? outer) => outer?.next_gd_points.Find(static p => p != null);
+
+    private void GoOn(WorldGameObject who, BaseCharacterComponent character)
+    {
+        while (_way.TryDequeue(out var leg))
+        {
+            if (leg.To == null) continue;
+            if (!leg.Jumps && IsSeen(who.pos, leg.To.Node.Position))
+            {
+                Walk(who, character, leg);
+                return;
+            }
+            if (_way.Count == 0) Arrive(who, leg.To);
+            else Put(who, Step(leg.To));
+        }
+    }
+
+    private void Walk(WorldGameObject who, BaseCharacterComponent character, Leg leg)
+    {
+        who.Node.GetBelow<BaseCharacterIdle>()?.StopIdle();
+        _walks = true;
+        character.SetIdleAnimation(0);
+        character.GoTo(Step(leg.To), snap_to_node: true, on_complete: () =>
+        {
+            (_walks, _failures) = (false, 0);
+            if (_way.Count == 0) Arrive(who, leg.To);
+        }, on_failed: () =>
+        {
+            _walks = false;
+            _way.Clear();
+            _rests_until = Time.Now + PATIENCE;
+            if (++_failures > MOST_FAILURES) Arrive(who, leg.To);        // somebody has built a fence
+        });
+    }
+
+    private void Stop(BaseCharacterComponent character)
+    {
+        _walks = false;
+        _way.Clear();
+        character.StopMovement();
+    }
+
+    /// <summary>He takes the pose that belongs to the place. Who has time there strolls about it.</summary>
+    private static void Arrive(WorldGameObject who, GDPoint point)
+    {
+        var idle = who.Node.GetBelow<BaseCharacterIdle>();
+        idle?.StopIdle();
+        Put(who, point.Node.Position);
+        who.OnCameToGDPoint(point);
+        if (point.idle_animation == 0 && idle is { from_the_start: true }) idle.StartIdle();
+    }
+
+    private static void Put(WorldGameObject who, Vector2 place)
+    {
+        who.Node.Position = place;
+        who.chunk.RecalculateChunk();
+    }
+
+    private static Vector2 Step(GDPoint point) => point.Get<Doorway>() is { } door ? door.doorstep : point.Node.Position;
+
+    /// <summary>Anywhere along the straight way.</summary>
+    private static bool IsSeen(Vector2 from, Vector2 to)
+    {
+        if (MainGame.me.player.Alive() is not { } player) return false;
+        var (way, there) = (to - from, player.pos - from);
+        var share = Math.Clamp(Vector2.Dot(there, way) / Math.Max(way.LengthSquared(), 1), 0, 1);
+        return Vector2.Distance(there, way * share) < SEEN * SnorvConsts.GRID_SIZE;
+    }
+
+    private static GDPoint? Point(string tag) => tag == "" ? null : WorldMap.GetGDPointByGDTag(tag, log_if_null: true);
+}
