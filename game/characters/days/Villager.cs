@@ -34,7 +34,8 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     /// <summary>Puts him where the hour wants him.</summary>
     public void Begin(int day_of_week, float hour)
     {
-        if (wgo is not { } who) return;
+        if (wgo is not { } who || IsNeeded(who, who.components.character)) return;
+        if (_walks) Stop(who.components.character);
         Choose(plan.Find(day_of_week, hour), hour);
         if (Point(_place) is { } point) Arrive(who, point);
     }
@@ -134,6 +135,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     private void Walk(WorldGameObject who, BaseCharacterComponent character, Leg leg)
     {
         who.Node.GetBelow<BaseCharacterIdle>()?.StopIdle();
+        if (character.idle_animation != 0 && AStarTools.NearestFree(who.pos, false) is { } beside) Put(who, beside);      // he stands up from a table
         _walks = true;
         character.SetIdleAnimation(0);
         character.GoTo(Step(leg.To), snap_to_node: true, on_complete: () =>

@@ -46,12 +46,12 @@ public sealed class Overheard : Behaviour
     }
 
     private static bool IsQuiet() =>
-        BaseGUI.all_guis_closed && !Borrowed.is_control_taken && SpeechBubbleGUI.all.Count == 0
+        BaseGUI.all_guis_closed && !Conversation.is_going_on && !Borrowed.is_control_taken && SpeechBubbleGUI.all.Count == 0
         && MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle };
 
     private void Say(List<Line> chat, List<WorldGameObject> speakers, int number)
     {
-        _talking = number < chat.Count && speakers[number] != null && !Borrowed.is_control_taken;
+        _talking = number < chat.Count && speakers[number] != null && !Borrowed.is_control_taken && !Conversation.is_going_on;
         if (!_talking)
         {
             _wait = pause * Chance.Range(1f, 2f);

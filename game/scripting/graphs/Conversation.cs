@@ -11,6 +11,8 @@ public static class Conversation
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
 
+    public static bool is_going_on => _talk != null;
+
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 
     public static void Begin(CustomFlowScript? talk, WorldGameObject partner)

@@ -19,7 +19,7 @@ internal static class Workbench
             MainGame.me.player_char!.TeleportWithFade(new System.Numerics.Vector2(numbers[0], numbers[1]));
         });
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
-        PlayOrders.Teach("hour", static time => EnvironmentEngine.SetTime(float.Parse(time, CultureInfo.InvariantCulture)));
+        PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
         PlayOrders.Teach("talk", static tag_or_id => WorldMap.GetWorldGameObjectByObjId(tag_or_id)?.Interact(MainGame.me.player, true));
     }
 }
