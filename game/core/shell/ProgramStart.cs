@@ -15,12 +15,14 @@ public static class ProgramStart
         var missing = FindMissing();
         if (missing.Count > 0)
         {
-            Host.Fail(TROUBLE + string.Join('\n', missing));
+            Fail(string.Join('\n', missing));
             return;
         }
-        Scenes.LoadFailed += static load => Host.Fail($"{TROUBLE}scenes/{load.Name}: {load.Error!.Message}");
+        Scenes.LoadFailed += static load => Fail($"scenes/{load.Name}: {load.Error!.Message}");
         Scenes.Load(_needed[0]);
     }
+
+    public static void Fail(string missing) => Host.Fail(TROUBLE + missing);
 
     private static List<string> FindMissing()
     {
