@@ -16,7 +16,7 @@ public static class RoomPlans
     private static IEnumerable<RoomPlan> Crypt() =>
     [
         new(BiomType.Simple, Entrance, "crypt_steps", 9,
-            Out(9), Hang(9, "pier", .8f), Hang(9, "bone_niche", 1.6f), Hang(9, "hook_lamp", 2.6f), Hang(9, "pier", 7.2f), Hang(9, "coffins", 5.9f),
+            Out(9), Hang(9, "pier", .8f), Object("lamp_hooks", 1.9f, 7.9f), Hang(9, "hook_lamp", 3), Hang(9, "pier", 7.2f), Hang(9, "coffins", 5.9f),
             Urn(1, 1), Urn(1.7f, .8f), Lies("candles", 6.8f, 1.1f), Mob(5.6f, 2.4f)),
         new(BiomType.Simple, Room, "ossuary", 9,
             Hang(9, "pier", .8f), Hang(9, "bone_niche", 1.6f), Hang(9, "pier", 2.4f), Hang(9, "hook_lamp", 3),

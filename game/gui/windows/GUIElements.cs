@@ -23,7 +23,7 @@ public partial class GUIElements : Behaviour
         "corner_talk", "relation", "relation_additional", "game_gui", "main_menu", "ingame_menu", "options", "controls", "saves", "grave",
         "resource_picker", "live_streaming", "dialog", "tech_dialog", "tutorial", "loading", "pray_report", "tavern_event_report",
         "builds", "buffs_bar", "fishing", "map", "porter_station", "resurrection_gui", "rat_cell_gui", "illustrations_gui",
-        "camp_board", "tutorial_windows_gui", "npcs_list", "time_machine_gui",
+        "camp_board", "tutorial_windows_gui", "npcs_list", "time_machine_gui", "dungeon_window",
     ];
 
     private static GUIElements? _instance;
@@ -66,6 +66,7 @@ public partial class GUIElements : Behaviour
     public ItemCountGUI item_count = null!;
     public ChestGUI? chest;
     public VendorGUI vendor = null!;
+    public DungeonWindowGUI dungeon_window = null!;
     public GameGUI? game_gui;
     public DropCollectGUI? drop_collect;
     public EffectBubblesManager effect_bubbles = null!;
