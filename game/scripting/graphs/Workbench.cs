@@ -20,6 +20,17 @@ internal static class Workbench
         });
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
         PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
-        PlayOrders.Teach("talk", static tag_or_id => WorldMap.GetWorldGameObjectByObjId(tag_or_id)?.Interact(MainGame.me.player, true));
+        PlayOrders.Teach("talk", TalkTo);
+        PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
+        PlayOrders.Teach("give", static item => MainGame.me.player!.AddToInventory(new Item(item, 1)));
+    }
+
+    private static void TalkTo(string obj_id)
+    {
+        if (WorldMap.GetWorldGameObjectByObjId(obj_id) is not { } somebody) return;
+        MainGame.me.player!.Node.Position = somebody.pos - new System.Numerics.Vector2(0, SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(somebody.pos);
+        MainGame.me.save.quests.CheckKeyQuests($"interact_{obj_id}");
+        somebody.Interact(MainGame.me.player, true);
     }
 }
