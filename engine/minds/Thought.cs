@@ -43,6 +43,7 @@ public abstract class ActionTask : Thought
 
     private Stage stage;
     private bool success;
+    private Action? succeed, fail;
 
     protected bool IsRunning => stage == Stage.Running;
 
@@ -51,6 +52,10 @@ public abstract class ActionTask : Thought
 
     /// <summary>Comes once for each beginning, however it ends.</summary>
     protected virtual void OnStop() { }
+
+    /// <summary>To hand to others, who then end the action when it suits them.</summary>
+    protected Action Succeed => succeed ??= () => EndAction(true);
+    protected Action Fail => fail ??= () => EndAction(false);
 
     protected void EndAction(bool success)
     {

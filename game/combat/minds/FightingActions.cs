@@ -14,6 +14,10 @@ public sealed class Action_PerformAttack : WGOBehaviourAction
     public bool interruptable = true;
     public Direction direction = Direction.ToPlayer;
 
+    private BaseCharacterAttack.AttackResult? _on_performed;
+
+    private BaseCharacterAttack.AttackResult OnPerformed => _on_performed ??= Performed;
+
     protected override void OnExecute()
     {
         if (look_at_player) self_ch.LookAt(player_wgo);
@@ -48,7 +52,7 @@ public sealed class Action_PerformAttack : WGOBehaviourAction
         }
     }
 
-    private void OnPerformed(bool success) => EndAction(!return_success_result || success);
+    private void Performed(bool success) => EndAction(!return_success_result || success);
 }
 
 /// <summary>One projectile.</summary>

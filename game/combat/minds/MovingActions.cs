@@ -28,7 +28,7 @@ public sealed class Action_FollowPlayer : WGOBehaviourAction
     protected override void OnExecute()
     {
         self_ch.idle?.StopIdle();
-        self_ch.FollowTarget(player_wgo, min_dist, () => EndAction(true), on_failed: () => EndAction(false));
+        self_ch.FollowTarget(player_wgo, min_dist, Succeed, on_failed: Fail);
         self_ch.SetSpeed(speed);
     }
 
@@ -134,7 +134,7 @@ public sealed class Action_AnimateAndMove : WGOBehaviourAction
             self_wgo.components.timer.ClearTimer();
             self_wgo.components.timer.Play(time);
         }
-        self_ch.CurveMove(d, self_part.GetCurve(animation), x, () => EndAction(true), based_on_anim_timing: time.EqualsTo(0), force_state_change: true, is_dir_change: true);
+        self_ch.CurveMove(d, self_part.GetCurve(animation), x, Succeed, based_on_anim_timing: time.EqualsTo(0), force_state_change: true, is_dir_change: true);
     }
 }
 

@@ -47,8 +47,7 @@ public sealed class ProjectileColliderController : Behaviour
     {
         if (other.Node.GetAbove<WorldGameObject>() is not { } wgo) MeetThing(other);
         else if (father.father.Alive() is { } owner && owner.unique_id == wgo.unique_id) _skip_colliders.Add(other);
-        else if (other.IsTrigger) _skip_colliders.Add(other);
-        else if (!father.definition!.can_damage_mobs && wgo.obj_def?.IsMob() == true) Tell($"mob {wgo.Node.Name}[{wgo.obj_id}]. Can not attack mobs => doing nothing", other);
+        else if (other.IsTrigger || (!father.definition!.can_damage_mobs && wgo.obj_def?.IsMob() == true)) _skip_colliders.Add(other);
         else if (wgo.components.combat.enabled)
         {
             _skip_colliders.Add(other);
@@ -62,11 +61,5 @@ public sealed class ProjectileColliderController : Behaviour
     {
         if (other.IsTrigger) _skip_colliders.Add(other);            // another projectile, or a mark on the ground
         else father.OnHitNonCombat(null);
-    }
-
-    private void Tell(string what, Collider other)
-    {
-        Log.Info($"Projectile {father.Node.Name}[{father.id}] is hit to {what}");
-        _skip_colliders.Add(other);
     }
 }

@@ -83,6 +83,27 @@ public sealed class CreatureTests : KeeperFixture
         Assert.True(Headless.Until(() => Keeper.hp < 100, 15));
     }
 
+    [Fact]
+    public void Twenty_that_chase_him_leave_no_garbage()
+    {
+        string[] kinds = ["mob_barrow_slug", "mob_lamp_moth", "mob_stone_louse", "mob_pit_badger"];
+        for (var i = 0; i < 20; i++) Place(kinds[i % 4], 3 + i % 5 * 0.6f, i / 5 - 2);
+        Keeper.SetParam("is_invulnerable", 1);
+        Light();
+        Input.Hold(Key.A);
+        Headless.Seconds(3);
+        var garbage = new List<long>();
+        for (var i = 0; i < 300; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            FrameLoop.Step(Headless.FrameTime);
+            garbage.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Input.Release(Key.A);
+        garbage.Sort();
+        Assert.True(garbage[240] == 0, $"a fifth of the frames leave garbage, {garbage[240]} to {garbage[^1]} bytes");
+    }
+
     /// <summary>An hour of play passes in a minute or so: nobody may stand there without a thought while the keeper is near.</summary>
     [Fact]
     public void Nobody_stands_still_while_he_is_near()
@@ -121,5 +142,9 @@ public sealed class CreatureTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
-    private static void Light() => Node.Create("lamp", Keeper.Node.Parent).Add<PointLight>().Node.Position = Keeper.pos;
+    private static void Light()
+    {
+        var lamp = Node.Create("lamp", Keeper.Node.Parent).Add<PointLight>();
+        (lamp.Node.Position, lamp.Range) = (Keeper.pos, 2000);
+    }
 }
