@@ -7,6 +7,9 @@ public partial class GUIElements
 {
     public ResourceBasedCraftGUI? resource_based_craft;
     public MixedCraftGUI? mixed_craft;
+
+    /// <summary>The same as a tab of the craft window.</summary>
+    public MixedCraftGUI? mixed_craft_tabbed;
     public PrayCraftGUI? pray_craft;
     public BodyCraftGUI? body_craft;
     public BodyStorageGUI? body_storage;
@@ -15,12 +18,6 @@ public partial class GUIElements
     public SoulExtractorGUI? soul_extractor_gui;
     public SoulHealerGUI? soul_healer_gui;
     public ResurrectionGUI? resurrection_gui;
-}
-
-/// <summary>Seam: mixes what is put into its slots.</summary>
-public partial class MixedCraftGUI : BaseGUI
-{
-    public void Open(WorldGameObject craftery_wgo, string craft_preset, bool allow_empty, Func<Item, InventoryWidget.ItemFilterResult> filter) => Open();
 }
 
 /// <summary>Seam: the sermon.</summary>
@@ -33,24 +30,6 @@ public partial class PrayCraftGUI : BaseGUI
     public bool CanClose() => true;
     public void OnPrayButtonPressed() { }
     public void OnResourcePickerClosed(Item item) { }
-}
-
-/// <summary>Seam: the embalming table.</summary>
-public partial class BodyCraftGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
-}
-
-/// <summary>Seam: the cold room.</summary>
-public partial class BodyStorageGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
-}
-
-/// <summary>Seam: the autopsy table.</summary>
-public partial class AutopsyGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
 }
 
 /// <summary>Seam: the rats.</summary>

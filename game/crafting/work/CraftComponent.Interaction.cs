@@ -93,6 +93,7 @@ public sealed partial class CraftComponent
             case CraftDefinition.CraftType.None or CraftDefinition.CraftType.ResourcesBasedCraft or CraftDefinition.CraftType.AlchemyDecompose:
                 if (wgo.obj_id == "grave_ground" && craft.needs is [{ } part, ..] && craft.id.Contains("set_")) return part.id;
                 if (craft.IsBodyPartInsertionCraft() && current_item is { } inserted) return inserted.id;
+                if (craft is { output.Count: 0, item_output: [{ } rubbed_in, ..] }) return rubbed_in.id;
                 if (wgo.is_removing || craft.id.Contains(REMOVAL) || craft.GetFirstRealOutput() is not { } product) return craft.icon == "" ? "" : craft.id;
                 shows_quality = !product.is_multiquality;
                 return product.is_multiquality ? product.multiquality_items[0] : product.id;

@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>What a body that arrives is made of.</summary>
 public sealed class BodyDefinition : BalanceBaseObject
 {
-    private const int BODY_SIZE = 99;
+    public const int BODY_SIZE = 99;
 
     [Names(Target.Item)] public List<string> parts_ids = [];
     public int tier;

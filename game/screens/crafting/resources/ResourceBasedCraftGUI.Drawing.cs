@@ -131,7 +131,7 @@ public partial class ResourceBasedCraftGUI
     }
 
     /// <summary>On the button when the work can begin, else on the thing.</summary>
-    private void FocusOnChoice()
+    protected void FocusOnChoice()
     {
         if (!is_shown_and_top) return;
         CollectFocusable();

@@ -49,7 +49,8 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
         if (GUIElements.me.resource_picker.is_shown) GUIElements.me.resource_picker.Hide(true);
         Redraw();
         RestoreLastCraft();
-        if (!shows_focus) ShowDefaultTips();
+        RecalcAllAnchors();
+        FocusOnChoice();
     }
 
     public override void Hide(bool play_hide_sound = true)

@@ -36,9 +36,12 @@ public partial class CustomDrawers(WorldGameObject wgo)
         }
         if (definition.id == GRAVE) OnDrawGrave(force_redraw);
         else if (definition.id == "grave_empty") RemoveParts();
-        else if (definition.id == "autopsi_table") OnDrawAutopsy();
+        else if (ShowsGuests(definition)) OnDrawAutopsy();
         else DrawByItsPart();
     }
+
+    private static bool ShowsGuests(ObjectDefinition definition) =>
+        definition.id.StartsWith("corpse_bed", StringComparison.Ordinal) || definition.window == ObjectDefinition.StationWindow.Autopsy || definition.DoesBelongToGroup("balsamation");
 
     /// <summary>Comes after each step of a craft, so that beds are seen growing.</summary>
     public void FastRedraw() => _garden_drawer.Alive()?.Redraw(wobj);
