@@ -20,18 +20,6 @@ public partial class GUIElements
     public ResurrectionGUI? resurrection_gui;
 }
 
-/// <summary>Seam: the sermon.</summary>
-public partial class PrayCraftGUI : BaseGUI
-{
-    /// <summary>What the craft window beside it asks.</summary>
-    public CraftDefinition? pray_craft;
-
-    public void Open(WorldGameObject wgo) => Open();
-    public bool CanClose() => true;
-    public void OnPrayButtonPressed() { }
-    public void OnResourcePickerClosed(Item item) { }
-}
-
 /// <summary>Seam: the rats.</summary>
 public partial class RatCellGUI : BaseGUI
 {

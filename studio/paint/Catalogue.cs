@@ -22,7 +22,7 @@ public static class Catalogue
         new("gestures", trim: true, Parish.ListGestures),
         new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, InnThings.List, SideSigns.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
-        new("pages", trim: false, FishingPages.List, SermonPages.List, MortuaryPages.List, ParishMap.List, MapSigns.List),
+        new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, ParishMap.List, MapSigns.List),
         new("tales", trim: false, Tales.List),
         new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];

@@ -9,8 +9,8 @@ public partial class GUIElements
     /// <summary>While one of these is open, the bubbles over the world's things are hidden.</summary>
     public bool IsAnyMassiveWindowOpened()
     {
-        BaseGUI?[] massive = [craft, resource_based_craft, mixed_craft, pray_craft];
-        return Array.Exists(massive, static window => window is { IsDestroyed: false, is_shown: true });
+        BaseGUI?[] massive = [craft, resource_based_craft, mixed_craft];
+        return pray_craft is { IsDestroyed: false, is_shown: true } || Array.Exists(massive, static window => window is { IsDestroyed: false, is_shown: true });
     }
 
     public void OpenPorterStationGUI(WorldGameObject wgo) => porter_station?.Open(wgo);

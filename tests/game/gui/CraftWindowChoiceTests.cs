@@ -12,7 +12,6 @@ public sealed class CraftWindowChoiceTests : KeeperFixture
         gui = GUIElements.me;
         gui.resource_based_craft ??= Make<ResourceBasedCraftGUI>();
         gui.mixed_craft ??= Make<MixedCraftGUI>();
-        gui.pray_craft ??= Make<PrayCraftGUI>();
         gui.body_storage ??= Make<BodyStorageGUI>();
         gui.autopsy ??= Make<AutopsyGUI>();
     }

@@ -7,6 +7,8 @@ public partial class WorldGameObject
 {
     private const string OBJECT_SCRIPTS = "WGO Scripts/";
 
+    private const string TALK = "talk_";
+
     private const string SWITCHED_OFF = "switched_off";
 
     private GraphOwner? _fsc;
@@ -24,7 +26,8 @@ public partial class WorldGameObject
             }
             var script = CustomFlowScript.Create(Node, flowscript_name, false, on_finished);
             script?.current_interractor = interractor;
-            if (obj_def?.IsNPC() == true) Conversation.Begin(script, this);
+            // What a story gives somebody to do is no talk, and several may do it at once.
+            if (obj_def?.IsNPC() == true && (interractor != null || flowscript_name.StartsWith(TALK, StringComparison.Ordinal))) Conversation.Begin(script, this);
             return script;
         }
         if (flowscript_name is [':', .. var formula]) SmartExpression.ParseExpression(formula)?.Evaluate(this);
