@@ -72,7 +72,7 @@ public sealed partial class MultiAnswerGUI
     /// <summary>Whoever only presses on buys nothing.</summary>
     private void FocusFirst()
     {
-        if (_navigation.focused_item != null || _answers.Find(static answer => !answer.costs_something) is not { } free) return;
+        if (_navigation.focused_item != null || _answers.Find(static answer => answer.is_free) is not { } free) return;
         _navigation.SetFocusedItem(free.Get<GamepadNavigationItem>()!, false);
     }
 
