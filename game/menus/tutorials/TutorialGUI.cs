@@ -30,6 +30,7 @@ public sealed class TutorialGUI : BaseGUI
         Log.Info($"Open tutorial window id = {id}");
         foreach (var page in _children) page.SetActive(page.Name == id);
         Open();
+        Sounds.PlaySound("page_turn");
         SetOnHide(on_closed, call_only_one_time: true);
         MainGame.me.player!.SetParam(WAS_SHOWN + id, 1);
         UpdateAllAnchors();
