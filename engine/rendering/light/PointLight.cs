@@ -36,7 +36,7 @@ public sealed class PointLight : Visual
         if (Intensity <= 0) return;
         var at = Node.Position;
         // The colour may be brighter than a tint can say, so the strength goes with the values.
-        batch.Standing = new(Intensity * Daylight.Lamps, Haze);
+        batch.Standing = new(Intensity * Daylight.SeenOfLamps, Haze);
         batch.Fill(Rect.Around(at, new Vector2(Range * 2)), Matrix3x2.Identity, new Paint(Color, Flip.None, new(at.X, Foot, at.Y - Foot, Range)));
     }
 
