@@ -30,6 +30,9 @@ public static class Scenes
 
     public static Scene? Get(string name) => All.Find(s => s.Name == name);
 
+    /// <summary>Only reads a scene, to hear what is wrong with it.</summary>
+    public static void TryOut(string name) => new SceneReader(name).ReadOn(double.PositiveInfinity);
+
     /// <summary>Ends a scene with everything in it at the end of this frame.</summary>
     public static void Unload(Scene scene) => Leaving.Add(scene);
 
