@@ -43,14 +43,3 @@ public partial class ResurrectionGUI : BaseGUI
 {
     public void Open(WorldGameObject wgo) => Open();
 }
-
-/// <summary>Seam: orders to all workstations from the map.</summary>
-public static partial class GlobalCraftControlGUI
-{
-    public static bool is_global_control_active;
-
-    /// <summary>The player is done with one station and goes on with the map.</summary>
-    public static void Reopen()
-    {
-    }
-}

@@ -54,7 +54,7 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     private static string GetKeyboardIcon(GameKey key)
     {
         if (key == GameKey.AnyQuickslot) return "1-4";
-        if (key == GameKey.Move) return "WASD";
+        if (key == GameKey.Move) return "[WASD] ";
         if (key == GameKey.Select) return $"[{NameOf(Key.Return)}] ";
         if (key == GameKey.MoveAllStack) return $"[{NQL.L("shift_key")}][{NQL.L("LeftClick")}] ";
         if (KeyBindings.mouse_bindings.ContainsKey(key)) return $"[{NQL.L(key.ToString())}] ";

@@ -72,6 +72,8 @@ public partial class GUIElements : Behaviour
     public EffectBubblesManager effect_bubbles = null!;
 
     public NPCsListGUI? npcs_list;
+    public MapGUI? map;
+    public GlobalCraftControlGUI? global_craft_control_gui;
     public IllustrationsGUI illustrations_gui = null!;
     public TutorialWindowsGUI tutorial_windows_gui = null!;
     public RelationGUI relation = null!;
