@@ -18,12 +18,7 @@ public partial class GUIElements
     public SoulExtractorGUI? soul_extractor_gui;
     public SoulHealerGUI? soul_healer_gui;
     public ResurrectionGUI? resurrection_gui;
-}
-
-/// <summary>Seam: the rats.</summary>
-public partial class RatCellGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
+    public OrganEnhancerGUI? organ_enhancer_gui;
 }
 
 /// <summary>Seam: takes souls out.</summary>
@@ -38,8 +33,3 @@ public partial class SoulHealerGUI : BaseGUI
     public void Open(WorldGameObject wgo) => Open();
 }
 
-/// <summary>Seam: wakes the dead.</summary>
-public partial class ResurrectionGUI : BaseGUI
-{
-    public void Open(WorldGameObject wgo) => Open();
-}

@@ -9,6 +9,9 @@ public sealed class BodyDefinition : BalanceBaseObject
 
     [Names(Target.Item)] public List<string> parts_ids = [];
     public int tier;
+
+    /// <summary>Names of those who come so, with their trades; what is said of each ends in "_d". They come in turn.</summary>
+    public List<string> guests = [];
     [Names(Target.Item)] public string linked_item_id = "";
 
     public Item GenerateBodyItem()

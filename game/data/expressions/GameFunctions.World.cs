@@ -52,7 +52,7 @@ internal static partial class GameFunctions
         ("OpenSoulContainerWindow", ToCome),
         ("OpenSoulHealingWindow", WithObject(static wgo => GUIElements.me.soul_healer_gui?.Open(wgo))),
         ("FillCraftsList", WithObject(FillCraftsList)),
-        ("OpenSoulWorkbenchWindow", ToCome),
+        ("OpenSoulWorkbenchWindow", WithObject(static wgo => GUIElements.me.organ_enhancer_gui?.Open(wgo))),
     ];
 
     private static ExpressionFunction WithObject(Action<WorldGameObject> act) => (_, _) =>

@@ -4,6 +4,7 @@ namespace Hollowmere;
 public partial class GUIElements
 {
     private const string PULPIT = "pulpit";
+    private const string LABOURERS_TABLE = "zombie_crafting_table";
     private const string BALSAMATION = "balsamation";
 
     /// <summary>While one of these is open, the bubbles over the world's things are hidden.</summary>
@@ -28,6 +29,8 @@ public partial class GUIElements
         else if (wgo.is_rat_cell) rat_cell_gui?.Open(wgo);
         else if (wgo.is_soul_extractor_table) soul_extractor_gui?.Open(wgo);
         else if (definition?.window == ObjectDefinition.StationWindow.SoulHealer) soul_healer_gui?.Open(wgo);
+        else if (definition?.window == ObjectDefinition.StationWindow.SoulWorkbench) organ_enhancer_gui?.Open(wgo);
+        else if (wgo.obj_id == LABOURERS_TABLE) resurrection_gui?.Open(wgo);
         else if (definition?.window == ObjectDefinition.StationWindow.CampBoard) camp_board?.Open(wgo);
         else OpenByCrafts(wgo);
     }
@@ -35,7 +38,6 @@ public partial class GUIElements
     /// <summary>The first craft that needs a window of its own decides.</summary>
     private void OpenByCrafts(WorldGameObject wgo)
     {
-        if (wgo.obj_def?.window == ObjectDefinition.StationWindow.SoulWorkbench) wgo.components.craft?.FillCraftsList();
         foreach (var offered in wgo.components.craft?.crafts ?? [])
         {
             switch (offered.craft_type)

@@ -33,7 +33,7 @@ public sealed class CraftWindowChoiceTests : KeeperFixture
     public void A_station_opens_the_window_that_fits_it(ObjectDefinition.StationWindow kind, string window, params CraftDefinition.CraftType[] crafts)
     {
         var wgo = Place("working_table", 0, 3);
-        wgo.obj_def!.window = kind;
+        (wgo.obj_def!.window, wgo.obj_def.craft_preset) = (kind, "alchemy_3");
         wgo.components.craft.crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })];
         gui.OpenCraftGUI(wgo);
         Assert.Equal(window, BaseGUI.active_gui!.window_type_name);
