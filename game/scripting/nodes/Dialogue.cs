@@ -54,6 +54,7 @@ public sealed class Flow_Talk : MyFlowNode
             }
             Log.Error($"Trying to talk with a null WGO: {_text.Value}");
             next.Fire();
+            finished.Fire();
         });
     }
 
