@@ -35,4 +35,26 @@ public sealed class WorkerTests : KeeperFixture
         Assert.Equal("50%", table.linked_worker.worker!.GetWorkerEfficiencyTextOnlyPercent());
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Who_was_buried_too_early_stands_there_until_the_bell()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var grave = Place("grave_ground", 0, 0);
+        grave.Node.Position = WorldMap.GetGDPointByGDTag("dizezoviv_d")!.Node.Position;
+        grave.RecalculateZoneBelonging();
+        var body = new Item("body");
+        body.SetParam("dark", 1);
+        grave.data.inventory.Add(body);
+        GS.RunFlowScript("ghosts_at_night");
+        GS.RunFlowScript("ghosts_at_night");
+        Headless.Frames(5);
+        var ghost = Assert.Single(WorldMap.GetWorldGameObjectsByObjId("ghost"));
+        Assert.Equal(grave.Node, ghost.components.character.anchor_obj);
+        GS.RunFlowScript("ghosts_at_dawn");
+        Headless.Frames(5);
+        Assert.Empty(WorldMap.GetWorldGameObjectsByObjId("ghost"));
+        Assert.Equal(1, grave.GetParam("decay"));
+        Assert.Empty(Errors);
+    }
 }
