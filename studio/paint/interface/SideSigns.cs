@@ -13,11 +13,6 @@ internal static class SideSigns
         Token(album, "down", p => p.Fill("M0 5 L5 -1 L2 -1 L2 -5 L-2 -5 L-2 -1 L-5 -1Z", Red, 4.2f, 3));
         Token(album, "neutral", p => { p.Fill(Oval(0, 0, 5, 5), Earth, 4.4f, 3.2f); p.Dot(-2, -2, 1, 2, Wood, 0); p.Dot(1, -2, 1, 2, Wood, 0); p.Dot(-2, 2, 4, 1, Wood, 0); });
         Token(album, "tavern_reputation", p => { p.Line("M-3 4.4 Q-6 -4.6 0 -4.6 Q6 -4.6 3 4.4", Metal, 4, 2.4f); p.Dot(-4, -1, 1, 1, Coal, 0); p.Dot(3, -1, 1, 1, Coal, 0); p.Dot(0, -4, 1, 1, Coal, 0); });
-        for (int stars = 1; stars <= 3; stars++)
-        {
-            int n = stars;
-            Token(album, $"s{n}", p => p.Fill("M0 -5 L1.5 -1.7 L5 -1.2 L2.5 1.2 L3.2 4.6 L0 3 L-3.2 4.6 L-2.5 1.2 L-5 -1.2 L-1.5 -1.7Z", n switch { 1 => Orange, 2 => Metal, _ => Gold }, 4.6f, 3.4f));
-        }
         album.Icon("refugee_happiness_item", GoodDay);
         album.Icon("refugee_tent_place_available_item", p => Bed(p, taken: false));
         album.Icon("refugee_tent_place_busy_item", p => Bed(p, taken: true));

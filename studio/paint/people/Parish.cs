@@ -87,7 +87,7 @@ public static class Parish
         ["npc_worker"] = "worker",
     };
 
-    private static readonly string[] without_gestures = ["skeleton", "ghost"];
+    private static readonly string[] without_gestures = ["skeleton"];
 
     public static void List(Album album)
     {
