@@ -44,6 +44,22 @@ public sealed class InnTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_is_carried_behind_the_bar_stays_there()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("halt_opens");
+        Headless.Seconds(2);
+        var bar = Tagged("bar_barmens_place");
+        Keeper.components.character.SetOverheadItem(new Item("bartender_doll"));
+        bar.Interact(Keeper, true);
+        Headless.Seconds(4);
+        Assert.Null(Keeper.components.character.GetOverheadItem());
+        Assert.Equal(1, Keeper.GetParamInt("barman_placed"));
+        Assert.Single(WorldMap.GetWorldGameObjectsByObjId("npc_tavern_barman"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void It_sells_as_many_as_the_room_is_worth_and_pays_once()
     {
         Open(50);
