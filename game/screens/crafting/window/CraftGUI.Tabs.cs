@@ -79,6 +79,7 @@ public sealed partial class CraftGUI
     private void ShowMixing(bool mixing)
     {
         scroll_view.Node.SetActive(!mixing);
+        no_crafts.Alive()?.Node.SetActive(!mixing && list_items.Count == 0);
         HideMixing();
         if (mixing) GUIElements.me.mixed_craft_tabbed.Alive()?.OpenAsAlchemy(craftery_wgo!, craftery_wgo!.obj_def!.craft_preset);
         else FocusFirst();

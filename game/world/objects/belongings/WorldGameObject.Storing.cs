@@ -47,8 +47,9 @@ public partial class WorldGameObject
     /// <summary>Out of the object and over the player's head.</summary>
     public void GiveItemToPlayersHands(Item item)
     {
-        data.RemoveItem(item);
-        MainGame.me.player_char!.SetOverheadItem(item);
+        if (!data.RemoveSpecificItem(item)) return;
+        MainGame.me.player_char!.TryDropOverheadItem();
+        MainGame.me.player_char.SetOverheadItem(item);
         Redraw(force_redraw: true);
         if (item.is_worker) item.worker?.UpdateWorkerInventoryFromItem(item);
         Sounds.PlaySound("item_2h_drop");
