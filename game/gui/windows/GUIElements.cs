@@ -93,6 +93,18 @@ public partial class GUIElements : Behaviour
     /// <summary>Hangs over bodies on the ground.</summary>
     public DropResHint? drop_res_hint;
     public CraftGUI? craft;
+    public ResourceBasedCraftGUI? resource_based_craft;
+    public MixedCraftGUI? mixed_craft;
+
+    /// <summary>The same as a tab of the craft window.</summary>
+    public MixedCraftGUI? mixed_craft_tabbed;
+    public PrayCraftGUI? pray_craft;
+    public BodyCraftGUI? body_craft;
+    public BodyStorageGUI? body_storage;
+    public AutopsyGUI? autopsy;
+    public RatCellGUI? rat_cell_gui;
+    public ResurrectionGUI? resurrection_gui;
+    public OrganEnhancerGUI? organ_enhancer_gui;
     public TechTreeGUI tech_tree = null!;
     public TechUnlockDialogGUI tech_dialog = null!;
 

@@ -30,6 +30,7 @@ internal static class Workshop
         album.Add("guest_on_table", () => { var p = new Picture(100, 62, 50, 52, 5); Corpse(p); return p.Bake(); });
         album.Add("balm_table", () => BalmTable(Wood, Bone));
         album.Add("balm_table_marble", () => BalmTable(Stone, Bone));
+        album.Add("rat_hole", () => { var p = new Picture(30, 24, 15, 20); p.Fill(Arch(0, 0, 16, 13), Coal, .6f); p.Line(Arch(0, 0, 16, 13), Stone, 2, 1.4f); p.Dot(-3, -5, 2, 1, Gold, 5); p.Dot(2, -5, 2, 1, Gold, 5); p.Part().Fill("M6 0 L12 -3 L13 1 L7 2Z", Gold, 3.8f); return p.Bake(); });
         album.Add("rat_cage", RatCage);
         album.Add("organ_bench", OrganBench);
         album.Add("labourers_table", LabourersTable);

@@ -109,6 +109,8 @@ public partial class ResourceBasedCraftGUI
         {
             var preset = craftery_wgo!.obj_def?.craft_preset ?? "";
             decoration.Sprite = preset == "" ? null : EasySpritesCollection.GetSprite(preset, not_found_is_valid: true);
+            decoration.FitSprite();
+            decoration.Resize(decoration.Width * 2, decoration.Height * 2);        // plans are small, and here is room
         }
         main_ingredient.InitInputBehaviour();
         if (ingredients is not [{ } first, ..]) return;
