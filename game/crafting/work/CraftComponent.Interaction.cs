@@ -87,7 +87,7 @@ public sealed partial class CraftComponent
         shows_quality = true;
         switch (craft.craft_type)
         {
-            case CraftDefinition.CraftType.Survey: return craft.needs is [{ } studied, ..] ? studied.id : "";
+            case CraftDefinition.CraftType.Survey or CraftDefinition.CraftType.RatBuff: return craft.needs is [{ } studied, ..] ? studied.id : "";
             case CraftDefinition.CraftType.MixedCraft:
                 return MainGame.me.save.completed_one_time_crafts.Contains(craft.id) ? craft.GetFirstRealOutput()?.id ?? "" : "unknown";
             case CraftDefinition.CraftType.None or CraftDefinition.CraftType.ResourcesBasedCraft or CraftDefinition.CraftType.AlchemyDecompose:
