@@ -21,9 +21,12 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
 
     private readonly Queue<Leg> _way = new();
     private WorldGameObject? _wgo;
+    private BaseCharacterIdle? _idle;
     private DayPlan.Stay? _stay;
+    private GDPoint? _place;
+    private WorldGameObject? _stock;
     private string _door = "";
-    private string _place = "";
+    private GDPoint.IdlePointPrefix _group;
     private float _strolled;
     private double _rests_until;
     private bool _walks;
@@ -37,7 +40,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         if (wgo is not { } who || IsNeeded(who, who.components.character)) return;
         if (_walks) Stop(who.components.character);
         Choose(plan.Find(day_of_week, hour), hour);
-        if (Point(_place) is { } point) Arrive(who, point);
+        if (_place != null) Arrive(who, _place!);
     }
 
     public void Update(int day_of_week, float hour)
@@ -55,35 +58,48 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         GoOn(who, character);
     }
 
-    private static bool IsNeeded(WorldGameObject who, BaseCharacterComponent character, bool walks) =>
-        Borrowed.is_control_taken || Conversation.IsWith(who) || SpeechBubbleGUI.all.ContainsKey(who.unique_id)
-        || who.GetParamInt("stays") > 0 || (!walks && character.movement_state is not MovementComponent.MovementState.None && !Strolls(who));
+    /// <summary>Who strolls about his place, if he does that.</summary>
+    private BaseCharacterIdle? IdleOf(WorldGameObject who) => _idle.Alive() ?? (_idle = who.Node.GetBelow<BaseCharacterIdle>());
 
-    private bool IsNeeded(WorldGameObject who, BaseCharacterComponent character) => IsNeeded(who, character, _walks);
-
-    private static bool Strolls(WorldGameObject who) => who.Node.GetBelow<BaseCharacterIdle>() is { state: BaseCharacterIdle.IdleState.Moving };
+    private bool IsNeeded(WorldGameObject who, BaseCharacterComponent character) =>
+        Borrowed.is_control_taken || Conversation.IsWith(who) || SpeechBubbleGUI.all.ContainsKey(who.unique_id) || who.GetParamInt("stays") > 0
+        || (!_walks && character.movement_state is not MovementComponent.MovementState.None && IdleOf(who) is not { state: BaseCharacterIdle.IdleState.Moving });
 
     private void Choose(DayPlan.Stay stay, float hour)
     {
-        var is_new = !ReferenceEquals(stay, _stay);
-        _stay = stay;
-        if (plan.strolls && stay.door == "" && GDPoint.TryParseIdlePointTag(stay.at + "1", out var group, out _))
+        if (!ReferenceEquals(stay, _stay))
         {
-            if (!is_new && MathF.Abs(hour - _strolled) < STROLL_TIME) return;
-            _strolled = hour + Chance.Range(0, STROLL_TIME / 2);
-            _place = IdlePoints.Take(IdlePoints.GetStock(group), stay.at, wgo) ?? _place;
+            _stay = stay;
             _way.Clear();
+            GiveBack();
+            _group = plan.strolls ? (GDPoint.IdlePointPrefix)GDPoint.IDLE_POINT_PREFIXES.IndexOf(stay.at) : GDPoint.IdlePointPrefix.None;
+            if (_group == GDPoint.IdlePointPrefix.None) _place = Point(stay.at);
+            else Stroll(stay, hour);
         }
-        else if (is_new)
-        {
-            _place = stay.at;
-            _way.Clear();
-        }
+        else if (_group != GDPoint.IdlePointPrefix.None && MathF.Abs(hour - _strolled) > STROLL_TIME) Stroll(stay, hour);
     }
 
-    private bool IsThere(WorldGameObject who) => Point(_place) is not { } point || Vector2.Distance(who.pos, point.Node.Position) < ARRIVED * SnorvConsts.GRID_SIZE + StrollRoom(who);
+    private void Stroll(DayPlan.Stay stay, float hour)
+    {
+        _strolled = hour + Chance.Range(0, STROLL_TIME / 2);
+        if (IdlePoints.GetStock(_group) is not { } stock || IdlePoints.Take(stock, stay.at, wgo) is not { } free) return;
+        GiveBack();
+        (_stock, _place) = (stock, Point(free));
+        _way.Clear();
+    }
 
-    private static float StrollRoom(WorldGameObject who) => who.Node.GetBelow<BaseCharacterIdle>() is { state: not BaseCharacterIdle.IdleState.None } idle ? idle.radius * SnorvConsts.GRID_SIZE : 0;
+    /// <summary>Also a place that he never reached.</summary>
+    private void GiveBack()
+    {
+        if (_stock is not null && _stock != null && _place != null) IdlePoints.Free(_stock, _place!.gd_tag);
+        _stock = null;
+    }
+
+    private bool IsThere(WorldGameObject who)
+    {
+        var room = _place?.idle_animation == 0 ? IdleOf(who)?.radius ?? 0 : 0;
+        return _place == null || Vector2.Distance(who.pos, _place!.Node.Position) < (ARRIVED + room) * SnorvConsts.GRID_SIZE;
+    }
 
     /// <summary>Out of one door and in by another.</summary>
     private void Plan(WorldGameObject who)
@@ -97,7 +113,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
             if (from != "") Through(Point(from), out_of: true);
             if (to != "") Through(Point(to), out_of: false);
         }
-        if (Point(_place) is { } last) _way.Enqueue(new(last, Jumps: (to != "" && Inner(Point(to)) is null) || (inside && from == "" && to == "")));
+        if (_place is { } last) _way.Enqueue(new(last, Jumps: (to != "" && Inner(Point(to)) is null) || (inside && from == "" && to == "")));
         _door = to;
     }
 
@@ -134,7 +150,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
 
     private void Walk(WorldGameObject who, BaseCharacterComponent character, Leg leg)
     {
-        who.Node.GetBelow<BaseCharacterIdle>()?.StopIdle();
+        IdleOf(who)?.StopIdle();
         if (character.idle_animation != 0 && AStarTools.NearestFree(who.pos, false) is { } beside) Put(who, beside);      // he stands up from a table
         _walks = true;
         character.SetIdleAnimation(0);
@@ -159,9 +175,9 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     }
 
     /// <summary>He takes the pose that belongs to the place. Who has time there strolls about it.</summary>
-    private static void Arrive(WorldGameObject who, GDPoint point)
+    private void Arrive(WorldGameObject who, GDPoint point)
     {
-        var idle = who.Node.GetBelow<BaseCharacterIdle>();
+        var idle = IdleOf(who);
         idle?.StopIdle();
         Put(who, point.Node.Position);
         who.OnCameToGDPoint(point);

@@ -1,11 +1,10 @@
-using System.Globalization;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
 /// <summary>
 /// What people say that belongs to no errand. To write a line is all it takes: its text's id says who says it and when,
-/// "say.smith.rain.2". A number behind somebody's id stands for one of many: parishioner_1 also says what all parishioners do.
+/// "say.smith.rain.2". Who is one of many also says what they all do: parishioner_1 what a parishioner does, door_smith what a door does.
 /// </summary>
 public static class Remarks
 {
@@ -28,13 +27,15 @@ public static class Remarks
     {
         ReadLines();
         var id = who.obj_id.StartsWith(PERSON, StringComparison.Ordinal) ? who.obj_id[PERSON.Length..] : who.obj_id;
+        var kind = id.LastIndexOf('_') is > 0 and var end ? id[..end] : "";
         for (var attempt = 0; attempt < 2; attempt++)
         {
             _choice.Clear();
             Collect(who, id);
-            if (id.LastIndexOf('_') is > 0 and var end && int.TryParse(id.AsSpan(end + 1), CultureInfo.InvariantCulture, out _)) Collect(who, id[..end]);
+            Collect(who, kind);
             if (_choice.Count > 0) break;
-            _said.RemoveWhere(text => text.StartsWith(SAY + id, StringComparison.Ordinal) || !text.StartsWith(SAY, StringComparison.Ordinal));
+            Repeat(id);
+            Repeat(kind);
         }
         if (_choice.Count == 0) return null;
         var picked = _choice[Chance.Range(0, _choice.Count)];
@@ -43,6 +44,12 @@ public static class Remarks
     }
 
     public static void Forget() => _said.Clear();
+
+    /// <summary>He has said it all, and begins anew.</summary>
+    private static void Repeat(string id)
+    {
+        if (_lines.TryGetValue(id, out var lines)) foreach (var line in lines) _said.Remove(line.Text);
+    }
 
     private static void Collect(WorldGameObject who, string id)
     {
