@@ -19,9 +19,8 @@ public sealed class ExpanseFloor : Behaviour
     public int width = 1;
     public int height = 1;
 
-    protected override void OnEnable()
+    protected override void OnStart()
     {
-        if (Node.ChildCount > 0) return;
         for (var x = 0; x < width; x++)
             for (var y = 0; y < height; y++) Lay(x, y);
     }

@@ -16,7 +16,7 @@ public sealed class PlaceVariant : Behaviour
     public string sprite = "";
     public int count = 1;
 
-    protected override void OnEnable()
+    protected override void OnStart()
     {
         var place = Node.Position / SnorvConsts.GRID_SIZE;
         var mixed = (int)MathF.Abs(MathF.Floor(place.X) * RIGHT + MathF.Floor(place.Y) * UP) % MIX;

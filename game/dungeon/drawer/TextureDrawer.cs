@@ -11,6 +11,7 @@ public sealed partial class TextureDrawer : Behaviour
 {
     public const float DEAD_MOBS_PERCENT_FOR_DUNGEON_COMPLETING = 90;
 
+    private const string CANDLE = "below/keepers_candle";
     private const float POINTS_DELAY = 0.1f;
     private const float CHUNKS_DELAY = 0.05f;
 
@@ -44,6 +45,7 @@ public sealed partial class TextureDrawer : Behaviour
         spawned_mobs = ActivateMobSpawners(spawners, dungeon_preset.dungeon_level, record.objects);
         InitAllOptimizedColliders();
         dungeon_is_loaded_now = true;
+        Resources.Load<Node>(CANDLE)?.Copy(_level, active: true);
         foreach (var chunk in _level.GetAllBelow<ChunkedGameObject>(inactiveToo: true)) chunk.is_temp = true;
         ShowWays(dungeon);
         NQTimer.AddTimer(POINTS_DELAY, ImportGDPoints);
@@ -57,6 +59,7 @@ public sealed partial class TextureDrawer : Behaviour
         if (_level.Alive() is { } level)
         {
             RescueDrops();
+            foreach (var flying in MainGame.me.world_root!.GetAllBelow<ProjectileObject>(inactiveToo: true)) if (IsBelow(flying.Node.Position)) flying.Node.Destroy();
             foreach (var wgo in level.GetAllBelow<WorldGameObject>(inactiveToo: true)) wgo.DestroyMe();
             level.Destroy();
         }
