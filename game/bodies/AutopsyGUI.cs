@@ -41,6 +41,7 @@ public sealed partial class AutopsyGUI : BaseGUI
         if (is_shown) return;
         Open();
         (_autopti_obj, _body, _last_body_item) = (craft_obj, craft_obj.GetBodyFromInventory(), null);
+        _body?.SetInventorySize(BodyDefinition.BODY_SIZE);              // old saves know of no size
         if (_body is null) Log.Info("AutopsyGUI: no body in inventory, drawing empty");
         ListParts();
         Redraw();

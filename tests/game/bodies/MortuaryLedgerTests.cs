@@ -26,19 +26,31 @@ public sealed class MortuaryLedgerTests : KeeperFixture
         foreach (var station in STATIONS) stations.Add(Place(station, stations.Count * 3, 2));
         foreach (var station in stations.Where(static wgo => wgo.obj_def!.can_insert_items.Count > 0 || wgo.is_autopsy_table))
             station.data.AddItem(GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem());
-        for (var i = 0; i < THINGS.Length; i++) Keeper.data.AddItem(new Item(THINGS[i], 1) { durability = 1 - (i * 0.01f) });
+        for (var i = 0; i < THINGS.Length; i++) Keeper.data.AddItem(new Item(THINGS[i], 1) { durability = 1 - (i * 0.02f) });
         var ledger = Count();
         var begun = 0;
         for (var step = 0; step < 1000; step++)
         {
             var what = Act();
             begun += stations.Count(static station => station.components.craft.is_crafting);
+            if (step == 505) LeaveInTheMiddle();
             if (step % 20 != 19) continue;
             GiveUpAll();
             Assert.True(ledger == Count(), $"step {step}, {what}:\n{ledger}\nbecame\n{Count()}");
         }
         Assert.True(begun > 20, $"only {begun} crafts were begun");
         Assert.DoesNotContain(Errors, static error => error.Contains("Exception") || error.Contains("FATAL"));
+    }
+
+    /// <summary>Whatever is under way stands in the save.</summary>
+    private void LeaveInTheMiddle()
+    {
+        while (BaseGUI.active_gui is { } window) window.Hide(false);
+        SaveLeaveAndReturn();
+        ItemsDurabilityManager.Stop();
+        FlowScriptEngine.SetEnabled(false);
+        for (var i = 0; i < STATIONS.Length; i++)
+            stations[i] = WorldMap.objs.Where(wgo => wgo != null && wgo.obj_id == STATIONS[i]).MinBy(static wgo => System.Numerics.Vector2.Distance(wgo.pos, Spot * SnorvConsts.GRID_SIZE))!;
     }
 
     private string Act()
@@ -91,7 +103,7 @@ public sealed class MortuaryLedgerTests : KeeperFixture
 
         void Write(Item item)
         {
-            for (var i = 0; i < item.value; i++) all.Add($"{item.id}@{item.durability:0.000}");
+            for (var i = 0; i < item.value; i++) all.Add($"{item.id}@{MathF.Round(item.durability * 50) / 50:0.00}");
             foreach (var part in item.inventory) Write(part);
         }
     }
