@@ -41,7 +41,7 @@ public sealed class SceneTests : WorldFixture
     {
         Write("graphs/Flowloom/talk.yaml", "start: [Came: hello, wait: 100, end]");
         Write("graphs/Flowloom/silent.yaml", "start: [Came: hm, stop]");
-        hob.AttachFlowScript("talk");
+        hob.AttachFlowScript("talk", Player);
         Headless.Seconds(0.5f);
         Conversation.EndIfLeft();
         Player.Node.Position += new System.Numerics.Vector2(2000, 0);
@@ -50,7 +50,7 @@ public sealed class SceneTests : WorldFixture
         Assert.Empty(Scenes.FindAll<CustomFlowScript>(true));
         for (var i = 0; i < 2; i++)
         {
-            hob.AttachFlowScript("silent");
+            hob.AttachFlowScript("silent", Player);
             Headless.Frames(3);
         }
         Assert.Equal("hello hm hm", string.Join(' ', Came.By));
