@@ -13,6 +13,7 @@ public sealed class IndoorsTests
     [InlineData("cold_room", 73, -92, 20, 13)]
     [InlineData("church_cellar", 107, -106, 20, 13)]
     [InlineData("patient_horse", 196, -98, 20, 12)]
+    [InlineData("boat_house", -34, -73, 16, 11)]
     [InlineData("inn_cellar", 163, -101, 20, 12)]
     public void Everything_in_a_room_can_be_reached_from_its_door(string name, float x, float y, float width, float height)
     {
@@ -33,7 +34,7 @@ public sealed class IndoorsTests
         GameBalance.LoadGameBalance();
         var doors = new[] { "places/outdoors", "places/indoors" }
             .SelectMany(place => ((Node)Resources.Load(place)!).GetAllBelow<Doorway>(inactiveToo: true)).Select(door => door.Get<GDPoint>()).OfType<GDPoint>().ToDictionary(point => point.gd_tag);
-        Assert.Equal(14, doors.Count);
+        Assert.Equal(16, doors.Count);
         Assert.All(doors.Values, door => Assert.Equal([door.gd_tag], doors[Assert.Single(door.next_tags)].next_tags));
     }
 }
