@@ -42,4 +42,37 @@ public sealed class FightTests : KeeperFixture
         Assert.Equal(20, bites);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Whom_he_gives_to_the_river_is_gone_and_he_can_act_again()
+    {
+        var character = Keeper.components.character;
+        character.SetOverheadItem(new Item("body"));
+        MainGame.me.player_component!.ThrowBodyInRiver(out var thrown_worker);
+        Assert.False(thrown_worker);
+        Assert.False(character.control_enabled);
+        Assert.True(Headless.Until(() => MainGame.me.world_root!.GetBelow<ProjectileObject>() is not null, 3));
+        Assert.True(Headless.Until(() => character.control_enabled, 4));
+        Headless.Seconds(3);
+        Assert.Null(MainGame.me.world_root!.GetBelow<ProjectileObject>());
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Few frames a second, and a thin wall between them.</summary>
+    [Theory]
+    [InlineData("mob_pit_badger")]
+    [InlineData("mob_mere_newt")]
+    public void Neither_a_charge_nor_spit_passes_a_wall(string id)
+    {
+        var wall = Node.Create("wall", MainGame.me.world_root).Add<BoxCollider>();
+        wall.Size = new(0.15f, 30);
+        wall.Node.Position = Keeper.pos + new Vector2(150, 0);
+        var mob = Place(id, 3.2f, 0);
+        for (var i = 0; i < 15 * 20; i++)
+        {
+            FrameLoop.Step(1 / 15f);
+            Assert.True(mob.pos.X > wall.Node.Position.X, "it came through");
+        }
+        Assert.Equal(100, Keeper.hp);
+    }
 }
