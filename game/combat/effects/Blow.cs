@@ -8,6 +8,8 @@ public static class Blow
 {
     private const float SPARK_HEIGHT = 34;
     private const float SPARK_DISTANCE = 12;
+    private const float LEAP = 0.5f;
+    private const float GLINT_HEIGHT = 16;
     private const float SHAKE = 3;
     private const float SHAKE_TIME = 0.16f;
 
@@ -22,4 +24,10 @@ public static class Blow
         if (hurt_one.is_player) CameraTools.Shake(SHAKE, SHAKE_TIME);
         HitStop.Begin();
     }
+
+    /// <summary>What the beaten leave shines once it has leapt out and lies there.</summary>
+    public static void LetGlint(DropResGameObject find) => NQTimer.AddTimer(LEAP, () =>
+    {
+        if (find != null) Flourish.Show("fight_gleam", find.Node.Position, GLINT_HEIGHT);
+    });
 }
