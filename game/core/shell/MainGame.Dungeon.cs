@@ -15,6 +15,7 @@ public partial class MainGame
     /// <summary>Brings the player into a level of the dungeon, from outside or from another level.</summary>
     public DungeonPreset? TeleportToDungeonLevelCustom(int level, bool is_without_sound)
     {
+        if (player!.is_dead) return null;               // on the way home already
         if (Resources.Load<DungeonPreset>($"Dungeon/DungeonPresets/{level}") is not { } preset)
         {
             Log.Error($"Dungeon preset, level = {level} not found.");
