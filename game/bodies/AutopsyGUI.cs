@@ -22,7 +22,6 @@ public sealed partial class AutopsyGUI : BaseGUI
     private Item? _body;
     private Item _parts = new();
     private BaseItemCellGUI? _last_body_item;
-    private GamepadSelectableButton? _remove_focus;
 
     protected override bool navigates_by_keyboard => true;
 
@@ -30,9 +29,7 @@ public sealed partial class AutopsyGUI : BaseGUI
     {
         _inventory_widget.Init();
         _inventory_widget.SetCallbacks(OnPartOver, null, OnPartPressed);
-        _remove_focus = remove_body_button.Get<GamepadSelectableButton>();
-        _remove_focus?.Init();
-        _remove_focus?.SetCallbacks(DropBody, () => PrintTips("select", remove_body_button.Usable));
+        GamepadSelectableButton.Bind(remove_body_button, DropBody, can_select => PrintTips("select", can_select));
         base.Init();
     }
 

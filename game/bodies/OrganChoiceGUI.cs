@@ -11,9 +11,7 @@ public sealed class OrganChoiceGUI : Behaviour
 
     public void Init(Action press, Action<bool> print_tips)
     {
-        var focusable = begin.Get<GamepadSelectableButton>()!;
-        focusable.Init();
-        focusable.SetCallbacks(press, () => print_tips(begin.Usable));
+        GamepadSelectableButton.Bind(begin, press, print_tips);
         begin.Clicked.Add(press);
         product.InitTooltips();
         foreach (var cell in needs) cell.InitTooltips();

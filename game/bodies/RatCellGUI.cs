@@ -23,16 +23,9 @@ public sealed class RatCellGUI : BaseGUI
     public override void Init()
     {
         buff_prefab.Node.SetActive(false);
-        Bind(insert_button, OnRatInsertionButtonPressed);
-        Bind(train_button, OnBuffInsertionButtonPressed);
+        GamepadSelectableButton.Bind(insert_button, OnRatInsertionButtonPressed, PrintTips);
+        GamepadSelectableButton.Bind(train_button, OnBuffInsertionButtonPressed, PrintTips);
         base.Init();
-
-        void Bind(Button button, Action press)
-        {
-            if (button.Get<GamepadSelectableButton>() is not { } focusable) return;
-            focusable.Init();
-            focusable.SetCallbacks(press, () => PrintTips(button.Usable));
-        }
     }
 
     public void Open(WorldGameObject rat_cell_wgo)

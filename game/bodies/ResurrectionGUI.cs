@@ -26,16 +26,9 @@ public sealed class ResurrectionGUI : BaseGUI
 
     public override void Init()
     {
-        Bind(resurrect_btn, OnPressedResurrect);
-        Bind(remove_body_button, DropBody);
+        GamepadSelectableButton.Bind(resurrect_btn, OnPressedResurrect, PrintTips);
+        GamepadSelectableButton.Bind(remove_body_button, DropBody, PrintTips);
         base.Init();
-
-        void Bind(Button button, Action press)
-        {
-            if (button.Get<GamepadSelectableButton>() is not { } focusable) return;
-            focusable.Init();
-            focusable.SetCallbacks(press, () => PrintTips(button.Usable));
-        }
     }
 
     public void Open(WorldGameObject craft_obj)

@@ -106,6 +106,20 @@ public sealed class ColdRoomTests : KeeperFixture
         Assert.NotEqual(before, Keeper.pos);
     }
 
+    [Theory]
+    [InlineData("gravecross_wood", "gravefence_wood", false, 0)]
+    [InlineData("gravecross_wood", "gravefence_wood", true, 2)]
+    [InlineData("gravestone_stone", "gravefence_stone", true, 5)]
+    public void A_grave_is_worth_its_stone_and_fence_less_what_was_left_inside(string marker, string fence, bool bled, float worth)
+    {
+        var guest = MainGame.me.save.GenerateBody(1, 1)!;
+        Assert.NotEqual(guest.sub_name, NQL.L(guest.sub_name));
+        if (bled) guest.inventory.RemoveAll(static part => part.id is "blood:blood" or "fat:fat");
+        var grave = Place("grave_ground", 0, 1);
+        foreach (var item in (Item[])[guest, new(marker), new(fence)]) grave.data.AddItem(item);
+        Assert.Equal(worth, grave.quality);
+    }
+
     private static void Pick(BaseItemCellGUI cell, Func<Item, bool> wanted)
     {
         Headless.Seconds(0.4f);

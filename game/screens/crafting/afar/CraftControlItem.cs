@@ -31,8 +31,9 @@ public sealed class CraftControlItem : Behaviour
     public void Draw(WorldGameObject station, bool has_totem, GlobalCraftControlGUI owner)
     {
         (linked_wgo, _has_totem, _owner) = (station, has_totem, owner);
-        var info = station.GetUniversalObjectInfo();
-        object_icon.Sprite = EasySpritesCollection.GetSprite("i_b_" + station.obj_id, not_found_is_valid: true) ?? EasySpritesCollection.GetSprite(info.icon, not_found_is_valid: true);
+        // What can't be built has no plan, and shows what it makes.
+        var icons = new[] { "i_b_" + station.obj_id, station.GetUniversalObjectInfo().icon, station.components.craft.crafts.FirstOrDefault()?.GetCraftIcon() ?? "" };
+        object_icon.Sprite = icons.Select(static icon => EasySpritesCollection.GetSprite(icon, not_found_is_valid: true)).FirstOrDefault(static sprite => sprite is not null);
         object_icon.FitSprite();
         object_label.Text = NQL.L(station.obj_id);
         navigation_item.SetCallbacks(() => _owner.PrintTips(interactable), null, OnItemAction);
