@@ -19,6 +19,7 @@ public sealed class IndoorsTests
     {
         GameBalance.LoadGameBalance();
         var room = (Node)Resources.Load("places/" + name)!;
+        foreach (var rubble in room.GetAllBelow<WorldGameObject>(inactiveToo: true).Where(static wgo => wgo.obj_id == "blockage_H_high").ToList()) rubble.Node.DestroyNow();     // a pickaxe opens the way
         var doors = room.GetAllBelow<Doorway>(inactiveToo: true).ToList();
         var ground = new WalkableGround(room, new(x, y, width, height), doors[0].Node.Position + doors[0].step);
         Assert.Null(ground.Leak);
@@ -34,7 +35,7 @@ public sealed class IndoorsTests
         GameBalance.LoadGameBalance();
         var doors = new[] { "places/outdoors", "places/indoors" }
             .SelectMany(place => ((Node)Resources.Load(place)!).GetAllBelow<Doorway>(inactiveToo: true)).Select(door => door.Get<GDPoint>()).OfType<GDPoint>().ToDictionary(point => point.gd_tag);
-        Assert.Equal(16, doors.Count);
+        Assert.Equal(18, doors.Count);
         Assert.All(doors.Values, door => Assert.Equal([door.gd_tag], doors[Assert.Single(door.next_tags)].next_tags));
     }
 }
