@@ -10,6 +10,7 @@ public sealed class DailyLife : Behaviour
     /// <summary>On the first evening everybody is where a new keeper looks for him.</summary>
     private const float FIRST_EVENING = 0.9f;
     private const float MIDDAY = 0.5f;
+    private const int NO_DAY = -2;
 
     /// <summary>So much of a day is gone at once: somebody has slept.</summary>
     private const float LEAP = 0.03f;
@@ -22,13 +23,13 @@ public sealed class DailyLife : Behaviour
     private float _last_hour = -1;
     private int _next;
 
-    private static float hour => MainGame.me.save.day == 1 && TimeOfDay.GetTimeK() < FIRST_EVENING ? MIDDAY : TimeOfDay.GetTimeK();
+    private static bool is_first_evening => MainGame.me.save.day == 1 && TimeOfDay.GetTimeK() < FIRST_EVENING;
 
     /// <summary>One after the other: a crowd costs no more in a frame than one.</summary>
     protected override void OnUpdate()
     {
         if (!MainGame.game_started || people.Count == 0) return;
-        var (day, now) = (MainGame.me.save.day_of_week, hour);
+        var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
         if (_last_hour < 0 || MathF.Abs(now - _last_hour) is > LEAP and < 1 - LEAP) PutAll(day, now);
         _last_hour = now;
         _since += Time.Delta;
