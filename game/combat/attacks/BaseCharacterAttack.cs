@@ -85,6 +85,7 @@ public partial class BaseCharacterAttack : WorldObjectPartComponent
         if (!performing) return;
         _stopped_time = Time.Now;
         performing = false;
+        foreach (var collider in components.combat.combat_colliders) collider.EndWithAttack();
         UpdateAttackState(false, 0);
         anim_based_timing = false;
         if (call_callback) on_performed?.Invoke(successed);

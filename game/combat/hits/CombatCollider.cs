@@ -25,11 +25,18 @@ public sealed class CombatCollider : Behaviour
     private readonly List<Collider> _hit_colliders = [];
     private CombatComponent? _combat_component;
     private Collider? _shape;
+    private bool _belongs_to_attack;
 
     public void StartComponent(CombatComponent cc)
     {
         _combat_component = cc;
         _shape = Get<Collider>();
+    }
+
+    /// <summary>The attack is over, perhaps before its animation could switch this off.</summary>
+    public void EndWithAttack()
+    {
+        if (_belongs_to_attack) Node.SetActive(false);
     }
 
     public void ForgetHits() => _hit_colliders.Clear();
@@ -43,6 +50,7 @@ public sealed class CombatCollider : Behaviour
         if (_combat_component is not { } cc) return;
         if (cc.active_combat_colliders.Count == 0) cc.StartCombat();
         cc.active_combat_colliders.Add(this);
+        _belongs_to_attack = cc.components.character.attack is { performing: true };
         Strike();
     }
 

@@ -58,6 +58,7 @@ public partial class CombatComponent : WorldGameObjectComponent
         if (_collided_ids.Contains(other_cc.GetInstanceID())) return false;
         if (components.character.following_target is { } target && !ReferenceEquals(target, other_cc.go)) return false;
         if (other_cc.wgo.is_dead || !other_cc.components.hp.enabled) return false;
+        if (wgo.is_player && wgo.GetEquippedWeapon() is null) return false;          // it has just broken
         _collided_ids.Add(other_cc.GetInstanceID());
         other_cc.WasHitBy(this, damage_type);
         attack?.SuccessAttack();

@@ -44,6 +44,16 @@ public sealed class FightTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_is_hit_in_the_middle_of_a_bite_bites_no_more()
+    {
+        Wear("sword_1");
+        var slug = Place("mob_barrow_slug", 0.8f, 0);
+        Assert.True(Headless.Until(() => slug.components.combat.active_combat_colliders.Count > 0, 10));
+        slug.components.character.InterruptAttack();
+        Assert.Empty(slug.components.combat.active_combat_colliders);
+    }
+
+    [Fact]
     public void Whom_he_gives_to_the_river_is_gone_and_he_can_act_again()
     {
         var character = Keeper.components.character;
