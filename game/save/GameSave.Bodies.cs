@@ -18,7 +18,11 @@ public partial class GameSave
         var body = chosen.GenerateBodyItem();
         NameGuest(body, chosen);
         Log.Info($"Generated body with tiers {tier_min}..{tier_max}, id = {chosen.id}, tier = {chosen.tier}");
-        if (soul_tier_min >= 0 && soul_tier_max >= 0 && GenerateSoul(soul_tier_min, soul_tier_max) is { } soul) body.inventory.Add(soul);
+        if (soul_tier_min >= 0 && soul_tier_max >= 0 && GenerateSoul(soul_tier_min, soul_tier_max) is { } soul)
+        {
+            body.inventory.Add(soul);
+            body.SetParam("dark", 1);                   // buried like this, he walks
+        }
         return body;
     }
 

@@ -52,7 +52,7 @@ internal static partial class GameFunctions
         ("PlayerHasOverheadItem", PlayerHasOverheadItem),
         ("UnlockRandomAlchemy", UnlockRandomAlchemy),
         ("UnlockAlchemy", UnlockAlchemy),
-        ("OpenSoulContainerWindow", ToCome),
+        ("OpenSoulContainerWindow", WithObject(static wgo => GUIElements.me.soul_container_gui?.Open(wgo))),
         ("OpenSoulHealingWindow", WithObject(static wgo => GUIElements.me.soul_healer_gui?.Open(wgo))),
         ("FillCraftsList", WithObject(FillCraftsList)),
         ("OpenSoulWorkbenchWindow", WithObject(static wgo => GUIElements.me.organ_enhancer_gui?.Open(wgo))),

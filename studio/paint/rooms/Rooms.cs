@@ -20,6 +20,8 @@ internal static class Rooms
         album.Add("room_wall_cellar", () => Back(12, 60, Vaults));
         album.Add("room_wall_hull", () => Back(8, 66, Hull));
         album.Add("room_front_hull", () => Front(8, Wood, 2));
+        album.Add("room_wall_listening", () => Back(12, 64, Niches));
+        album.Add("room_front_listening", () => Front(12, Leaf, 9));
         album.Add("room_front_church", () => Front(17, Stone, 8.5f));
         album.Add("room_front_home", () => Front(9, Wood, 2));
         album.Add("room_front_morgue", () => Front(12, Stone, 2));
@@ -45,6 +47,19 @@ internal static class Rooms
         p.Line(Coal, 3, 1, 0, -high - .5f, width, -high - .5f);
         foreach (float x in (float[])[-.5f, width + .5f]) p.Line(Coal, 3, 1, x, -high, x, 0);
         return p.Bake(outline: false);
+    }
+
+    /// <summary>Green stone with a niche for everybody who once sat here and waited to be heard.</summary>
+    private static void Niches(Picture p, int width, int high)
+    {
+        p.Masonry(Rect(0, -high, width, high), Slate, 2.6f, 15, .3f, 1);
+        for (int x = 26; x < width - 20; x += 44)
+        {
+            p.Part().Fill(Arch(x, -16, 24, 34), Slate, 4, 2.8f);
+            p.Part().Fill(Arch(x, -16, 18, 30), Coal, 1, 1.6f, 0, 1);
+            if (x % 3 != 0) { p.Part().Ball(x, -22, 4.4f, 5.4f, Wisp, 3.6f, 2); p.Dot(x - 1, -25, 1, 2, Wisp, 5); }
+        }
+        p.Touch(Rect(0, -12, width, 12), -.6f);
     }
 
     /// <summary>The top of the wall that we look over. Its gaps are doors, with a worn sill and a step.</summary>
