@@ -81,8 +81,14 @@ public sealed partial class CraftGUI
         scroll_view.Node.SetActive(!mixing);
         no_crafts.Alive()?.Node.SetActive(!mixing && list_items.Count == 0);
         HideMixing();
-        if (mixing) GUIElements.me.mixed_craft_tabbed.Alive()?.OpenAsAlchemy(craftery_wgo!, craftery_wgo!.obj_def!.craft_preset);
-        else FocusFirst();
+        if (!mixing)
+        {
+            FocusFirst();
+            return;
+        }
+        CraftItemGUI.current_overed = null;
+        button_tips?.Clear();                       // the slots have their own
+        GUIElements.me.mixed_craft_tabbed.Alive()?.OpenAsAlchemy(craftery_wgo!, craftery_wgo!.obj_def!.craft_preset);
     }
 
     /// <summary>The slots lie over the list's place on their tab, as a window of their own.</summary>
