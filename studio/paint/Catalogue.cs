@@ -13,7 +13,7 @@ public static class Catalogue
             Headstones.List, Plots.List, Fences.List,
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List, Interiors.List,
             Yard.List, Workshop.List, Furniture.List, Effects.List),
-        new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, Taverns.List),
+        new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, BeastWindow.List, Taverns.List),
         new("land", trim: true, RockFaces.List, TownWall.List, Woodland.List, OpenLand.List),
         new("land_ground", trim: false, Turf.List),
         new("ground", trim: false, Ground.List, DepthFloors.List),

@@ -48,3 +48,13 @@ public sealed class Flow_ShowNPCsList : MyFlowNode
         });
     }
 }
+
+/// <summary>The clock's doors.</summary>
+public sealed class Flow_OpenTimeMachineGUI : MyFlowNode
+{
+    protected override void RegisterPorts() => Do(static () =>
+    {
+        if (MainGame.me.player_char is { control_enabled: false }) GS.SetPlayerEnable(true, false);
+        GUIElements.me.time_machine_gui!.Open();
+    });
+}

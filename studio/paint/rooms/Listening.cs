@@ -11,6 +11,7 @@ internal static class Listening
         album.Add("soul_extractor", Extractor);
         album.Add("soul_healer", Healer);
         album.Add("soul_shelf", Shelf);
+        album.Add("tavern_clock", Clock);
     }
 
     /// <summary>A slab under a bell of glass, with a pipe for whoever wants to leave.</summary>
@@ -66,6 +67,25 @@ internal static class Listening
             }
             p.Part().Fill(Rect(-26, y, 52, 4), Wood, 4, 2.6f);
         }
+        return p.Bake();
+    }
+
+    /// <summary>Taken from a tower. Seven doors round the face; behind one there never was a figure.</summary>
+    private static Sprite Clock()
+    {
+        var p = new Picture(64, 100, 32, 92, 11);
+        p.Planks(Rect(-20, -42, 40, 42, 1), Wood, 2.6f, 4);
+        p.Part().Fill(Rect(-24, -4, 48, 5, 1), Wood, 4, 2.4f);
+        p.Part().Fill(Oval(0, -60, 27, 27), Wood, 3, 1.8f);
+        for (int i = 0; i < 7; i++)
+        {
+            float turn = MathF.Tau * i / 7 - MathF.PI / 2, x = MathF.Cos(turn) * 21, y = -60 + MathF.Sin(turn) * 21;
+            p.Part().Fill(Arch(x, y + 4, 7, 8), i == 3 ? Coal : Gold, i == 3 ? 1 : 3.8f);
+        }
+        p.Part().Fill(Oval(0, -60, 14, 14), Bone, 4.6f, 3.6f);
+        p.Line(Coal, 0, 1.6f, 0, -60, 0, -70);
+        p.Line(Coal, 0, 1.6f, 0, -60, 7, -57);
+        p.Part().Line(Gold, 3.6f, 1.4f, 0, -32, 3, -14); p.Ball(3, -12, 4.4f, 4.4f, Gold, 4.6f, 2.6f);
         return p.Bake();
     }
 }
