@@ -53,7 +53,7 @@ public static class Host
         Scenes.LoadingTime = 0.008;
         if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = 0.03;
         start();
-        for (double last = Time.Real; !quitting && !(Raylib.WindowShouldClose() && (MayClose?.Invoke() ?? true));)
+        for (double last = Time.Real; !quitting && !IsClosed();)
         {
             double now = Time.Real;
             Frame(ScriptedPlay.FrameTime ?? (float)(now - last));
@@ -96,6 +96,16 @@ public static class Host
         ScriptedPlay.AfterDrawing();
         Raylib.EndDrawing();
     }
+
+    /// <summary>The system's wish to close can last for some frames, but is one question.</summary>
+    private static bool IsClosed()
+    {
+        bool asked = wasAsked;
+        wasAsked = Raylib.WindowShouldClose();
+        return wasAsked && !asked && (MayClose?.Invoke() ?? true);
+    }
+
+    private static bool wasAsked;
 
     private static void ShowFailure()
     {
