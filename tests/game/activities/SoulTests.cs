@@ -42,7 +42,7 @@ public sealed class SoulTests : KeeperFixture
     public void The_glass_lets_one_soul_out_and_the_body_rests()
     {
         FlowScriptEngine.SetEnabled(true);
-        var glass = Place("soul_extractor", 0, 3);
+        var glass = Place("soul_extractor", 0, 0.8f);
         var body = MainGame.me.save.GenerateBody(1, 1, 3, 3)!;
         Assert.Equal(1, body.GetParam("dark"));
         glass.data.AddItem(body);
@@ -51,7 +51,8 @@ public sealed class SoulTests : KeeperFixture
         window.StartExtractionCraft();
         Assert.False(window.is_shown);
         Keeper.energy = 100;
-        for (var second = 0; second < 40; second++) glass.components.craft.DoAction(Keeper, 1, false);
+        Hold(Key.W, 0.2f);
+        Hold(Key.F, 25);
         Assert.True(Headless.Until(static () => CountEverywhere("soul_2") == 1, 20));
         Headless.Seconds(1);
         var rested = glass.GetBodyFromInventory()!;
