@@ -95,7 +95,7 @@ public sealed class ResurrectionGUI : BaseGUI
     {
         if (body.GetParam(ANSWER) == 0)
         {
-            var has_faults = body.inventory.Exists(static part => part.definition is { type: ItemDefinition.ItemType.Soul });
+            var has_faults = body.inventory.Exists(static part => part.definition is { type: ItemDefinition.ItemType.Soul or ItemDefinition.ItemType.SoulBodyPart });
             body.SetParam(ANSWER, has_faults && Chance.Draw < SAYS_NO ? NO : YES);
         }
         return body.GetParam(ANSWER);

@@ -65,7 +65,7 @@ public sealed class ColdRoomTests : KeeperFixture
 
     [Theory]
     [InlineData("powder_yarrow", "drop_honey", "essence_berry", "potion_health")]
-    [InlineData("powder_yarrow", "drop_resin", "essence_oak", "goo_red")]           // only the yarrow was right
+    [InlineData("powder_yarrow", "goo_green", "goo_gold", "goo_red")]              // only the yarrow was right
     [InlineData("goo_green", "goo_red", "goo_gold", "goo_green")]                      // nothing was
     public void Three_things_make_a_draught_or_a_sludge_that_tells_what_was_right(string powder, string fluid, string essence, string made)
     {
