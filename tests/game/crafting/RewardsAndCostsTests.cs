@@ -13,12 +13,14 @@ public sealed class RewardsAndCostsTests : KeeperFixture
         var vendor = WorldMap.objs.First(static wgo => wgo.vendor is { vendor_data.inventory.Count: > 3 }).vendor!;
         foreach (var item in vendor.vendor_data.inventory.ToArray()) vendor.vendor_data.RemoveItem(item);
         vendor.cur_money = 0;
-        vendor.definition!.daily_money_income = 0;
+        var income = vendor.definition!.daily_money_income;
+        vendor.definition.daily_money_income = 0;
         vendor.TradeWithBank();
         Assert.Empty(vendor.vendor_data.inventory);                       // nothing comes from nothing
         vendor.cur_money = 50;
         vendor.TradeWithBank();
         var worth = vendor.vendor_data.inventory.Sum(static item => item.value * item.definition!.base_price);
+        vendor.definition.daily_money_income = income;
         Assert.True(worth > 0);
         Assert.Equal(50 - worth, vendor.cur_money, 0.01f);
     }
@@ -28,6 +30,7 @@ public sealed class RewardsAndCostsTests : KeeperFixture
     {
         TechDefinition.LinkTechs();
         var (child, one, other) = (GameBalance.me.GetData<TechDefinition>("tech_balm")!, GameBalance.me.GetData<TechDefinition>("tech_forge")!, GameBalance.me.GetData<TechDefinition>("tech_pyre")!);
+        TechDefinition[] before = [.. child.parents];
         child.parents.Clear();
         child.parents.AddRange([one, other]);
         foreach (var point in TechDefinition.TECH_POINTS) Keeper.SetParam(point, 1000);
@@ -35,6 +38,8 @@ public sealed class RewardsAndCostsTests : KeeperFixture
         Assert.False(Save.BuyTech(child.id));
         Save.unlocked_techs.Add(other.id);
         Assert.True(Save.BuyTech(child.id));
+        child.parents.Clear();
+        child.parents.AddRange(before);
     }
 
     [Fact]

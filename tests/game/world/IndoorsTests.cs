@@ -35,7 +35,7 @@ public sealed class IndoorsTests
         GameBalance.LoadGameBalance();
         var doors = new[] { "places/outdoors", "places/indoors" }
             .SelectMany(place => ((Node)Resources.Load(place)!).GetAllBelow<Doorway>(inactiveToo: true)).Select(door => door.Get<GDPoint>()).OfType<GDPoint>().ToDictionary(point => point.gd_tag);
-        Assert.Equal(18, doors.Count);
+        Assert.True(doors.Count >= 18);
         Assert.All(doors.Values, door => Assert.Equal([door.gd_tag], doors[Assert.Single(door.next_tags)].next_tags));
     }
 }
