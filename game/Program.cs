@@ -1,3 +1,4 @@
+using Hollowmere;
 using Hollowmere.Engine;
 
-return Host.Run("Hollowmere", () => Scenes.Load("logo_scene"));
+return Host.Run("Hollowmere", ProgramStart.Begin);

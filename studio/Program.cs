@@ -1,6 +1,7 @@
 using System.Globalization;
 using Hollowmere.Studio;
 using Hollowmere.Studio.Check;
+using Hollowmere.Studio.Floors;
 using Hollowmere.Studio.Map;
 using Hollowmere.Studio.Paint;
 using Hollowmere.Studio.Sound;
@@ -14,7 +15,10 @@ switch (args)
     case ["eastern"]: EasternFonts.CutAll(Workspace.Content); break;
     case ["sound", .. var names]: SoundStudio.Run(Workspace.Content, names); break;
     case ["map", var file, .. var wishes]: DrawMap(file, wishes); break;
+    case ["floors"]: return FloorStudio.Run(Workspace.Content);
     case ["strew"]: Strewing.Run(Workspace.Content); break;
+    case ["read", var story]: ReadAloud.Print(story, "en"); break;
+    case ["read", var story, var language]: ReadAloud.Print(story, language); break;
     case ["check"]:
         var unwritten = new List<string>();
         var findings = ContentCheck.Run(unwritten);
@@ -29,8 +33,10 @@ switch (args)
             sound [names]              play all sounds and music into content/, or those that begin so
             map <out.png> [places/village] [12] [x,y,width,height] [marks]
                                        the world or a place from above: pixels a tile, a part of it, what blocks the way
+            floors                     write the rooms below from their plans, and find where passages can enter them
             strew                      let woods and meadows grow anew where the places leave room
             check                      look for mistakes in the game's data
+            read <story> [language]    a story as a script to read aloud
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged
             """);
         break;

@@ -16,6 +16,7 @@ float depth(vec2 pixel, float up)
 {
     float clean = texture(depths, spriteValues.xy + vec2(0.0, up / 12.0 / float(textureSize(depths, 0).y))).r;
     float wild = hills(vec2(pixel.x, pixel.y + up) / 11.0) * 7.0 + hills(vec2(pixel.x, (pixel.y + up) * 1.4) / 3.0) * 4.0 + hills(vec2(pixel.x, pixel.y + up) / 47.0) * 12.0 - 11.5;
+    if (spriteValues.w > 0.5) wild += hills(vec2(pixel.x, pixel.y + up) / vec2(64.0, 40.0)) * 40.0 - 20.0 + hills(vec2(pixel.x, pixel.y + up) / vec2(19.0, 9.0)) * 14.0 - 7.0;
     return (clean * 255.0 - 128.0) / 127.0 * reach + wild;
 }
 
@@ -27,7 +28,7 @@ void main()
         vec2 pixel = floor(spriteValues.xy * vec2(textureSize(depths, 0)) * 12.0 - 6.0);
         float here = depth(pixel, 0.0);
         if (here < 0.0) discard;
-        if (here < 14.0)
+        if (here < 14.0 && spriteValues.w < 0.5)
         {
             float blade = chance(vec2(floor(pixel.x / 2.0), 3.0)) * 3.0 + chance(vec2(pixel.x, 5.0)) * 3.0 - 1.0;
             if (blade > 0.0 && depth(pixel, -blade) < 0.0) discard;

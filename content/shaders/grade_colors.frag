@@ -1,6 +1,7 @@
 // Looks colours up in tables of 16 squares, one for each step of blue.
 uniform sampler2D from;
 uniform sampler2D to;
+uniform float grain;
 uniform vec2 shares;                // of the two tables; the rest stays as it is
 
 vec3 find(sampler2D table, vec3 seen)
@@ -17,5 +18,5 @@ void main()
     vec3 changed = seen * (1.0 - shares.x - shares.y);
     if (shares.x > 0.0) changed += find(from, seen) * shares.x;
     if (shares.y > 0.0) changed += find(to, seen) * shares.y;
-    color = vec4(changed, 1.0);
+    color = vec4(grain > 0.0 ? grained(changed, grain) : changed, 1.0);
 }

@@ -29,11 +29,18 @@ public sealed record ValueTie(NodePlan From, string Port);
 /// <summary>One step as written: its class, its fields, and what is tied to its ports.</summary>
 public sealed class NodePlan
 {
-    internal readonly Dictionary<string, object?> Stored = [];
+    internal readonly Dictionary<string, object?> Values = [];
     internal readonly Dictionary<string, ValueTie> Sources = [];
     internal readonly Dictionary<string, List<FlowTie>> Flows = [];
     internal readonly List<(ContentMember Member, object? Value)> Fields = [];
     internal int Index;
+
+    /// <summary>Behind the last step that is written within this one.</summary>
+    internal int End;
+
+    /// <summary>The exit where the story goes on, and for how many seconds it waits for that; 0 is for ever.</summary>
+    internal string? AwaitedExit;
+    internal float Patience;
 
     /// <summary>The author lets the way end here.</summary>
     internal bool Stops;
@@ -44,7 +51,13 @@ public sealed class NodePlan
     /// <summary>A node that never runs, to ask for its ports and fields.</summary>
     public FlowNode Pattern { get; private set; } = null!;
 
-    public string? Text(string port) => Stored.GetValueOrDefault(port) as string;
+    /// <summary>No way leads on, and the author wants it so.</summary>
+    public bool EndsInStop => Stops && Flows.Count == 0;
+
+    public string? Text(string port) => Stored(port) as string;
+    public object? Stored(string port) => Values.GetValueOrDefault(port);
+    public bool Leads(string exit) => Flows.ContainsKey(exit);
+    public NodePlan? SourceOf(string port) => Sources.GetValueOrDefault(port)?.From;
 
     internal void MakePattern() => Pattern = Make(null!);
 

@@ -14,6 +14,9 @@ public abstract class FlowNode
 
     internal NodePlan Plan = null!;
 
+    /// <summary>The story has gone on without this step; whatever comes back to it finds nobody.</summary>
+    internal bool Dropped;
+
     public IReadOnlyList<Port> Ports => ports;
 
     protected abstract void RegisterPorts();
@@ -51,6 +54,14 @@ public abstract class FlowNode
     {
         Plan = plan;
         RegisterPorts();
+    }
+
+    /// <summary>The story waits for this step only so long, and then goes on as if it had come to its end.</summary>
+    internal void AwaitEnd()
+    {
+        if (Plan.Patience <= 0 || Plan.AwaitedExit is not { } id || Find<FlowOutput>(id) is not { } exit) return;
+        int entry = exit.BeginWait();
+        After(Plan.Patience, () => exit.GiveUp(entry));
     }
 
     /// <summary>The port of a kind by its id or its name; without one, the first.</summary>

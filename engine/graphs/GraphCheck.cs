@@ -10,10 +10,19 @@ public static class GraphCheck
         if (graph.Events.Length == 0) yield return $"{graph.Name}: has no \"start\" and no \"on ...\"";
         foreach (var plan in graph.Plans)
         {
+            if (IsToldTwice(plan)) yield return $"{graph.Name}:{plan.Line}: {plan.Type.Name} goes on at once, and once more when it is done; write \"Out: stop\"";
             if (!reached.Contains(plan)) yield return $"{graph.Name}:{plan.Line}: nobody reaches this {plan.Type.Name}";
             else if (mustEnd && !plan.Stops && plan.Flows.Count == 0 && plan.Pattern.Find<FlowOutput>() is not null)
                 yield return $"{graph.Name}:{plan.Line}: the story gets stuck behind this {plan.Type.Name}; write \"end\" or \"stop\"";
         }
+    }
+
+    /// <summary>An exit called "Out" always lets the story through. Where another one leads to the same steps, they happen twice.</summary>
+    private static bool IsToldTwice(NodePlan plan)
+    {
+        if (plan.Pattern is Graphs.Branches || !plan.Flows.TryGetValue("Out", out var always)) return false;
+        var after = always.ConvertAll(static tie => tie.To);
+        return plan.Flows.Any(flow => flow.Key != "Out" && flow.Value.Exists(tie => after.Contains(tie.To)));
     }
 
     private static HashSet<NodePlan> Reach(FlowGraph graph)

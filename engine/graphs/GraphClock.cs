@@ -20,7 +20,8 @@ internal static class GraphClock
     public static Pending After(GraphOwner owner, float seconds, Action work)
     {
         var pending = new Pending(owner, work);
-        Waiting.Enqueue(pending, Time.Now + Math.Max(0, seconds));
+        // What is asked for in a frame comes in a later one, however soon it is wanted.
+        Waiting.Enqueue(pending, Math.Max(Time.Now + seconds, Math.BitIncrement(Time.Now)));
         return pending;
     }
 
@@ -35,8 +36,7 @@ internal static class GraphClock
 
     private static void Step()
     {
-        int due = Waiting.Count;            // what is asked for meanwhile waits at least for the next frame
-        while (due-- > 0 && Waiting.TryPeek(out _, out double time) && time <= Time.Now)
+        while (Waiting.TryPeek(out _, out double time) && time <= Time.Now)
         {
             if (Waiting.Dequeue() is { Owner: { } owner, Work: { } work } pending) owner.Finish(pending, work);
         }

@@ -13,6 +13,7 @@ public sealed class GraphOwner : Behaviour
     private FlowNode?[] nodes = [];
     private FlowGraph? graph;
     private int depth;
+    private NodePlan? at;
 
     /// <summary>While this is off, no story goes on.</summary>
     public static bool AllRun { get; set; } = true;
@@ -31,6 +32,15 @@ public sealed class GraphOwner : Behaviour
 
     public bool IsRunning { get; private set; }
     public bool IsPaused { get; private set; }
+
+    /// <summary>Whether a step has asked for some time.</summary>
+    public bool IsWaiting => waits.Count > 0;
+
+    /// <summary>What whoever started the graph has told it: "{house}" in its texts and names stands for the value of "house".</summary>
+    public Dictionary<string, string>? Given { get; set; }
+
+    /// <summary>Called when a step has failed, or the story goes in a circle.</summary>
+    public Action? Failed { get; set; }
 
     /// <summary>Counts the runs, so that an old run's timers know theirs from the next.</summary>
     internal int Session { get; private set; }
@@ -76,6 +86,12 @@ public sealed class GraphOwner : Behaviour
         return null;
     }
 
+    public string FillIn(string text)
+    {
+        foreach (var (name, value) in Given ?? []) text = text.Replace($"{{{name}}}", value, StringComparison.Ordinal);
+        return text;
+    }
+
     protected internal override void OnStart() => StartBehaviour();
 
     protected internal override void OnDestroy() => StopBehaviour();
@@ -87,9 +103,25 @@ public sealed class GraphOwner : Behaviour
         {
             Log.Error($"{graph!.Name}, line {tie.To.Line}: the story goes in a circle without ever waiting");
             StopBehaviour();
+            Failed?.Invoke();
             return;
         }
-        Guarded(At(tie.To).Find<FlowInput>(tie.Port)!.Enter);
+        var before = at;
+        at = tie.To;
+        var node = At(tie.To);
+        if (tie.To.Patience > 0) node.AwaitEnd();
+        Guarded(node.Find<FlowInput>(tie.Port)!.Enter);
+        at = before;
+    }
+
+    /// <summary>The story goes on without some of its steps.</summary>
+    internal void Drop(int from, int behind)
+    {
+        for (int i = from; i < behind; i++)
+        {
+            if (nodes[i] is { } node) node.Dropped = true;
+            nodes[i] = null;
+        }
     }
 
     internal T? Read<T>(ValueTie tie)
@@ -103,7 +135,12 @@ public sealed class GraphOwner : Behaviour
     {
         bool outermost = depth++ == 0;
         try { step(); }
-        catch (Exception error) when (outermost) { Log.Exception(new GraphException(graph?.Name ?? "ended graph", error), this); }
+        catch (Exception error) when (outermost)
+        {
+            Log.Exception(new GraphException(at is null ? graph?.Name ?? "ended graph" : $"{graph?.Name}:{at.Line}, {at.Type.Name}", error), this);
+            at = null;
+            Failed?.Invoke();
+        }
         finally { depth--; }
     }
 

@@ -7,6 +7,7 @@ internal sealed partial class GraphReader
 {
     private const string Stop = "stop";
     private const string Next = "next";
+    private const string Within = "within";
 
     private readonly List<Action> ties = [];
 
@@ -18,7 +19,9 @@ internal sealed partial class GraphReader
     private void ReadPort(Step step, string name, YamlNode key, YamlNode value)
     {
         var pattern = step.Plan!.Pattern;
-        if (pattern.Find<ValueInput>(name) is { } input) ReadInput(step.Plan, input, value);
+        key = Place(key);
+        if (name == Within && pattern.Find<ValueInput>(name) is null) step.Plan.Patience = (float)reader.ReadValue(value, typeof(float))!;
+        else if (pattern.Find<ValueInput>(name) is { } input) ReadInput(step.Plan, input, value);
         else if (pattern.Find<FlowOutput>(name) is { } exit) ReadExit(step, exit, value);
         else throw new ContentException(reader.File, key, $"{step.Plan.Type.Name} has no port \"{name}\"");
     }
@@ -26,20 +29,29 @@ internal sealed partial class GraphReader
     /// <summary>A plain value, "=name" or "=name.port" for what another node gives, or that node itself.</summary>
     private void ReadInput(NodePlan plan, ValueInput input, YamlNode value)
     {
+        var at = Place(value);
         if (!value.Tag.IsEmpty && GraphWords.FindNode(value.Tag.Value.TrimStart('!')) is not null)
         {
             var from = ReadStep(value).Plan!;
-            ties.Add(() => TieValue(plan, input, value, from, null));
+            ties.Add(() => TieValue(plan, input, at, from, null));
         }
         else if (value is YamlScalarNode { Value: ['=', .. var name] })
         {
             ties.Add(() =>
             {
                 var (target, port) = Split(name);
-                TieValue(plan, input, value, named.GetValueOrDefault(target)?.Plan ?? throw new ContentException(reader.File, value, $"nothing is called \"{target}\""), port);
+                TieValue(plan, input, at, FindValue(target) ?? throw new ContentException(reader.File, at, $"nothing is called \"{target}\""), port);
             });
         }
-        else plan.Stored[input.Id] = reader.ReadValue(value, input.Type);
+        else plan.Values[input.Id] = reader.ReadValue(value, input.Type);
+    }
+
+    /// <summary>A value of this graph, or one that all graphs share.</summary>
+    private NodePlan? FindValue(string name)
+    {
+        if (named.TryGetValue(name, out var step)) return step.Plan;
+        if (GraphWords.Cast is not { } cast || !cast.Children.TryGetValue(new YamlScalarNode(name), out var written)) return null;
+        return (named[name] = MakeStep(here, FindType(written), written)).Plan;
     }
 
     private void TieValue(NodePlan plan, ValueInput input, YamlNode at, NodePlan from, string? port)
@@ -57,6 +69,7 @@ internal sealed partial class GraphReader
     private void ReadExit(Step step, FlowOutput exit, YamlNode value)
     {
         if (ReferenceEquals(step.Plan!.Pattern.Find<FlowOutput>(), exit)) step.Forks = true;
+        if (value is YamlScalarNode { Value: Next }) step.Plan.AwaitedExit = exit.Id;
         var meeting = new Step { Jump = Next, At = value, Fork = step };
         var first = value is YamlSequenceNode list ? ReadChain(list, meeting) : ReadStep(value);
         ties.Add(() =>

@@ -17,6 +17,9 @@ internal sealed partial class GraphReader
     private readonly Dictionary<string, Step> named = [];
     private readonly HashSet<string> values = [];
 
+    /// <summary>What was read last of what the author wrote. Words written out by the game have no place of their own.</summary>
+    private YamlNode here = new YamlScalarNode();
+
     private GraphReader(ResourceFile file)
     {
         graph = new FlowGraph { Name = file.Name };
@@ -64,7 +67,7 @@ internal sealed partial class GraphReader
     private Step? ReadChain(YamlSequenceNode list, Step? behind)
     {
         Step? first = null, last = null;
-        foreach (var node in list)
+        foreach (var node in list.SelectMany(WriteOut))
         {
             var step = ReadStep(node);
             first ??= step;
@@ -76,8 +79,19 @@ internal sealed partial class GraphReader
         return first;
     }
 
+    /// <summary>Some words stand for several steps.</summary>
+    private IEnumerable<YamlNode> WriteOut(YamlNode node)
+    {
+        if (node is not YamlMappingNode { Children.Count: 1, Tag.IsEmpty: true } map) return [node];
+        var (key, value) = map.Children[0];
+        if (GraphWords.FindScene(reader.Key(key)) is not { } writeOut) return [node];
+        Place(node);
+        return writeOut(value, (int)here.Start.Line).SelectMany(WriteOut);
+    }
+
     private Step ReadStep(YamlNode node)
     {
+        Place(node);
         if (node is YamlScalarNode { Value: { Length: > 0 } word, Tag.IsEmpty: true })
             return GraphWords.FindNode(word) is { } type && !values.Contains(word) ? MakeStep(node, type, null) : new Step { Jump = word, At = node };
         if (!node.Tag.IsEmpty) return MakeStep(node, FindType(node), node);
@@ -119,6 +133,7 @@ internal sealed partial class GraphReader
         plan.MakePattern();
         if (IsValue(content, type) && plan.Pattern.Find<ValueInput>() is { } input) ReadInput(plan, input, content!);
         foreach (var (key, value) in entries) Try(() => ReadPort(step, reader.Key(key), key, value));
+        plan.End = graph.Plans.Count;
         ties.Add(() => Continue(step));
         return step;
     }
@@ -129,10 +144,13 @@ internal sealed partial class GraphReader
 
     private NodePlan NewPlan(YamlNode at, Type type)
     {
-        var plan = new NodePlan { Type = type, Line = (int)at.Start.Line, Index = graph.Plans.Count };
+        var plan = new NodePlan { Type = type, Line = (int)Place(at).Start.Line, Index = graph.Plans.Count };
         graph.Plans.Add(plan);
         return plan;
     }
+
+    /// <summary>Where the author would look for a mistake in a node.</summary>
+    private YamlNode Place(YamlNode node) => node.Start.Index > 0 || here.Start.Index == 0 ? here = node : here;
 
     private void Try(Action read)
     {

@@ -26,14 +26,31 @@ public sealed class FlowInput(Action enter, string name, string? id) : Port(name
 public sealed class FlowOutput(string name, string? id) : Port(name, id)
 {
     private List<FlowTie>? ties;
+    private int waits;
+    private bool hasGoneOn;
 
     public bool Connected => ties is not null;
 
     /// <summary>All that follows runs before this returns, up to the next node that waits.</summary>
     public void Fire()
     {
-        if (ties is null) return;
+        if (ties is null || Node.Dropped || hasGoneOn) return;
+        hasGoneOn = waits > 0;
         foreach (var tie in ties) Node.Owner.Follow(tie);
+    }
+
+    /// <summary>From now on the exit lets the story through once, at the latest when somebody gives up.</summary>
+    internal int BeginWait()
+    {
+        hasGoneOn = false;
+        return ++waits;
+    }
+
+    internal void GiveUp(int wait)
+    {
+        if (wait != waits || hasGoneOn || Node.Dropped) return;
+        Log.Warning($"{Node.Owner.Graph?.Name}:{Node.Plan.Line}: {Node.GetType().Name} takes too long; the story goes on");
+        Fire();
     }
 
     internal override void Tie(NodePlan plan) => ties = plan.Flows.GetValueOrDefault(Id);
@@ -53,17 +70,20 @@ public abstract class ValueInput(string name, string? id) : Port(name, id)
 /// <summary>A value that a node needs: what is tied to it, read at that moment, or else what the graph has stored.</summary>
 public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id)
 {
+    private bool hasGaps;
+
     public T? Stored { get; private set; }
     internal T? Usual { get; init; }
 
-    public T Value => Source is { } source ? Node.Owner.Read<T>(source)! : Stored!;
+    public T Value => Source is { } source ? Node.Owner.Read<T>(source)! : hasGaps ? (T)(object)Node.Owner.FillIn((string)(object)Stored!) : Stored!;
     public override Type Type => typeof(T);
     public override bool HasStored => !EqualityComparer<T>.Default.Equals(Stored, default);
 
     internal override void Tie(NodePlan plan)
     {
         base.Tie(plan);
-        Stored = plan.Stored.TryGetValue(Id, out var value) ? (T?)value : Usual;
+        Stored = plan.Values.TryGetValue(Id, out var value) ? (T?)value : Usual;
+        hasGaps = Stored is string text && text.Contains('{');
     }
 
     public static implicit operator T(ValueInput<T> input) => input.Value;

@@ -19,6 +19,9 @@ public static class Host
     /// <summary>The last moment to keep something: the program ends after this.</summary>
     public static event Action? Quitting;
 
+    /// <summary>Asked when the window is told to close; with false the program has taken care of it and goes on.</summary>
+    public static Func<bool>? MayClose { get; set; }
+
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
 
@@ -26,6 +29,16 @@ public static class Host
     public static int ExitCode { get; set; }
 
     private static bool quitting;
+
+    /// <summary>Shows why the program cannot go on, until the window is closed. It needs nothing that ships beside the program.</summary>
+    public static void Fail(string message)
+    {
+        if (failure is null) Log.Error(message);
+        failure ??= message;
+        ExitCode = 1;
+    }
+
+    private static string? failure;
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => quitting = true;
@@ -40,7 +53,7 @@ public static class Host
         Scenes.LoadingTime = 0.008;
         if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = 0.03;
         start();
-        for (double last = Time.Real; !quitting && !Raylib.WindowShouldClose();)
+        for (double last = Time.Real; !quitting && !IsClosed();)
         {
             double now = Time.Real;
             Frame(ScriptedPlay.FrameTime ?? (float)(now - last));
@@ -65,6 +78,11 @@ public static class Host
     private static void Frame(float elapsed)
     {
         Window.Follow();
+        if (failure is not null)
+        {
+            ShowFailure();
+            return;
+        }
         Follow(Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
         FrameLoop.Step(elapsed);
         Settings.FlushWhenQuiet();
@@ -76,6 +94,29 @@ public static class Host
         MouseCursor.Draw();
         if (Window.ShowsFrameRate) Raylib.DrawFPS(8, 8);
         ScriptedPlay.AfterDrawing();
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>The system's wish to close can last for some frames, but is one question.</summary>
+    private static bool IsClosed()
+    {
+        bool asked = wasAsked;
+        wasAsked = Raylib.WindowShouldClose();
+        return wasAsked && !asked && (MayClose?.Invoke() ?? true);
+    }
+
+    private static bool wasAsked;
+
+    private static void ShowFailure()
+    {
+        int size = Math.Max(20, Screen.Height / 36), y = Screen.Height / 6;
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(24, 22, 28));
+        foreach (string line in failure!.Split('\n'))
+        {
+            Raylib.DrawText(line, Screen.Width / 12, y, size, Raylib_cs.Color.RayWhite);
+            y += size * 3 / 2;
+        }
         Raylib.EndDrawing();
     }
 

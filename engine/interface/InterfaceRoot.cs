@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Hollowmere.Engine;
 
 /// <summary>
-/// The top of an interface. Below it one unit is one art pixel: three pixels of a screen higher than 1000, else two.
+/// The top of an interface. Below it one unit is one art pixel: as many pixels of the screen as leave room for a window.
 /// The root's own scale makes the screen one world unit high for a camera of half-height 0.5.
 /// </summary>
 public sealed class InterfaceRoot : Behaviour
@@ -11,7 +11,14 @@ public sealed class InterfaceRoot : Behaviour
     /// <summary>Roots are drawn in this order.</summary>
     public int Order;
 
-    public static int UnitPixels => Screen.Height > 1000 ? 3 : 2;
+    /// <summary>The smallest screen that every window fits, in units.</summary>
+    private const int NarrowestUnits = 480, LowestUnits = 360;
+
+    public static int UnitPixels => PixelsOn(Screen.Width, Screen.Height);
+
+    /// <summary>Two on small screens, three on those higher than 1000, more on the very large.</summary>
+    public static int PixelsOn(int width, int height) =>
+        Math.Max(2, Math.Min(height > 1000 ? Math.Max(3, height / LowestUnits) : 2, width / NarrowestUnits));
 
     /// <summary>The screen's size in units.</summary>
     public static Vector2 ScreenSize => new Vector2(Screen.Width, Screen.Height) / UnitPixels;

@@ -19,6 +19,9 @@ public static class Scenes
 
     public static event Action<Scene>? SceneLoaded;
 
+    /// <summary>A scene that cannot be read comes empty; whoever needs it hears of it here.</summary>
+    public static event Action<SceneLoad>? LoadFailed;
+
     public static IReadOnlyList<Scene> Loaded => All;
 
     public static SceneLoad Load(string name) => Enqueue(new(name, additive: false));
@@ -26,6 +29,9 @@ public static class Scenes
     public static SceneLoad LoadAdditive(string name) => Enqueue(new(name, additive: true));
 
     public static Scene? Get(string name) => All.Find(s => s.Name == name);
+
+    /// <summary>Only reads a scene, to hear what is wrong with it.</summary>
+    public static void TryOut(string name) => new SceneReader(name).ReadOn(double.PositiveInfinity);
 
     /// <summary>Ends a scene with everything in it at the end of this frame.</summary>
     public static void Unload(Scene scene) => Leaving.Add(scene);
@@ -109,6 +115,7 @@ public static class Scenes
         {
             load.Error = error;
             Log.Exception(error);
+            Guard.Raise(LoadFailed, load, load.Name);
         }
         var roots = load.Error is null ? reading!.Roots : [];
         reading = null;
@@ -155,6 +162,7 @@ public static class Scenes
         Pending.Clear();
         reading = null;
         SceneLoaded = null;
+        LoadFailed = null;
         Leaving.Clear();
         while (All.Count > 0) End(All[^1]);
         Clear(Lasting);

@@ -7,7 +7,7 @@ namespace Hollowmere.Engine;
 [Shared]
 public sealed class InlineIcons
 {
-    private const int LongestToken = 16;
+    private const int LongestToken = 24;
 
     /// <summary>The table that all texts use; the program sets it once.</summary>
     public static InlineIcons? Current { get; set; }

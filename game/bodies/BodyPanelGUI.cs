@@ -16,6 +16,10 @@ public sealed class BodyPanelGUI : Behaviour
     public Picture? spr_body;
     public BodyPanelSkullBarGUI? skull_bar;
 
+    /// <summary>A larger picture of its own, with somebody and with nobody.</summary>
+    public string picture = "";
+    public string picture_of_nobody = "";
+
     /// <summary>Holds the buttons that take the body out.</summary>
     public Node? btn_remove_body;
     public Node? no_body_go;
@@ -32,7 +36,7 @@ public sealed class BodyPanelGUI : Behaviour
         {
             skull_labels_back?.SetActive(false);
             txt_body.Text = NQL.L("txt_no_body");
-            Show(BODY_ICON);
+            Show(picture_of_nobody != "" ? picture_of_nobody : BODY_ICON);
             skull_bar.Alive()?.NoBodyRedraw();
             return;
         }
@@ -55,8 +59,9 @@ public sealed class BodyPanelGUI : Behaviour
     private void Name(Item body)
     {
         var worker = body.is_worker ? body.worker : null;
-        Show(worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
-        txt_body!.Text = body.sub_name != "" ? body.sub_name : NQL.L("body");
+        Show(picture != "" ? picture : worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
+        txt_body!.Text = NQL.L(body.sub_name != "" ? body.sub_name : "body");
+        if (txt_description != null && body.sub_name != "") txt_description.Text = NQL.Describe(body.sub_name);
     }
 
     private void Show(string icon)

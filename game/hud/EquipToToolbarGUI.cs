@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -5,6 +6,9 @@ namespace Hollowmere;
 /// <summary>Waits until the thing in the player's hand is dropped on a slot of the toolbar, or a slot's key names it.</summary>
 public sealed class EquipToToolbarGUI : BaseGUI
 {
+    /// <summary>Pixels that a hand may shake while it clicks.</summary>
+    private const float CLICK = 12;
+
     public Node dark_back = null!;
 
     /// <summary>The thing itself, at the pointer.</summary>
@@ -13,6 +17,9 @@ public sealed class EquipToToolbarGUI : BaseGUI
     private ToolbarGUI _toolbar = null!;
     private ToolbarItemCellGUI? _prev_cell_gui;
     private bool _update_icon;
+
+    /// <summary>Until he has dragged or let go: a click on the spot keeps the thing at the pointer, and the next one drops it.</summary>
+    private Vector2? _pressed_at;
 
     public List<ToolbarItemCellGUI> keyboard_cells => _toolbar.keyboard.cells;
 
@@ -32,6 +39,7 @@ public sealed class EquipToToolbarGUI : BaseGUI
         if (!from_inventory && MainGame.me.save.GetEquippedIndex(item.id) is >= 0 and var slot) (for_gamepad ? _toolbar.gamepad : _toolbar.keyboard).cells[slot].Draw("", 0);
         button_tips?.Print(GameKeyTip.Back(gamepad_only: false));
         dark_back.SetActive(true);
+        _pressed_at = Input.Pointer;
         _update_icon = !for_gamepad;
         cursor_item.Node.SetActive(_update_icon);
         if (!_update_icon) return;
@@ -88,6 +96,9 @@ public sealed class EquipToToolbarGUI : BaseGUI
             _prev_cell_gui = cell;
         }
         if (!Input.WasReleased(Key.MouseLeft)) return;
+        var was_click = _pressed_at is { } start && Vector2.Distance(start, Input.Pointer) < CLICK;
+        _pressed_at = null;
+        if (was_click) return;
         if (GetToolbarIndexByGUI(cell) is >= 0 and var index) GUIElements.me.inventory.OnToolbarClicked(index);
         else OnClickedBack();
     }

@@ -16,9 +16,23 @@ public partial class GameSave
         }
         var chosen = fitting[Chance.Range(0, fitting.Count)];
         var body = chosen.GenerateBodyItem();
+        NameGuest(body, chosen);
         Log.Info($"Generated body with tiers {tier_min}..{tier_max}, id = {chosen.id}, tier = {chosen.tier}");
-        if (soul_tier_min >= 0 && soul_tier_max >= 0 && GenerateSoul(soul_tier_min, soul_tier_max) is { } soul) body.inventory.Add(soul);
+        if (soul_tier_min >= 0 && soul_tier_max >= 0 && GenerateSoul(soul_tier_min, soul_tier_max) is { } soul)
+        {
+            body.inventory.Add(soul);
+            body.SetParam("dark", 1);                   // buried like this, he walks
+        }
         return body;
+    }
+
+    /// <summary>Nobody comes twice before all others have been here.</summary>
+    private static void NameGuest(Item body, BodyDefinition definition)
+    {
+        if (definition.guests.Count == 0 || MainGame.me.player is not { IsDestroyed: false } player) return;
+        var seen = player.GetParamInt("guests_" + definition.id);
+        player.SetParam("guests_" + definition.id, seen + 1);
+        body.sub_name = definition.guests[seen % definition.guests.Count];
     }
 
     public Item? GenerateSoul(int tier_min, int tier_max)

@@ -14,6 +14,7 @@ public partial class GameSave : ISmartCustomSerialize
         if (player == null) return;
 
         _inventory = player.data;
+        _overhead = MainGame.me.player_char?.GetOverheadItem();
         game_version = SnorvConsts.VERSION;
         max_version = Math.Max(max_version, game_version);
         player_position = player.Node.LocalPosition3;
@@ -59,6 +60,12 @@ public partial class GameSave : ISmartCustomSerialize
     {
         Log.Info("GetSavedPlayerInventory");
         return _inventory;
+    }
+
+    /// <summary>Once the player stands in the world again.</summary>
+    public void RestoreCarried()
+    {
+        if (_overhead is not null) MainGame.me.player_char!.SetOverheadItem(_overhead);
     }
 
     /// <summary>Points without a tag cannot be told apart and stay as the scene has them.</summary>

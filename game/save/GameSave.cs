@@ -14,6 +14,9 @@ public partial class GameSave
     /// <summary>The player's parameters and belongings.</summary>
     [Content] private Item _inventory = new();
 
+    /// <summary>What he carries over his head.</summary>
+    [Content] private Item? _overhead;
+
     public QuestSystem quests = new();
     public AchievementsSystem achievements = new();
     public int day = 1;

@@ -5,7 +5,8 @@ namespace Hollowmere;
 
 /// <summary>
 /// A sum over all bytes of a save, behind its end where readers don't look. A damaged file is noticed by it even where its
-/// records can still be read. Older files have none and count as whole.
+/// records can still be read. Older files have none; they must end
+/// exactly where their string table does, which no sealed file that has lost its end can feign.
 /// </summary>
 internal static class SaveSeal
 {
@@ -22,7 +23,11 @@ internal static class SaveSeal
 
     public static void Check(ReadOnlySpan<byte> save)
     {
-        if (save.Length < SIZE || !save[^SIZE..].StartsWith(mark)) return;
+        if (save.Length < SIZE || !save[^SIZE..].StartsWith(mark))
+        {
+            if (SmartSerializer.GetLength(save.ToArray()) != save.Length) throw new InvalidDataException("The save has lost its end");
+            return;
+        }
         if (Sum(save[..^SIZE]) != BinaryPrimitives.ReadUInt32LittleEndian(save[^4..])) throw new InvalidDataException("The save is damaged");
     }
 

@@ -18,6 +18,16 @@ public partial class SavedWorkersList
         return worker;
     }
 
+    /// <summary>He works no more, in no form.</summary>
+    public void Remove(Worker worker)
+    {
+        _workers.Remove(worker);
+        worker.worker_wgo?.DestroyMe();
+    }
+
+    /// <summary>A worker whose object is gone for good is nobody any more.</summary>
+    public void RemoveGone() => _workers.RemoveAll(static worker => worker.IsGone());
+
     public Worker? GetWorker(long worker_unique_id)
     {
         foreach (var worker in _workers)

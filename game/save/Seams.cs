@@ -6,8 +6,4 @@ public partial class GameSave
     public void LateSaveFixer()
     {
     }
-
-    public void GlobalEventsCheck()
-    {
-    }
 }

@@ -23,6 +23,7 @@ public static class ContentCheck
             NQL.LoadLanguageResource(Language);
             var reader = new BalanceReader();
             if (!reader.ReadAll()) findings.Add("there is no balance");
+            FileCheck.Run();
             findings.AddRange(StoryCheck.Run().ToList());
             TechDefinition.LinkTechs();
             findings.AddRange(Reach.Run());
@@ -40,7 +41,7 @@ public static class ContentCheck
 
         void Listen(string text, LogLevel level, string? stack)
         {
-            if (level == LogLevel.Error) findings.Add(text);
+            if (level == LogLevel.Error) findings.Add(text.Replace(Resources.Root + Path.DirectorySeparatorChar, ""));
         }
     }
 }

@@ -12,9 +12,9 @@ internal static partial class Reach
     /// <summary>Rooms that are still to be furnished, and what the stories bring.</summary>
     private static readonly string[] Given =
     [
-        "object hearth", "object autopsi_table", "object mf_preparation_1", "object church_pulpit",
+        "object hearth", "object autopsi_table", "object study_bench", "object church_pulpit",
         "object home_builddesk", "object garden_builddesk", "object morgue_builddesk", "object church_builddesk",
-        "item body", "item faith",
+        "item body", "item faith", "item refugee_tent_place_available_item",
     ];
 
     [GeneratedRegex(@"\bwgo/(\w+)")]

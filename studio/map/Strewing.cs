@@ -87,7 +87,7 @@ public sealed record Growth(string Name, int Seed, float Apart, string About, Ve
     public float Room { get; init; } = 0.6f;
 
     public int AtMost { get; init; } = int.MaxValue;
-    public string[] GrowsOn { get; init; } = ["litter", "lush"];
+    public string[] GrowsOn { get; init; } = ["litter", "lush", "moss", "needles", "heath", "straw"];
 
     /// <summary>Grows along a line instead of within the outline.</summary>
     public Vector2[] Along { get; init; } = [];

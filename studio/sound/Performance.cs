@@ -23,8 +23,11 @@ public static class Performance
                 right.Samples[at] += sound.Samples[i] * gain * MathF.Sin(angle);
             }
         }
-        return InRoom(left, right, tune.Room, tune.RoomShare);
+        return InRoom(Clear(left), Clear(right), tune.Room, tune.RoomShare);
     }
+
+    /// <summary>Strings and breath live above two thousand hertz, where small loudspeakers are weakest.</summary>
+    private static Signal Clear(Signal loop) => loop + loop.Twice.HighPass(2000).SecondHalf * 1.4f;
 
     /// <summary>Puts a loop into a room.</summary>
     public static Recording InRoom(Signal left, Signal right, Room room, float share)

@@ -72,6 +72,50 @@ public sealed class GraphTests : IDisposable
     }
 
     [Theory]
+    [InlineData("start:\n- together: [[Note: a, wait: 0.3, Note: c], Note: b]\n- Note: d", "a b c d")]
+    [InlineData("start:\n- first: [[Note: a, wait: 0.3, Note: late], [wait: 0.1, Note: b]]\n- Note: d\n- wait: 1\n- Note: e", "a b d e")]
+    [InlineData("start:\n- first: [[Note: a], [Note: never]]\n- Note: d", "a d")]
+    [InlineData("start:\n- together:\n  - first: [[wait: 0.1, Note: a], wait: 5]\n  - [wait: 0.2, Note: b]\n- Note: c", "a b c")]
+    [InlineData("start:\n- !Question { Ways: [x], Out: stop, x: next, within: 0.2 }\n- Note: tired of waiting", "tired of waiting")]
+    public void Several_things_happen_at_once(string graph, string heard)
+    {
+        Run(graph);
+        Headless.Seconds(2);
+        Question.Answer?.Invoke(0);                 // whoever comes too late finds that the story has gone on
+        Assert.Equal(heard, string.Join(' ', Note.Heard));
+    }
+
+    [Fact]
+    public void A_story_is_told_what_its_gaps_stand_for()
+    {
+        content.Write("graphs/story.yaml", "start: [Note: \"{house}_1\"]");
+        var owner = Node.Create("story").Add<GraphOwner>();
+        (owner.Graph, owner.Given) = (Resources.Load<FlowGraph>("story"), new() { ["house"] = "osier" });
+        Headless.Frames(2);
+        Assert.Equal("osier_1", Note.Heard.Single());
+    }
+
+    [Fact]
+    public void All_stories_know_the_cast()
+    {
+        content.Write("graphs/cast.yaml", "three: !Sum { a: 1, b: 2 }");
+        Run("start: [Note: =three]");
+        Assert.Equal("3", Note.Heard.Single());
+    }
+
+    [Fact]
+    public void A_failing_step_is_named_and_its_owner_told()
+    {
+        content.Write("graphs/story.yaml", "start:\n- Note: a\n- Failure\n- Note: b");
+        var owner = Node.Create("story").Add<GraphOwner>();
+        var failed = false;
+        (owner.Graph, owner.Failed) = (Resources.Load<FlowGraph>("story"), () => failed = true);
+        Headless.Frames(2);
+        Assert.True(failed);
+        Assert.Contains(content.Errors, e => e.Contains("story:3, Failure"));
+    }
+
+    [Theory]
     [InlineData("start: [Nite: a]", "unknown step \"Nite\"")]
     [InlineData("start: [!Note { Txt: a }]", "Note has no port \"Txt\"")]
     [InlineData("start: [gone]", "there is no step \"gone\"")]
@@ -90,6 +134,7 @@ public sealed class GraphTests : IDisposable
     [InlineData("start: [Note: a]", "the story gets stuck behind this Note")]
     [InlineData("start: [Note: a, stop]\nlost: [Note: b, stop]", "nobody reaches this Note")]
     [InlineData("lost: [Note: b, stop]", "no \"start\"")]
+    [InlineData("start:\n- !Question { Ways: [x], way_0: next }\n- Note: twice\n- stop", "write \"Out: stop\"")]
     public void Finds_lost_steps(string graph, string problem)
     {
         content.Write("graphs/story.yaml", graph);

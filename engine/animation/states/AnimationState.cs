@@ -37,6 +37,15 @@ public sealed class AnimationState
     private Choice[] choices = [];
     private Sprite?[][] pictures = [];      // for each combination of choices, filled when first shown
 
+    /// <summary>Takes the place of a state that it differs from: its ways come first, and its pictures if it has any.</summary>
+    internal AnimationState Instead(AnimationState old)
+    {
+        if (Frames == "") (Frames, Fps, Loop, Length, Events, Curves) = (old.Frames, old.Fps, old.Loop, old.Length, old.Events, old.Curves);
+        Ways.AddRange(old.Ways);
+        Behaviours.AddRange(old.Behaviours);
+        return this;
+    }
+
     internal void Link(StateMachine machine, string name)
     {
         Name = name;

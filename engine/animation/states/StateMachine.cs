@@ -16,7 +16,7 @@ public sealed class StateMachine
     /// <summary>Words that stand in curly brackets in the states' frames, chosen by parameters: one state for all directions.</summary>
     public Dictionary<string, Choice> Choices = [];
 
-    /// <summary>Another machine beside this one that it is a copy of: all people walk alike.</summary>
+    /// <summary>Another machine beside this one that it is a copy of, but for what it says itself: all people walk alike.</summary>
     public string Like = "";
 
     /// <summary>Words in curly brackets that are the same throughout, such as who it is.</summary>
@@ -51,6 +51,14 @@ public sealed class StateMachine
         if (machine.Like == "") return machine;
         var copied = Read(Path.Combine(Path.GetDirectoryName(path)!, machine.Like + ".yaml"));
         foreach (var (name, word) in machine.Words) copied.Words[name] = word;
+        foreach (var (name, value) in machine.Ints) copied.Ints[name] = value;
+        foreach (var (name, value) in machine.Floats) copied.Floats[name] = value;
+        foreach (var (name, value) in machine.Bools) copied.Bools[name] = value;
+        copied.Triggers.AddRange(machine.Triggers.Except(copied.Triggers));
+        foreach (var (name, choice) in machine.Choices) copied.Choices[name] = choice;
+        foreach (var (name, state) in machine.States)
+            copied.States[name] = copied.States.TryGetValue(name, out var old) ? state.Instead(old) : state;
+        copied.Any.InsertRange(0, machine.Any);
         return copied;
     }
 

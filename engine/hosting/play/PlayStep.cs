@@ -38,6 +38,9 @@ internal sealed class PlayStep
     /// <summary>Waits for a log line with this text, from this step on.</summary>
     public string? Hear;
 
+    /// <summary>Asks the game itself for something: "story gate_meeting", "formula $buried = 3", "day 5", "hour 0.8", "stand gd_cart", "at 16 29.5".</summary>
+    public string? Order;
+
     /// <summary>Lets some seconds pass.</summary>
     public float Wait;
 

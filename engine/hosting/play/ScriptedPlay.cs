@@ -81,6 +81,7 @@ internal sealed class ScriptedPlay : Behaviour
     {
         int heard = lines.Count;
         if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
+        if (step.Order is { } order) PlayOrders.CarryOut(order);
         if (step.Till is { } goal) foreach (var wait in TapTill(step.Press, goal)) yield return wait;
         else if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
         if (step.Hold != Key.None) Input.Hold(step.Hold);

@@ -11,9 +11,12 @@ public sealed class ColorGrading : ImageEffect
 
     public ColorGrading() => Shader = Engine.Shader.Named("grade_colors");
 
+    internal bool Works => From != null || (To != null && Amount > 0);
+
     protected internal override bool Prepare(ShaderValues values)
     {
-        if (From is null && (To is null || Amount <= 0)) return false;
+        if (!Works) return false;
+        values.Set("grain", Node.Get<FilmGrain>()?.TakeAlong() ?? 0);
         values.Set("shares", new System.Numerics.Vector2(From is null ? 0 : 1 - Amount, To is null ? 0 : Amount));
         Set(values, "from", From);
         Set(values, "to", To);

@@ -7,7 +7,7 @@ namespace Hollowmere.Engine;
 internal sealed class GroundLayers
 {
     private const int Across = 12, Down = 8;                    // some full tiles are cut from one large picture of this size
-    private const float Ragged = 0.25f;                         // how far free edges stray from their line
+    private const float Ragged = 0.25f, SoftlyRagged = 0.7f;    // how far free edges stray from their line
 
     private readonly Dictionary<(string Material, int Mask), Sprite[]> sprites = [];
     private readonly List<GroundMaterial> materials;
@@ -40,16 +40,16 @@ internal sealed class GroundLayers
         {
             var material = materials[i];
             if (material.Mask(x, y) is > 0 and var mask) Put(tiles, material.Name, mask, x, y);
-            float middle = material.DepthAt(new(x + 0.5f, y + 0.5f)), corner = MathF.Sqrt(0.5f) + Ragged;
+            float middle = material.DepthAt(new(x + 0.5f, y + 0.5f)), corner = MathF.Sqrt(0.5f) + (material.Soft ? SoftlyRagged : Ragged);
             if (!material.Flows || middle < -corner) continue;
-            Put(tiles, material.Name, 15, x, y, DepthsOf(i, x, y));
+            Put(tiles, material.Name, 15, x, y, DepthsOf(i, x, y), material.Soft);
         }
     }
 
-    private void Put(GroundTiles tiles, string material, int mask, int x, int y, Rect? depths = null)
+    private void Put(GroundTiles tiles, string material, int mask, int x, int y, Rect? depths = null, bool soft = false)
     {
         var all = Variants(material, mask);
-        if (all.Length > 0) tiles.Add(all[all.Length == Across * Down ? x % Across + Across * (Down - 1 - y % Down) : Mix(x, y) % all.Length], x, y, depths);
+        if (all.Length > 0) tiles.Add(all[all.Length == Across * Down ? x % Across + Across * (Down - 1 - y % Down) : Mix(x, y) % all.Length], x, y, depths, soft);
     }
 
     /// <summary>The pictures there are for a mask, looked up once.</summary>

@@ -17,6 +17,7 @@ internal sealed class GroundMaterial
     public GroundMaterial(string name, int width, int height, List<GroundPatch> patches)
     {
         Name = name;
+        Soft = patches.Exists(p => p.Soft);
         laid = new bool[width + 1, height + 1];
         foreach (var patch in patches)
         {
@@ -45,6 +46,7 @@ internal sealed class GroundMaterial
 
     public string Name { get; }
     public bool Flows => depths != null;
+    public bool Soft { get; }
 
     /// <summary>The tile's corners with this material: 1 upper left, 2 upper right, 4 lower right, 8 lower left.</summary>
     public int Mask(int x, int y) =>

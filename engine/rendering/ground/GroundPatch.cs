@@ -17,6 +17,9 @@ public sealed class GroundPatch
     /// <summary>The corners of an area, in order. They are rounded.</summary>
     public List<Vector2> Outline = [];
 
+    /// <summary>One turf passes into another: a broad, ragged border without grass along it. One such patch makes its whole material soft.</summary>
+    public bool Soft;
+
     private Vector2[]? rounded;
 
     public Rect Box;
@@ -72,7 +75,7 @@ public sealed class GroundPatch
     }
 
     public GroundPatch Moved(Vector2 by) =>
-        new() { Material = Material, Wide = Wide, Line = [.. Line.Select(p => p + by)], Outline = [.. Outline.Select(p => p + by)], Box = Box with { X = Box.X + by.X, Y = Box.Y + by.Y } };
+        new() { Material = Material, Wide = Wide, Soft = Soft, Line = [.. Line.Select(p => p + by)], Outline = [.. Outline.Select(p => p + by)], Box = Box with { X = Box.X + by.X, Y = Box.Y + by.Y } };
 
     public bool InBox(Vector2 point) =>
         Box.Width > 0 && point.X >= Box.X && point.Y >= Box.Y && point.X <= Box.Right && point.Y <= Box.Top;

@@ -8,7 +8,7 @@ namespace Hollowmere.Engine;
 /// </summary>
 internal sealed class GroundTiles : Visual
 {
-    private readonly record struct Piece(Sprite Sprite, Rect Area, Rect? Depths);
+    private readonly record struct Piece(Sprite Sprite, Rect Area, Rect? Depths, bool Soft);
 
     private readonly List<Piece> pieces = [];
     private GroundPicture? picture;
@@ -25,7 +25,7 @@ internal sealed class GroundTiles : Visual
     public Texture Depths { get; set; } = Texture.White;
 
     /// <summary>Adds a tile by its lower left corner; with free edges if there is a part of the depths texture.</summary>
-    public void Add(Sprite sprite, int x, int y, Rect? depths = null) => pieces.Add(new(sprite, new(x, y, 1, 1), depths));
+    public void Add(Sprite sprite, int x, int y, Rect? depths = null, bool soft = false) => pieces.Add(new(sprite, new(x, y, 1, 1), depths, soft));
 
     internal override void Prepare(SpriteBatch batch)
     {
@@ -52,17 +52,17 @@ internal sealed class GroundTiles : Visual
 
     protected internal override void OnDestroy() => picture?.Free(this);
 
-    /// <summary>Each corner brings its place in the depths texture; the third value says that there is one.</summary>
+    /// <summary>Each corner brings its place in the depths texture; the third value says that there is one, the fourth that the edge is soft.</summary>
     private static void Draw(SpriteBatch batch, in Piece piece)
     {
         var (texture, source, area) = (piece.Sprite.Texture, piece.Sprite.Source, piece.Area);
-        float u = 1f / texture.Width, v = 1f / texture.Height, free = piece.Depths is null ? 0 : 1;
+        float u = 1f / texture.Width, v = 1f / texture.Height, free = piece.Depths is null ? 0 : 1, soft = piece.Soft ? 1 : 0;
         var depths = piece.Depths ?? default;
         uint white = Color.White.Packed;
         batch.DrawQuad(texture,
-            new(new(area.X, area.Top), new(source.X * u, source.Y * v), white, new(depths.X, depths.Top, free, 0)),
-            new(area.Min, new(source.X * u, source.Top * v), white, new(depths.X, depths.Y, free, 0)),
-            new(new(area.Right, area.Y), new(source.Right * u, source.Top * v), white, new(depths.Right, depths.Y, free, 0)),
-            new(area.Max, new(source.Right * u, source.Y * v), white, new(depths.Right, depths.Top, free, 0)));
+            new(new(area.X, area.Top), new(source.X * u, source.Y * v), white, new(depths.X, depths.Top, free, soft)),
+            new(area.Min, new(source.X * u, source.Top * v), white, new(depths.X, depths.Y, free, soft)),
+            new(new(area.Right, area.Y), new(source.Right * u, source.Top * v), white, new(depths.Right, depths.Y, free, soft)),
+            new(area.Max, new(source.Right * u, source.Y * v), white, new(depths.Right, depths.Top, free, soft)));
     }
 }

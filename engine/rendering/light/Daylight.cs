@@ -14,6 +14,9 @@ public static class Daylight
     /// <summary>How brightly lamps shine against the day: 1 at night.</summary>
     public static float Lamps { get; set; } = 1;
 
+    /// <summary>What is left of a lamp's light: nothing at noon.</summary>
+    public static float SeenOfLamps => MathF.Max(Lamps - 0.2f, 0) / 0.8f;
+
     /// <summary>How far the shadow of a thing one unit high reaches, to the right and up the screen.</summary>
     public static Vector2 ShadowSlant { get; set; } = new(0.5f, 0.2f);
 

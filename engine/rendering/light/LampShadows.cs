@@ -25,7 +25,7 @@ internal sealed class LampShadows
 
     public void Draw(SpriteBatch batch, SeenVisuals seen)
     {
-        float dark = (Daylight.Lamps - 0.2f) / 0.8f;
+        float dark = Daylight.SeenOfLamps;
         if (dark <= 0) return;
         for (int i = 0; i < seen.Count; i++)
         {

@@ -19,12 +19,24 @@ public sealed class PointLight : Visual
     /// <summary>How much it makes the air itself glow.</summary>
     public float Haze;
 
+    /// <summary>How brightly the lamps shine on a place of the ground, those below a node left aside. 1 is right under a lantern.</summary>
+    public static float ShineAt(Vector2 place, Node? but = null)
+    {
+        float sum = 0;
+        var near = Lists<Visual>.Rent();
+        Sight.Find(Rect.Around(place, Vector2.One), near);
+        foreach (var visual in near)
+            if (visual is PointLight lamp && !(but != null && lamp.Node.IsBelow(but))) sum += lamp.Intensity * MathF.Max(0, 1 - Vector2.Distance(place, lamp.Node.Position) / lamp.Range);
+        Lists<Visual>.Return(near);
+        return sum;
+    }
+
     internal override void Draw(SpriteBatch batch)
     {
         if (Intensity <= 0) return;
         var at = Node.Position;
         // The colour may be brighter than a tint can say, so the strength goes with the values.
-        batch.Standing = new(Intensity * Daylight.Lamps, Haze);
+        batch.Standing = new(Intensity * Daylight.SeenOfLamps, Haze);
         batch.Fill(Rect.Around(at, new Vector2(Range * 2)), Matrix3x2.Identity, new Paint(Color, Flip.None, new(at.X, Foot, at.Y - Foot, Range)));
     }
 

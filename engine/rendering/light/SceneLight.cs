@@ -91,6 +91,7 @@ internal sealed class SceneLight
 
     private void DrawLamps(SpriteBatch batch)
     {
+        if (Daylight.SeenOfLamps <= 0) return;
         batch.Begin(view);
         batch.Shader = Shader.Named("light_lamp");
         batch.Blend = Blend.Add;

@@ -12,10 +12,10 @@ public sealed class Sprite(string name, Texture texture, Rect source, Vector2 pi
     public string Name { get; } = name;
     public Texture Texture { get; } = texture;
 
-    /// <summary>In the texture's pixels; here, as in every picture file, y runs down from the top.</summary>
+    /// <summary>In the texture's pixels; here, as in every picture file, y runs down from the top. A negative width shows them mirrored.</summary>
     public Rect Source { get; } = source;
 
-    public float Width => Source.Width;
+    public float Width => MathF.Abs(Source.Width);
     public float Height => Source.Height;
 
     /// <summary>How many of its pixels make one unit of its node. World sprites hang below a root that is scaled to tiles.</summary>
@@ -25,7 +25,7 @@ public sealed class Sprite(string name, Texture texture, Rect source, Vector2 pi
     public Vector2 Pivot { get; } = pivot;
 
     /// <summary>What it covers around its pivot, y up, one unit a pixel.</summary>
-    public Rect Area { get; } = new(-pivot.X, pivot.Y - source.Height, source.Width, source.Height);
+    public Rect Area { get; } = new(-pivot.X, pivot.Y - source.Height, MathF.Abs(source.Width), source.Height);
 
     /// <summary>Left, top, right and bottom edges that keep their size.</summary>
     public Vector4 Border { get; } = border;

@@ -19,6 +19,9 @@ internal static class Sight
 
     public static void Place(Visual visual, in Rect bounds) => Map.Place(visual, bounds);
 
+    /// <summary>What may reach into a rectangle.</summary>
+    public static void Find(in Rect area, List<Visual> found) => Map.Find(area, found);
+
     public static void Remove(Visual visual) => Map.Remove(visual);
 
     private static void Look()

@@ -38,4 +38,11 @@ public partial class RefugeeCampData
         new("npc_refugee_5", "npc_refugee_9"),
         new("npc_refugee_tanner", "npc_refugee_10"),
     ];
+
+    /// <summary>Whoever is gone for good leaves the list.</summary>
+    public void Init()
+    {
+        foreach (var refugee in active_refugee_list) refugee.Init();
+        active_refugee_list.RemoveAll(static refugee => refugee.world_game_object is null);
+    }
 }

@@ -8,14 +8,6 @@ public static partial class RefugeesCampEngine
     private const string CAMP_ZONE = "refugees_camp";
     private const string ALARICH_ZONE = "alarich_tent_inside";
 
-    private static RefugeeCampData camp => MainGame.me.save.refugees_camp_data;
-
-    public static void Init()
-    {
-        SetCampMusic(camp.camp_music);
-        SetCampMusicAlarich(camp.camp_music_alarich);
-    }
-
     public static void SetCampMusic(RefugeeCampMusic music)
     {
         camp.camp_music = music;

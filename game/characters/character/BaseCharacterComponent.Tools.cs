@@ -5,6 +5,8 @@ namespace Hollowmere;
 // The tool, weapon or torch in the character's hand.
 public sealed partial class BaseCharacterComponent
 {
+    private const string BLADE = "blade";
+    private const string ARMOUR = "armour";
     private const int TORCH = (int)ItemDefinition.ItemType.Torch;
 
     public void SetToolGraphics(int tool)
@@ -26,8 +28,9 @@ public sealed partial class BaseCharacterComponent
 
     public void SetWeaponGraphics(int tool)
     {
-        if (player is not { spr_tool: not null } shown) return;
-        ShowSecondHand(shown, tool);
+        if (tool == (int)ItemDefinition.ItemType.Sword) components.animator.SetFloat(BLADE, wgo.GetEquippedWeapon()?.definition?.product_tier ?? 1);
+        components.animator.SetFloat(ARMOUR, wgo.GetEquippedItem(ItemDefinition.EquipmentType.BodyArmor) is null ? 0 : 1);
+        if (player is { spr_tool: not null } shown) ShowSecondHand(shown, tool);
     }
 
     public void SwitchTorch()

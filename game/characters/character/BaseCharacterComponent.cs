@@ -19,6 +19,9 @@ public sealed partial class BaseCharacterComponent : MovementComponent
     /// <summary>Whose spawner counts it among its own.</summary>
     public MobSpawner? spawner;
 
+    /// <summary>Where that spawner stands below its parent: saved floors know their mobs by it.</summary>
+    public Vector2 spawner_coords;
+
     /// <summary>Only who has ever idled has something about it to save.</summary>
     public bool idle_used;
 
@@ -104,7 +107,11 @@ public sealed partial class BaseCharacterComponent : MovementComponent
     }
 
     /// <summary>The spawner no longer counts it.</summary>
-    public void LeaveSpawner() => spawner = null;
+    public void LeaveSpawner()
+    {
+        spawner?.spawned_mobs.Remove(wgo);
+        spawner = null;
+    }
 
     private T? FindPart<T>() where T : WorldObjectPartComponent => go.GetBelow<T>(inactiveToo: true);
 }

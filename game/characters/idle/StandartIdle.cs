@@ -51,6 +51,9 @@ public sealed class StandartIdle : BaseCharacterIdle
         }
     }
 
+    /// <summary>Nobody strolls out of a scene.</summary>
+    private static bool IsInScene(WorldGameObject somebody) => Borrowed.is_control_taken && somebody.obj_def?.IsNPC() == true;
+
     protected override void MoveToRandomPos()
     {
         if (ch is null || ch.wgo == null) return;
@@ -61,7 +64,7 @@ public sealed class StandartIdle : BaseCharacterIdle
         }
         var (from, farthest) = (ch.tf.Position, max_moving_range * SnorvConsts.GRID_SIZE);
         if (Vector2.Distance(from, dest) > farthest) dest = from + Vector2.Normalize(dest - from) * farthest;
-        if (IsPlayerInTheWay(from, dest) || IsSpokenTo(ch.wgo))
+        if (IsPlayerInTheWay(from, dest) || IsSpokenTo(ch.wgo) || IsInScene(ch.wgo))
         {
             Wait(true);
             return;

@@ -9,7 +9,7 @@ public abstract partial class MovementComponent
     public const float DASH_DIST = 1.5f;
     public const float DASH_COST = 2;
 
-    private const float NO_DASH = -3;
+    protected const float NO_DASH = -3;
     private const float CUT_SHORT = -0.1f;
 
     protected float dash_remaining_time = NO_DASH;

@@ -21,10 +21,12 @@ public partial class BaseCharacterComponent
         {
             if (movement_state != MovementState.None || movement_dir != Vector2.Zero) StopMovement();
             movement_dir = Vector2.Zero;
+            if (Borrowed.is_control_taken && BaseGUI.all_guis_closed) OpenMenu();      // whoever only watches may want to leave
             return;
         }
         if (OpenWindow()) return;
         ProcessToolbar();
+        if (ProcessDash()) return;
         if (ProcessAttack() || ProcessWork()) return;
         RefindDocks();
         if (!LoadingGUI.is_shown && ProcessInteraction()) return;
@@ -43,12 +45,7 @@ public partial class BaseCharacterComponent
             window.Open();
             return true;
         }
-        if (SnorvInput.GetKeyDown(GameKey.IngameMenu))
-        {
-            SnorvInput.ClearAllKeysDown();
-            GUIElements.me.ingame_menu.Open();
-            return true;
-        }
+        if (OpenMenu()) return true;
         foreach (var (key, tab) in _tab_keys)
         {
             if (SnorvInput.GetKeyDown(key)) GUIElements.me.game_gui.Alive()?.OpenAtTab(tab);
@@ -56,12 +53,12 @@ public partial class BaseCharacterComponent
         return false;
     }
 
-    // Seam: a sword is swung first. Without one the key throws down what he carries.
-    private bool ProcessAttack()
+    private static bool OpenMenu()
     {
-        if (!SnorvInput.GetKeyDown(GameKey.Attack) || playing_work_animation || !has_overhead) return false;
-        DropOverheadItem(false);
-        return false;
+        if (!SnorvInput.GetKeyDown(GameKey.IngameMenu)) return false;
+        SnorvInput.ClearAllKeysDown();
+        GUIElements.me.ingame_menu.Open();
+        return true;
     }
 
     private void ProcessToolbar()

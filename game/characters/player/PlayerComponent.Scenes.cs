@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -15,9 +16,11 @@ public sealed partial class PlayerComponent
         character.SetAnimationState(CharAnimState.ThrowBody);
     }
 
-    // Seam: called by the animation when the body leaves his hands; it then flies into the water.
+    /// <summary>The body leaves his hands and goes the way of all that is given to the river. It hurts nobody.</summary>
     public void ProcessDropOfThrowingBody()
     {
+        var body = ProjectileObject.Create("body_in_water", MainGame.me.world_root, wgo.pos + new Vector2(-SnorvConsts.GRID_SIZE, 0), Direction.Down.ToVec(), wgo, null);
+        body?.pop?.attack_collider?.Node.SetActive(false);
     }
 
     public void OnThrowBodyAnimationFinished()

@@ -9,6 +9,9 @@ namespace Hollowmere;
 /// </summary>
 public sealed partial class PlayerComponent : Behaviour, ITriggerListener
 {
+    /// <summary>A mark beside the player at which a story may take place.</summary>
+    public Node? garry_wash_talk_pos;
+
     public const string DO_NOT_SHOW_WGO_QUALITIES = "do_not_show_wgo_qualities";
 
     private const float PLAYER_ZONE_UPDATE_PERIOD = 0.5f;
@@ -112,6 +115,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     {
         if (MainGame.paused) return;
         if (is_local_player) MainGame.me.player_pos = Node.Position3;
+        if (is_local_player) Conversation.EndIfLeft();
         _drop_collector?.UpdateComponent(Time.Delta);
         _time_passed_after_zone_update += Time.Delta;
         if (_time_passed_after_zone_update > PLAYER_ZONE_UPDATE_PERIOD) UpdateZone();

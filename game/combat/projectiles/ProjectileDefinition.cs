@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 public sealed partial class ProjectileDefinition : BalanceBaseObject
@@ -23,16 +25,8 @@ public sealed partial class ProjectileDefinition : BalanceBaseObject
     public EventDefinition on_hit_non_combat = new();
     public EventDefinition on_out_of_screen = new();
     public EventDefinition on_max_dist_reached = new();
-}
 
-/// <summary>What a moment in the life of a projectile does.</summary>
-public sealed class EventDefinition
-{
-    [Names(Target.Object)] public string spawn_wgo = "";
-    [Names(Target.Item)] public string drop_item = "";
-    public string anim_trigger = "";
-    public GameRes set_game_res = new();
-    public string event_to_fire = "";
-    public string sound = "";
-    public bool anim_driven;
+    /// <summary>In tiles, another for each.</summary>
+    public float GetMaxDist() =>
+        max_dist_upper_limit - max_dist_lower_limit < 0.01f ? max_dist_upper_limit : Chance.Range(max_dist_lower_limit, max_dist_upper_limit);
 }

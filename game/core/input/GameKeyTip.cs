@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 /// <summary>
@@ -52,11 +54,18 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     private static string GetKeyboardIcon(GameKey key)
     {
         if (key == GameKey.AnyQuickslot) return "1-4";
-        if (key == GameKey.Move) return "WASD";
-        if (key == GameKey.Select) return "[Enter] ";
+        if (key == GameKey.Move) return "[WASD] ";
+        if (key == GameKey.Select) return $"[{NameOf(Key.Return)}] ";
         if (key == GameKey.MoveAllStack) return $"[{NQL.L("shift_key")}][{NQL.L("LeftClick")}] ";
         if (KeyBindings.mouse_bindings.ContainsKey(key)) return $"[{NQL.L(key.ToString())}] ";
         if (!KeyBindings.keyboard_bindings.TryGetValue(key, out var keys) || keys.Length == 0) return "";
-        return $"[{_prefix}{keys[0].ToString().Replace("Alpha", "")}] ";
+        return $"[{_prefix}{NameOf(keys[0])}] ";
+    }
+
+    /// <summary>As it stands on the player's keyboard; letters and figures are the same everywhere.</summary>
+    private static string NameOf(Key key)
+    {
+        var id = $"keyboard_{key}";
+        return NQL.L(id) is var name && name != id ? name : key.ToString().Replace("Alpha", "");
     }
 }

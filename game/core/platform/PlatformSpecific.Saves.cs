@@ -176,7 +176,9 @@ public static partial class PlatformSpecific
             if (!File.Exists(path)) continue;
             try
             {
-                if (GameSave.FromBinary(File.ReadAllBytes(path)) is { } save) return save;
+                if (GameSave.FromBinary(File.ReadAllBytes(path)) is not { } save) continue;
+                if (path != FilesOf(name).data) RunningGame.TellPlayer(NQL.L("save_from_backup", Path.GetFileName(path), NQL.DateAndTime(File.GetLastWriteTime(path))));
+                return save;
             }
             catch (Exception error)
             {

@@ -6,7 +6,6 @@ namespace Hollowmere;
 public sealed class ResolutionConfig(int w, int h)
 {
     private const int LARGE_WINDOWS_FIT = 750;
-    private const int HIGH_SCREEN = 1000;
 
     private static readonly List<ResolutionConfig> _available_resolutions = [];
 
@@ -26,7 +25,8 @@ public sealed class ResolutionConfig(int w, int h)
     {
         var config = new ResolutionConfig(width, height);
         if (height < LARGE_WINDOWS_FIT) config.large_gui_scale = height / (float)LARGE_WINDOWS_FIT;
-        if (height > HIGH_SCREEN) (config.pixel_size, config.gui_screen_factor) = (3, 0.3333f);
+        config.pixel_size = InterfaceRoot.PixelsOn(width, height);
+        config.gui_screen_factor = config.pixel_size == 3 ? 0.3333f : 1f / config.pixel_size;
         return config;
     }
 

@@ -25,7 +25,13 @@ public sealed class ResolutionHelper : Behaviour
         Log.Info($"Resolution change detected [{_w}x{_h}] ==> [{Screen.Width}x{Screen.Height}]");
         (_w, _h) = (Screen.Width, Screen.Height);
         var settings = GameSettings.me;
-        if (settings.screen_mode == (int)GameSettings.ScreenMode.Windowed) (settings.res_x, settings.res_y) = (_w, _h);
+        if (settings.screen_mode == (int)GameSettings.ScreenMode.Windowed) KeepSize(settings);
         GameSettings.OnScreenSizeChanged();
+    }
+
+    private static void KeepSize(GameSettings settings)
+    {
+        (settings.res_x, settings.res_y) = (_w, _h);
+        GameSettings.Save();
     }
 }

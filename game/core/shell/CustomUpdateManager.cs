@@ -19,6 +19,13 @@ public sealed class CustomUpdateManager : Behaviour
         (GameKey.Map, GameGUI.TabType.Map),
     ];
 
+    private static readonly Action[] _engines =
+    [
+        static () => CraftComponent.UpdateAllCrafts(Time.Delta),
+        static () => ItemsDurabilityManager.EveryFrameUpdate(Time.Delta),
+        BuffsLogics.UpdateEveryFrame,
+    ];
+
     public static CustomUpdateManager? me { get; private set; }
 
     private static bool moving => MainGame.game_started && !MainGame.paused;
@@ -34,9 +41,7 @@ public sealed class CustomUpdateManager : Behaviour
         }
         Visit(wgos, static wgo => wgo.CustomUpdate());
         Visit(updates, static member => member.CustomUpdate());
-        CraftComponent.UpdateAllCrafts(Time.Delta);
-        ItemsDurabilityManager.EveryFrameUpdate(Time.Delta);
-        BuffsLogics.UpdateEveryFrame();
+        foreach (var update in _engines) Try(update);
     }
 
     protected override void OnFixedUpdate()
@@ -48,6 +53,19 @@ public sealed class CustomUpdateManager : Behaviour
     protected override void OnLateUpdate()
     {
         if (MainGame.game_started) Visit(wgos, static wgo => wgo.CustomLateUpdate());
+    }
+
+    /// <summary>What fails in one step of a frame stops no other.</summary>
+    public static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, step.Method.Name);
+        }
     }
 
     private static void Visit<T>(List<T> members, Action<T> update)

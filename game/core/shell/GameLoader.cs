@@ -66,8 +66,8 @@ public static class GameLoader
         }
         World.InitWorldOnApplicationStart();
         FindDescriptions();
-        if (_sd_main == null) Log.Error("Scene description for the Main (GUI) scene not found!");
-        else if (_sd_world == null) Log.Error("Scene description for the World scene not found!");
+        if (_sd_main == null) ProgramStart.Fail("scenes/scene_main");
+        else if (_sd_world == null) ProgramStart.Fail($"scenes/{WORLD_SCENE}");
         else TakeOverWorld(_sd_main!.main_camera!);
     }
 
@@ -106,7 +106,9 @@ public static class GameLoader
             return;
         }
         camera_initialized = true;
+        if (GUIElements.me.Alive()?.main_menu.Alive() is null) ProgramStart.Fail("scenes/scene_main");
         if (Preloader.is_shown) Preloader.Hide();
+        if (!SaveFolderLock.Take()) GUIElements.me.dialog.OpenOK("second_game_runs");
         Log.Info($"The menu is ready, {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start");
     }
 }

@@ -15,6 +15,7 @@ public partial class MainGame
     /// <summary>Brings the player into a level of the dungeon, from outside or from another level.</summary>
     public DungeonPreset? TeleportToDungeonLevelCustom(int level, bool is_without_sound)
     {
+        if (player!.is_dead) return null;               // on the way home already
         if (Resources.Load<DungeonPreset>($"Dungeon/DungeonPresets/{level}") is not { } preset)
         {
             Log.Error($"Dungeon preset, level = {level} not found.");
@@ -26,15 +27,12 @@ public partial class MainGame
         {
             NQTimer.AddTimer(LEVEL_SWAP_DELAY, () =>
             {
-                LeaveLevel();
-                DrawLevel(preset);
+                if (!player!.is_dead) EnterLevel(preset);           // whoever died meanwhile is on the way home
             });
             return preset;
         }
+        if (!EnterLevel(preset)) return null;
         if (!is_without_sound) PlayDungeonSounds();
-        EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
-        if (preset.environment_preset is { } environment) EnvironmentEngine.me?.ApplyEnvironmentPreset(environment);
-        DrawLevel(preset);
         return preset;
     }
 
@@ -53,11 +51,19 @@ public partial class MainGame
         dungeon_root.DestroyTiles();
     }
 
-    private void DrawLevel(DungeonPreset preset)
+    /// <summary>A level that can't be built leaves the player where they are.</summary>
+    private bool EnterLevel(DungeonPreset preset)
     {
-        dungeon_root!.DrawTexture(preset);
-        player!.Node.Position = dungeon_root.enter_to_dunge!.Position;
+        if (!dungeon_root!.DrawTexture(preset))
+        {
+            player!.Say("dungeon_way_blocked");
+            return false;
+        }
+        EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        if (preset.environment_preset is { } environment) EnvironmentEngine.me?.ApplyEnvironmentPreset(environment);
+        player!.Node.Position = dungeon_root.enter_to_dunge.Position;
         CameraTools.MoveToPos(player.Node.Position);
+        return true;
     }
 
     private static void PlayDungeonSounds()

@@ -61,6 +61,9 @@ public partial class MainGame : Behaviour
 
     [Runtime] public BuildModeLogics build_mode_logics = new();
 
+    private static readonly Action _update_logics = static () => me.save.game_logics.Update();
+    private static readonly Action _recalculate_buffs = BuffsLogics.RecalculateBuffs;
+
     private TextureDrawer? _dungeon_root;
     private bool _dungeon_root_set;
 
@@ -141,8 +144,8 @@ public partial class MainGame : Behaviour
 
     public void InGameUpdate()
     {
-        save.game_logics.Update();
-        if (!paused) BuffsLogics.RecalculateBuffs();
+        CustomUpdateManager.Try(_update_logics);
+        if (!paused) CustomUpdateManager.Try(_recalculate_buffs);
         if (game_mode == GameMode.Building) build_mode_logics.Update();
     }
 

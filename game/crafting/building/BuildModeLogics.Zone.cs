@@ -26,7 +26,12 @@ public sealed partial class BuildModeLogics
 
     public bool IsBuilding() => _cur_build_zone_id != "";
 
-    public bool CanBuild(CraftDefinition? craft) => craft is not null && IsBuilding() && (craft.needs.Count == 0 || multi_inventory.IsEnoughItems(craft.needs));
+    public bool CanBuild(CraftDefinition? craft) => craft is not null && IsBuilding() && !IsSecondShrine(craft) && (craft.needs.Count == 0 || multi_inventory.IsEnoughItems(craft.needs));
+
+    /// <summary>One is enough to be heard in a zone, and two would only argue.</summary>
+    private bool IsSecondShrine(CraftDefinition craft) =>
+        craft is ObjectCraftDefinition { build_type: ObjectCraftDefinition.BuildType.Put, out_obj: { Length: > 0 } id } && _cur_build_zone.Alive()?.HasSoulsTotemInZone() == true
+        && GameBalance.me.GetDataOrNull<ObjectDefinition>(id) is { type: ObjectDefinition.ObjType.SoulTotem };
 
     public void SetCurrentBuildZone(string zone_id, string custom_sub_zone)
     {

@@ -14,6 +14,14 @@ public partial class CraftDefinition
 
     public bool IsBodyPartExtractionCraft() => id.StartsWith("ex:", StringComparison.Ordinal);
     public bool IsBodyPartInsertionCraft() => id.StartsWith("insert:", StringComparison.Ordinal);
+
+    /// <summary>It gives the very organ that it was given, with one skull more: "organ_enhance_w_2" up to two white ones.</summary>
+    public bool IsOrganEnhancement(out bool is_white)
+    {
+        is_white = id.StartsWith("organ_enhance_w_", StringComparison.Ordinal);
+        return is_white || id.StartsWith("organ_enhance_r_", StringComparison.Ordinal);
+    }
+
     public bool IsMultiqualityOutput() => output.Exists(static item => item.is_multiquality);
 
     /// <summary>It ends with a window that tells what was learnt, and the thing studied comes back.</summary>

@@ -78,14 +78,16 @@ public partial class CraftDefinition
         return factor;
     }
 
+    /// <summary>Where bare hands do, only the tools he has are worth a word.</summary>
     private static string GetToolsText(WorldGameObject wgo)
     {
         var text = "";
         if (wgo.obj_def?.tool_actions is not { } actions) return text;
+        var hands_do = actions.action_tools.Contains(ItemDefinition.ItemType.Hand);
         for (var i = 0; i < actions.action_tools.Count; i++)
         {
             var type = actions.action_tools[i];
-            if (type == ItemDefinition.ItemType.Hand) continue;
+            if (type == ItemDefinition.ItemType.Hand || (hands_do && MainGame.me.player!.GetEquippedTool(type) is null)) continue;
             var name = type.ToString().ToLowerInvariant();
             text += MainGame.me.player!.GetEquippedTool(type)?.definition is { } tool
                 ? $"\n[c]({name}_s)[/c]\n{(int)MathF.Floor(MathF.Floor(actions.action_k[i] * 100) * tool.efficiency)}%"

@@ -49,8 +49,16 @@ public sealed partial class CraftComponent
     {
         if (wgo.has_linked_worker && wgo.linked_worker is { } worker)
         {
-            if (worker.worker?.GetOnGroundItem() is { } item) wgo.DropItem(item);
-            SendWorkerAway();
+            if (worker.IsInvisibleWorker())
+            {
+                wgo.linked_worker = null;
+                worker.DestroyMe();
+            }
+            else
+            {
+                if (worker.worker?.GetOnGroundItem() is { } item) wgo.DropItem(item);
+                WorldMap.RemoveZombieWorkerToStock(worker);
+            }
         }
         if (is_crafting)
         {

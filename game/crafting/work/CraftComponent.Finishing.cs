@@ -52,8 +52,10 @@ public sealed partial class CraftComponent
         if (used.subject is { } part)
         {
             if (craft.IsBodyPartExtractionCraft()) products.Add(part);
+            else if (craft.IsOrganEnhancement(out var is_white)) products.Add(OrganGrades.Enhance(part, is_white));
             else if (craft.IsBodyPartInsertionCraft()) PutBack(part, wgo.data.inventory is [{ } body, ..] ? body : null);
         }
+        if (craft.IsBodyPartInsertionCraft()) foreach (var item in used.ingredients) PutBack(item, wgo.data.inventory is [{ } body, ..] ? body : null);
         Deliver(craft, products);
         wgo.data.AddToParams(craft.output_res_wgo);
         foreach (var item in craft.output_to_wgo) if (item.value > 0) PutBack(new Item(item), wgo.data);

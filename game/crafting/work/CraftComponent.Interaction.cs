@@ -87,12 +87,13 @@ public sealed partial class CraftComponent
         shows_quality = true;
         switch (craft.craft_type)
         {
-            case CraftDefinition.CraftType.Survey: return craft.needs is [{ } studied, ..] ? studied.id : "";
+            case CraftDefinition.CraftType.Survey or CraftDefinition.CraftType.RatBuff: return craft.needs is [{ } studied, ..] ? studied.id : "";
             case CraftDefinition.CraftType.MixedCraft:
                 return MainGame.me.save.completed_one_time_crafts.Contains(craft.id) ? craft.GetFirstRealOutput()?.id ?? "" : "unknown";
             case CraftDefinition.CraftType.None or CraftDefinition.CraftType.ResourcesBasedCraft or CraftDefinition.CraftType.AlchemyDecompose:
                 if (wgo.obj_id == "grave_ground" && craft.needs is [{ } part, ..] && craft.id.Contains("set_")) return part.id;
                 if (craft.IsBodyPartInsertionCraft() && current_item is { } inserted) return inserted.id;
+                if (craft is { output.Count: 0, item_output: [{ } rubbed_in, ..] }) return rubbed_in.id;
                 if (wgo.is_removing || craft.id.Contains(REMOVAL) || craft.GetFirstRealOutput() is not { } product) return craft.icon == "" ? "" : craft.id;
                 shows_quality = !product.is_multiquality;
                 return product.is_multiquality ? product.multiquality_items[0] : product.id;

@@ -5,8 +5,6 @@ namespace Hollowmere;
 // What a craft gives, and where it goes.
 public sealed partial class CraftComponent
 {
-    private const string CAMP_DEPOT = "refugee_camp_depot";
-    private const string CAMP_WELL = "refugee_camp_well";
     private const float STAR = 0.01f;
 
     /// <summary>A station that works alone and is a store itself keeps its products until somebody takes them.</summary>
@@ -73,15 +71,9 @@ public sealed partial class CraftComponent
     /// <summary>What found no place stays in the list.</summary>
     private void PutWhereTheyBelong(CraftDefinition craft, List<Item> things)
     {
-        switch (wgo.obj_id)
-        {
-            case "refugee_camp_cooking_table" or "refugee_camp_cooking_table_2" or "refugee_camp_hive": PutInto(CAMP_DEPOT, things); break;
-            case "refugee_camp_well": PutInto(CAMP_WELL, things); break;
-            case "tavern_kitchen" or "tavern_oven": wgo.PutToAllPossibleInventories(things, out _); break;
-            default:
-                if (IsStore(craft)) things.RemoveAll(item => wgo.data.AddItem(item));
-                break;
-        }
+        if (wgo.obj_def is { products_go_to_tag: not "" } station) PutInto(station.products_go_to_tag, things);
+        else if (wgo.obj_def is { products_go_to: not "" }) wgo.PutToAllPossibleInventories(things, out _);
+        else if (IsStore(craft)) things.RemoveAll(item => wgo.data.AddItem(item));
     }
 
     private static void PutInto(string custom_tag, List<Item> things)

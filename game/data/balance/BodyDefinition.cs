@@ -5,10 +5,13 @@ namespace Hollowmere;
 /// <summary>What a body that arrives is made of.</summary>
 public sealed class BodyDefinition : BalanceBaseObject
 {
-    private const int BODY_SIZE = 99;
+    public const int BODY_SIZE = 99;
 
     [Names(Target.Item)] public List<string> parts_ids = [];
     public int tier;
+
+    /// <summary>Names of those who come so, with their trades; what is said of each ends in "_d". They come in turn.</summary>
+    public List<string> guests = [];
     [Names(Target.Item)] public string linked_item_id = "";
 
     public Item GenerateBodyItem()

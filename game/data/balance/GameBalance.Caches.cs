@@ -14,6 +14,7 @@ public sealed partial class GameBalance
 
     private void CreateCaches()
     {
+        OrganGrades.AddTo(items_data);
         CreateIDsCache();
         CreateItemsBaseNameCache();
         CreateToolsCache();

@@ -13,6 +13,7 @@ public sealed partial class ItemDefinition
         var has_stars = quality_type == QualityType.Stars && id.Contains(':') && quality > SMALLEST_QUALITY;
         var key = has_stars ? GetNameWithoutQualitySuffix() : id;
         if (NQL.L(key) == key) key = id;
+        if (NQL.L(key) == key && GetNameWithoutQualitySuffix() is var kind && NQL.L(kind) != kind) key = kind;
         return localized ? NQL.L(key) : key;
     }
 

@@ -21,6 +21,18 @@ public sealed partial class ObjectDefinition
         Grave = 6,
     }
 
+    public enum StationWindow
+    {
+        Crafts,
+        BodyStorage,
+        Autopsy,
+        RatCell,
+        SoulExtractor,
+        SoulHealer,
+        SoulWorkbench,
+        CampBoard,
+    }
+
     public enum QualityType
     {
         Hidden,

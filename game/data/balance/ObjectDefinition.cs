@@ -76,6 +76,21 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public List<CustomItemInsertion> custom_insertions = [];
     public int can_insert_items_limit;
 
+    /// <summary>One of each of these kinds goes in; for objects without a list of items.</summary>
+    public List<ItemDefinition.ItemType> can_insert_types = [];
+
+    /// <summary>Only bodies that don't work any more.</summary>
+    public bool refuses_workers;
+
+    /// <summary>The custom tag of the object that receives what is made here.</summary>
+    public string products_go_to_tag = "";
+
+    /// <summary>Whoever receives everything that is made or stored from here, in place of the zone's stores.</summary>
+    [Names(Target.Object)] public string products_go_to = "";
+
+    /// <summary>What opens on use, if it isn't the list of crafts.</summary>
+    public StationWindow window;
+
     /// <summary>What the object does to the decay of the items in it.</summary>
     public float durability_modificator;
     [Names(Target.ProductType)] public List<string> res_product_types = [];

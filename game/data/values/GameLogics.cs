@@ -10,12 +10,17 @@ public partial class GameLogics
     /// <summary>Rules that are skipped.</summary>
     [Content] private List<string> _black_list = [];
 
+    /// <summary>Rules that the data no longer has. They keep their times in case it has them again.</summary>
+    [Content] private List<LogicData> _dropped = [];
+
     [Content] internal bool _initialized;
 
-    /// <summary>At each start of a game. Known rules keep their times, new ones get theirs, dropped ones go.</summary>
+    /// <summary>At each start of a game. Known rules keep their times, new ones get theirs, dropped ones wait aside.</summary>
     public void Init()
     {
-        _logics = GameBalance.me.logics_data.ConvertAll(definition => GetLogicByID(definition.id) ?? new LogicData(definition.id));
+        var known = _logics.Concat(_dropped).ToList();
+        _logics = GameBalance.me.logics_data.ConvertAll(definition => known.Find(logic => logic.id == definition.id) ?? new LogicData(definition.id));
+        _dropped = known.FindAll(logic => !_logics.Contains(logic));
         _initialized = true;
     }
 

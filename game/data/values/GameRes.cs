@@ -59,6 +59,11 @@ public sealed partial class GameRes : INamedNumbers, ISmartCustomSerialize
             Fixed(type) = value;
             return;
         }
+        if (string.IsNullOrEmpty(type))
+        {
+            Log.Error($"A parameter needs a name; its value {value} is dropped");
+            return;
+        }
         var index = _res_type.IndexOf(type);
         if (index >= 0)
         {
@@ -172,7 +177,16 @@ public sealed partial class GameRes : INamedNumbers, ISmartCustomSerialize
             && Math.Abs(_durability) < ALMOST_NOTHING;
     }
 
-    void ISmartCustomSerialize.OnSmartPostDeserialize() => SaveReader.CheckPair(_res_type, _res_v, "a thing's parameters");
+    void ISmartCustomSerialize.OnSmartPostDeserialize()
+    {
+        SaveReader.CheckPair(_res_type, _res_v, "a thing's parameters");
+        for (var i = _res_type.Count - 1; i >= 0; i--)
+        {
+            if (!string.IsNullOrEmpty(_res_type[i])) continue;
+            _res_type.RemoveAt(i);
+            _res_v.RemoveAt(i);
+        }
+    }
 
     internal static bool IsZero(float value) => Math.Abs(value) < ZERO;
 }

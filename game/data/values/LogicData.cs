@@ -56,7 +56,10 @@ public partial class LogicData
     {
         if (_next_execution_time.EqualsTo(0) || MainGame.game_time < _next_execution_time) return false;
         if (definition!.period_time <= ONCE) return !_started;
+        var due = _next_execution_time;
         _next_execution_time = GetNextExecutionTime();
+        // So late in a long game the numbers are coarse, and the next time can come out as this one.
+        if (_next_execution_time <= due) _next_execution_time = MathF.Max(due + definition.period_time, MathF.BitIncrement(MainGame.game_time));
         return true;
     }
 

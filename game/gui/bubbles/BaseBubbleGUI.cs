@@ -162,7 +162,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private void PointAtAnchor(float aside)
     {
         if (_tails[current_corner_index] is not { } tail) return;
-        var room = widget.Width - (2 * TAIL_MARGIN);
+        var room = Math.Max(0, widget.Width - (2 * TAIL_MARGIN));
         var opens_right = current_corner_index is LD or LU;
         tail.LocalPosition = tail.LocalPosition with { X = MathF.Round(Math.Clamp(aside, opens_right ? 0 : -room, opens_right ? room : 0)) };
     }

@@ -108,12 +108,17 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         return Rect.Around((feet + head) / 2, new(FIGURE_WIDTH * InterfaceRoot.UnitPixels, head.Y - feet.Y));
     }
 
+    /// <summary>What lies ready to be lifted goes first, and its hint stands alone.</summary>
+    private bool IsBehindDrop() =>
+        DropResGameObject.currently_higlighted_obj != null && MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo);
+
     /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>
     private bool IsVisible()
     {
         if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
-        if (SpeechBubbleGUI.all.ContainsKey(_instance_id)) return false;
+        if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop()) return false;
         if (MainGame.me.build_mode_logics.IsBuilding()) return HasWidgetOfType(typeof(BubbleWidgetProgressData));
+        if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
         return _available && BaseGUI.all_guis_closed && MainGame.me.player_char is { control_enabled: true };
     }
 }

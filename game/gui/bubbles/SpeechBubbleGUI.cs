@@ -84,6 +84,12 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         StartDisappear();
     }
 
+    /// <summary>Ends what somebody is saying.</summary>
+    public static void Silence(long speaker_id)
+    {
+        if (all.TryGetValue(speaker_id, out var line)) line.ForceHide();
+    }
+
     /// <summary>A stopping game takes its lines along, and nobody hears of their ends.</summary>
     public static void DestroyAll()
     {
@@ -122,7 +128,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     protected override void OnLateUpdate()
     {
         if (linked_tf == null) return;
-        var outside = SpeakerOutsideView();
+        var outside = IsCovered || SpeakerOutsideView();
         if (outside != _parked_outside) widget.Node.LocalScale = new(outside ? 0 : 1);
         _parked_outside = outside;
         if (!outside) UpdateBubble(linked_tf!.Position, _use_world_cam);
@@ -155,8 +161,12 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         ForceHide();
     }
 
+    /// <summary>A window lies over what is said. A line that a story goes on from waits for the player; others are lost.</summary>
+    private static bool IsCovered => BaseGUI.active_gui is { covers_speech: true };
+
     private static void HideAll(BaseGUI window)
     {
-        foreach (var bubble in all.Values.ToArray()) bubble.ForceHide(true);
+        if (!window.covers_speech) return;
+        foreach (var bubble in all.Values.ToArray()) if (bubble.on_disappeared == null) bubble.ForceHide(true);
     }
 }

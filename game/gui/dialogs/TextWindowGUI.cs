@@ -15,6 +15,7 @@ public class TextWindowGUI : BaseGUI
         text.Text = LocalizedLabel.ColorizeTags(NQL.L(txt_id), LocalizedLabel.TextColor.Tutorial);
         _on_closed = on_closed;
         Open();
+        Sounds.PlaySound("page_turn");
         NQL.EnsureLabelHasCorrectFont(text, true);
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok"));

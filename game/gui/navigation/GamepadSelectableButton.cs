@@ -25,6 +25,10 @@ public sealed class GamepadSelectableButton : Behaviour
         _inited = true;
     }
 
+    /// <summary>Lets keys and pad press a plank of a window, which tells whether it can be pressed.</summary>
+    public static void Bind(Button button, Action press, Action<bool> print_tips) =>
+        button.Get<GamepadSelectableButton>()?.SetCallbacks(press, () => print_tips(button.Usable));
+
     public void SetCallbacks(Action? on_press, Action? on_over = null)
     {
         if (!_inited) Init();

@@ -53,10 +53,12 @@ public abstract partial class BaseGUI
     public virtual bool CanCloseWithRightClick() => false;
     public virtual void OnRightClick() => OnClosePressed();
 
+    /// <summary>Whoever came with the mouse may go on with the keys: the first press shows where he is.</summary>
     public virtual bool OnPressedSelect()
     {
         if (gamepad_controller is not { is_enabled: true, auto_select: true }) return false;
-        gamepad_controller.SelectFocusedItem();
+        if (navigates_by_keyboard && gamepad_controller.focused_item is null) gamepad_controller.FocusOnFirstActive();
+        else gamepad_controller.SelectFocusedItem();
         return true;
     }
 

@@ -20,6 +20,9 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     /// <summary>Off for what only lies over the game, such as the HUD's bars: it takes no part in the stack.</summary>
     public bool add_to_opened_stack = true;
 
+    /// <summary>While it is open, nobody's words can be read.</summary>
+    public virtual bool covers_speech => add_to_opened_stack;
+
     private const double REST_AFTER_OPENING = 0.3;
 
     private double _open_time;

@@ -4,15 +4,14 @@ namespace Hollowmere;
 public partial class GUIElements
 {
     private const string PULPIT = "pulpit";
+    private const string LABOURERS_TABLE = "zombie_crafting_table";
     private const string BALSAMATION = "balsamation";
-    private const string SOUL_HEALER = "soul_healer";
-    private const string SOUL_WORKBENCH = "soul_workbench";
 
     /// <summary>While one of these is open, the bubbles over the world's things are hidden.</summary>
     public bool IsAnyMassiveWindowOpened()
     {
-        BaseGUI?[] massive = [craft, resource_based_craft, mixed_craft, pray_craft];
-        return Array.Exists(massive, static window => window is { IsDestroyed: false, is_shown: true });
+        BaseGUI?[] massive = [craft, resource_based_craft, mixed_craft];
+        return pray_craft is { IsDestroyed: false, is_shown: true } || Array.Exists(massive, static window => window is { IsDestroyed: false, is_shown: true });
     }
 
     public void OpenPorterStationGUI(WorldGameObject wgo) => porter_station?.Open(wgo);
@@ -29,14 +28,16 @@ public partial class GUIElements
         else if (definition?.HasObjectGroupWithID(BALSAMATION) == true) body_craft?.Open(wgo);
         else if (wgo.is_rat_cell) rat_cell_gui?.Open(wgo);
         else if (wgo.is_soul_extractor_table) soul_extractor_gui?.Open(wgo);
-        else if (wgo.obj_id == SOUL_HEALER) soul_healer_gui?.Open(wgo);
+        else if (definition?.window == ObjectDefinition.StationWindow.SoulHealer) soul_healer_gui?.Open(wgo);
+        else if (definition?.window == ObjectDefinition.StationWindow.SoulWorkbench) organ_enhancer_gui?.Open(wgo);
+        else if (wgo.obj_id == LABOURERS_TABLE) resurrection_gui?.Open(wgo);
+        else if (definition?.window == ObjectDefinition.StationWindow.CampBoard) camp_board?.Open(wgo);
         else OpenByCrafts(wgo);
     }
 
     /// <summary>The first craft that needs a window of its own decides.</summary>
     private void OpenByCrafts(WorldGameObject wgo)
     {
-        if (wgo.obj_id == SOUL_WORKBENCH) wgo.components.craft?.FillCraftsList();
         foreach (var offered in wgo.components.craft?.crafts ?? [])
         {
             switch (offered.craft_type)

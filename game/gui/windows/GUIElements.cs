@@ -23,7 +23,7 @@ public partial class GUIElements : Behaviour
         "corner_talk", "relation", "relation_additional", "game_gui", "main_menu", "ingame_menu", "options", "controls", "saves", "grave",
         "resource_picker", "live_streaming", "dialog", "tech_dialog", "tutorial", "loading", "pray_report", "tavern_event_report",
         "builds", "buffs_bar", "fishing", "map", "porter_station", "resurrection_gui", "rat_cell_gui", "illustrations_gui",
-        "tutorial_windows_gui", "npcs_list", "time_machine_gui",
+        "camp_board", "tutorial_windows_gui", "npcs_list", "time_machine_gui", "dungeon_window",
     ];
 
     private static GUIElements? _instance;
@@ -66,10 +66,16 @@ public partial class GUIElements : Behaviour
     public ItemCountGUI item_count = null!;
     public ChestGUI? chest;
     public VendorGUI vendor = null!;
+    public DungeonWindowGUI dungeon_window = null!;
     public GameGUI? game_gui;
     public DropCollectGUI? drop_collect;
     public EffectBubblesManager effect_bubbles = null!;
 
+    public NPCsListGUI? npcs_list;
+    public MapGUI? map;
+    public GlobalCraftControlGUI? global_craft_control_gui;
+    public IllustrationsGUI illustrations_gui = null!;
+    public TutorialWindowsGUI tutorial_windows_gui = null!;
     public RelationGUI relation = null!;
     public TutorialArrowGUI tutorial_arrow = null!;
     public NewBodyArrivedGUI body_arrived_gui = null!;
@@ -87,6 +93,18 @@ public partial class GUIElements : Behaviour
     /// <summary>Hangs over bodies on the ground.</summary>
     public DropResHint? drop_res_hint;
     public CraftGUI? craft;
+    public ResourceBasedCraftGUI? resource_based_craft;
+    public MixedCraftGUI? mixed_craft;
+
+    /// <summary>The same as a tab of the craft window.</summary>
+    public MixedCraftGUI? mixed_craft_tabbed;
+    public PrayCraftGUI? pray_craft;
+    public BodyCraftGUI? body_craft;
+    public BodyStorageGUI? body_storage;
+    public AutopsyGUI? autopsy;
+    public RatCellGUI? rat_cell_gui;
+    public ResurrectionGUI? resurrection_gui;
+    public OrganEnhancerGUI? organ_enhancer_gui;
     public TechTreeGUI tech_tree = null!;
     public TechUnlockDialogGUI tech_dialog = null!;
 

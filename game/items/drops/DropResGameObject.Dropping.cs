@@ -105,7 +105,7 @@ public sealed partial class DropResGameObject
         if (item.definition is { type: ItemDefinition.ItemType.Body })
         {
             drop._linked_hint = DropResHint.Show(drop, true);
-            Audio.Play("item_2h_drop", place: drop.Node.Position);
+            Audio.Play("body_thud", place: drop.Node.Position);
         }
         drop.SetZone(WorldZone.GetZoneOfPoint(new(pos.X, pos.Y))?.id ?? "");
         if (drop.is_big) drop.kick_component.active = false;

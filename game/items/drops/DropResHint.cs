@@ -43,8 +43,8 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || label == null) return;
         var item = _drop!.res;
-        var text = _show_durability ? "(hp)" + Item.FloatNumberToPercentString(item.durability) : "";
-        if (item.sub_name != "") text = $"{item.sub_name}\n{text}";
+        var text = _show_durability ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : "";
+        if (item.sub_name != "") text = $"{NQL.L(item.sub_name)}\n{text}";
         // Before the player's hands, it also tells which key lifts it.
         label.Text = ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj) ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
     }

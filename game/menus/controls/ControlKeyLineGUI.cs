@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// <summary>An action and its key. Choosing the line lets the player press another key for it; Escape leaves it as it is.</summary>
 public sealed partial class ControlKeyLineGUI : Behaviour
 {
-    private const float BLINK_TIME = 0.05f;
+    private const float BLINK_TIME = 0.4f;
 
     public Label key_value = null!;
     public Label key_description = null!;
@@ -58,7 +58,7 @@ public sealed partial class ControlKeyLineGUI : Behaviour
         _blink_vis = true;
         _t = BLINK_TIME;
         _since_frame = Time.Frame;
-        key_value.Text = "?";
+        key_value.Text = NQL.L("press_a_key");
     }
 
     protected override void OnUpdate()
@@ -86,7 +86,7 @@ public sealed partial class ControlKeyLineGUI : Behaviour
         if (_t > 0) return;
         _t = BLINK_TIME;
         _blink_vis = !_blink_vis;
-        SetKeyAlpha(_blink_vis ? 1 : 0);
+        SetKeyAlpha(_blink_vis ? 1 : 0.4f);
     }
 
     private static Key? FindPressedKey()

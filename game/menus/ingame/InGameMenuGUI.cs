@@ -50,6 +50,13 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         GUIElements.me.options.Open();
     }
 
+    public void OpenTutorials()
+    {
+        StepAside();
+        GUIElements.me.tutorial_windows_gui.Open();
+        MainGame.SetPausedMode(true);
+    }
+
     public void OpenControlsHelpWindow()
     {
         StepAside();
@@ -80,7 +87,6 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         GUIElements.me.saves.StopPlayingGame();
         GUIElements.me.main_menu.Open(switch_music: true);
         LoadingGUI.Hide();
-        RefugeesCampEngine.DeInit();
     }
 
     /// <summary>Out of sight, but still on the stack: the game stays paused under the window to come.</summary>

@@ -28,7 +28,7 @@ public sealed class NewsItemGUI : Behaviour
         else
         {
             version.Text = data.version;
-            release_date.Text = data.date.ToString("dd MMM yyyy", CultureInfo.InvariantCulture);
+            release_date.Text = NQL.Date(data.date);
         }
         items.Text = data.items;
         Get<SimpleUITable>()?.Reposition();

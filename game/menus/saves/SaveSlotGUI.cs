@@ -32,7 +32,7 @@ public sealed class SaveSlotGUI : Behaviour
     {
         (_menu, _data) = (menu, data);
         slot_name.Text = data == null ? NQL.L("new game") : "";
-        txt_realtime.Text = data?.real_time ?? "";
+        txt_realtime.Text = data?.GetRealTimeText() ?? "";
         txt_stats.Text = data?.stats ?? "";
         txt_descr.Text = data == null ? "" : Describe(data);
         delete_button.SetActive(data != null && !BaseGUI.for_gamepad);

@@ -18,9 +18,9 @@ public sealed partial class SaveSlotsMenuGUI
             {
                 HideWithMainMenu();
                 GUIElements.me.hud.Hide();
-                OnNewGame(() => Attempt(StartPlayingGame));
+                OnNewGame(StartPlayingGame);
             }
-            else OnLoadSlot(data, () => Attempt(StartPlayingGame));
+            else OnLoadSlot(data, StartPlayingGame);
         });
         LoadingGUI.LinkAsyncProcess(null);
         LoadingGUI.ShowProgressBar();
@@ -60,11 +60,7 @@ public sealed partial class SaveSlotsMenuGUI
 
     public void OnSaveSlot() => PlatformSpecific.SaveGame(null, MainGame.me.save, _ => PlatformSpecific.ReadSaveSlots(OnSlotsLoaded));
 
-    /// <summary>Called before the world of a game is cleared.</summary>
-    public static void PrepareScene()
-    {
-        Log.Info("PrepareScene");
-        CraftComponent.ClearCraftsListOnGameStart();
-        MainGame.game_started = false;
-    }
+    public void StartPlayingGame() => RunningGame.Start();
+
+    public void StopPlayingGame() => RunningGame.Stop();
 }

@@ -3,8 +3,8 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>
-/// Lists the saved games, the first row being a new one. From here every game begins (SaveSlotsMenuGUI.Start.cs) and is
-/// taken down again (SaveSlotsMenuGUI.Stop.cs).
+/// Lists the saved games, the first row being a new one. What is chosen here becomes a
+/// <see cref="RunningGame"/>.
 /// </summary>
 public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
 {

@@ -102,7 +102,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
 
     private void Buy(TechDefinition tech)
     {
-        Sounds.PlaySound("unlock");
+        Sounds.PlaySound("research_done");
         MainGame.me.save.BuyTech(tech.id);
         Hide(true);
     }

@@ -8,7 +8,13 @@ namespace Hollowmere;
 /// </summary>
 public sealed class TutorialGUI : BaseGUI
 {
+    private const string WAS_SHOWN = "tut_shown_";
+
     private readonly List<Node> _children = [];
+
+    public IReadOnlyList<Node> pages => _children;
+
+    public static bool WasShown(string id) => MainGame.me.player.Alive()?.GetParamInt(WAS_SHOWN + id) == 1;
 
     public override void Init()
     {
@@ -24,8 +30,9 @@ public sealed class TutorialGUI : BaseGUI
         Log.Info($"Open tutorial window id = {id}");
         foreach (var page in _children) page.SetActive(page.Name == id);
         Open();
+        Sounds.PlaySound("page_turn");
         SetOnHide(on_closed, call_only_one_time: true);
-        MainGame.me.player!.SetParam("tut_shown_" + id, 1);
+        MainGame.me.player!.SetParam(WAS_SHOWN + id, 1);
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
     }

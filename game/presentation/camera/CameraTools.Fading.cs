@@ -15,6 +15,14 @@ public static partial class CameraTools
     public static void UnFade(NQCommons.VoidDelegate? on_complete = null, float? time = null) =>
         PlayFade(null, on_complete, time);
 
+    /// <summary>Ends whatever darkness there is or is still to come.</summary>
+    public static void Lighten()
+    {
+        _fade.Kill();
+        _fade = default;
+        UnFade(static () => GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable()));
+    }
+
     /// <summary>To a colour, or back to the clear picture. While one fade runs, another only calls back.</summary>
     private static void PlayFade(Color? to, NQCommons.VoidDelegate? on_complete, float? time)
     {

@@ -65,6 +65,12 @@ public static partial class CameraTools
         CallAfter(FLIGHT_IS_OVER, on_finished);
     }
 
+    /// <summary>Back to the player, if it was elsewhere.</summary>
+    public static void ReturnCamera()
+    {
+        if (_camera_flyed_to_target) CameraFlyBack();
+    }
+
     /// <summary>Melts from what it follows now to another object.</summary>
     public static void CameraCinematicFly(Node transform, NQCommons.VoidDelegate? on_finished, float duration = FLIGHT)
     {

@@ -127,6 +127,7 @@ public sealed partial class EnvironmentEngine
         var (rain, fog) = (ShownOf(SmartWeatherState.WeatherType.Rain), ShownOf(SmartWeatherState.WeatherType.Fog));
         Wind.Strength = LIGHT_AIR + ((1 - LIGHT_AIR) * ShownOf(SmartWeatherState.WeatherType.Wind));
         is_rainy = rain > RAINY;
+        UpdateFarSounds(dt);
         cloudiness = Math.Clamp((rain * 2) + (fog * FOG_COVERS), 0, 1);
     }
 

@@ -57,6 +57,9 @@ public static partial class TimeOfDay
         return FromTimeKToSeconds(k < MORNING ? MORNING - k : 1 - k + MORNING);
     }
 
+    /// <summary>When it will be light again, in days.</summary>
+    public static float GetNextMorning() => MathF.Floor(MainGame.game_time - NIGHT_ENDS) + 1 + NIGHT_ENDS;
+
     public static float FromTimeKToSeconds(float k) => k * SECONDS_IN_DAY;
     public static float FromSecondsToTimeK(float seconds) => seconds / SECONDS_IN_DAY;
 

@@ -16,26 +16,33 @@ public sealed class SleepGUI : RestGUI
     private Action? _on_wake_up;
     private Action? _on_after_save;
 
+    /// <summary>In days. Whoever lies down by night sleeps until then, however little he needs it; 0 by day.</summary>
+    private float _morning;
+
     protected override float energy_k => 0.75f;
     protected override float hp_k => 0.5f;
 
-    public void Open(Action? on_appeared, Action? on_wake_up, Action? on_doesnt_need_sleep, Action? on_after_save)
+    public void Open(Action? on_appeared, Action? on_wake_up, Action? on_doesnt_need_sleep, Action? on_after_save, bool even_rested = false)
     {
         if (is_shown) return;
         var (player, save) = (MainGame.me.player!, MainGame.me.save);
-        if (IsFull(player.energy, save.max_energy) && IsFull(player.sanity, save.max_sanity))
+        if (!even_rested && IsFull(player.energy, save.max_energy) && IsFull(player.sanity, save.max_sanity))
         {
             on_doesnt_need_sleep?.Invoke();
             return;
         }
         (_on_wake_up, _on_after_save) = (on_wake_up, on_after_save);
+        _morning = even_rested || TimeOfDay.is_night ? TimeOfDay.GetNextMorning() : 0;
         ShowBed();
         LieDown(on_appeared);
     }
 
     public void WakeUp() => GetUp();
 
-    protected override void OnRested() => WakeUp();
+    protected override void OnRested()
+    {
+        if (MainGame.game_time >= _morning) WakeUp();
+    }
 
     protected override void OnGotUp()
     {

@@ -5,6 +5,9 @@ public sealed class WaitingGUI : RestGUI
 {
     private Action? _on_ended_waiting;
 
+    /// <summary>Who waits together may talk.</summary>
+    public override bool covers_speech => false;
+
     protected override float energy_k => 0.25f;
     protected override float hp_k => 0.25f;
 

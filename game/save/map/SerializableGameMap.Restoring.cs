@@ -19,15 +19,15 @@ public partial class SerializableGameMap
         ClearSceneMap();
         WorldMap.RescanGDPoints();
         UniqueID.SkipTo(highest_unique_id);
-        foreach (var saved in _wgos) RestoreObject(saved);
+        _set_aside.Clear();
+        foreach (var saved in _wgos) if (!RestoreObject(saved)) _set_aside.Add(saved);
         foreach (var spawner in MainGame.me.world!.Node.GetAllBelow<MobSpawner>(inactiveToo: true)) RestoreSpawner(spawner);
     }
 
     /// <summary>Takes all objects out of the world but the player. At once: the new ones bear the same numbers.</summary>
     public static void ClearSceneMap()
     {
-        SaveSlotsMenuGUI.PrepareScene();
-        WorldMap.ClearWGOsList();
+        RunningGame.Forget();
         var root = MainGame.me.world_root!;
         foreach (var wgo in root.GetAllBelow<WorldGameObject>(inactiveToo: true))
             if (wgo.Node.GetBelow<PlayerComponent>(inactiveToo: true) is null && !wgo.IsDestroyed) wgo.Node.DestroyNow();
@@ -45,25 +45,26 @@ public partial class SerializableGameMap
             if (TechPointDrop.Spawn(prefab, (int)saved.type) is { } drop) drop.Node.Position = saved.pos;
     }
 
-    /// <summary>A broken record costs its object, not the game.</summary>
-    private static void RestoreObject(in SerializableWGO saved)
+    /// <summary>A broken record hides its object, and costs neither it nor the game.</summary>
+    private static bool RestoreObject(in SerializableWGO saved)
     {
         if (string.IsNullOrEmpty(saved.obj_id))
         {
             Log.Warning($"Skipping a saved world object without an ID at {saved.position}");
-            return;
+            return true;
         }
         var wgo = WorldGameObject.InstantiateWGOPrefab();
         try
         {
             wgo.RestoreFromSerializedObject(saved, change_hierarchy: true);
-            if (wgo.obj_def is not null) return;
+            if (wgo.obj_def is not null) return true;
         }
         catch (Exception error)
         {
             Log.Exception(error, $"restoring {saved.obj_id} at {saved.position}");
         }
         wgo.Node.DestroyNow();
+        return false;
     }
 
     private void RestoreSpawner(MobSpawner spawner)

@@ -26,6 +26,7 @@ public partial class SerializableGameMap
             SaveObject(wgo, saved);
         }
         foreach (var simplified in root.GetAllBelow<SimplifiedWGO>(inactiveToo: true)) saved.Add(simplified.swgo);
+        saved.AddRange(_set_aside);
         _wgos = saved;
     }
 

@@ -9,6 +9,11 @@ public partial class SerializableGameMap
     [Content] private List<MobSpawner.SerializableSpawner> _spawners = [];
     [Content] private List<SerializedTechPointDrop> _tech_drops = [];
 
+    /// <summary>Records that this copy of the game can't bring to life. They wait in the save for one that can.</summary>
+    [Runtime] private readonly List<SerializableWGO> _set_aside = [];
+
+    public int set_aside_count => _set_aside.Count;
+
     public List<SerializableWGO> wgos => _wgos;
 
     /// <summary>New objects are numbered from here on, whatever else the save says.</summary>

@@ -24,6 +24,9 @@ internal sealed class SaveReader(byte[] bytes)
     /// <summary>Name of the field being read, for messages.</summary>
     public string field_name = "";
 
+    /// <summary>Behind the string table, the last thing in a save.</summary>
+    public int end { get; private set; }
+
     /// <summary>How many fields the records did not know.</summary>
     public int unknown_fields;
 
@@ -89,6 +92,7 @@ internal sealed class SaveReader(byte[] bytes)
         var strings = new List<string>();
         for (var count = ReadCount(); count > 0; count--) strings.Add(SmartSerializer.Scramble(ReadStringBody() ?? ""));
         _strings = [.. strings];
+        end = _position;
         _position = back;
     }
 

@@ -59,6 +59,14 @@ public static partial class SmartSerializer
         ValueCodec.ForRecord<T>().ReadBodyInto(reader, ref obj);
     }
 
+    /// <summary>Where the last thing of a stream, its string table, ends.</summary>
+    internal static int GetLength(byte[] bytes)
+    {
+        var reader = new SaveReader(bytes);
+        reader.ReadStringTable(at: reader.ReadInt64());
+        return reader.end;
+    }
+
     /// <summary>Forgets the compiled codecs and the name hashes; they come back on first use.</summary>
     public static void ClearCache()
     {

@@ -7,6 +7,7 @@ namespace Hollowmere;
 public sealed class SaveSlotData
 {
     private const float START_TIME = 1.5f;
+    private const string TIME_FORMAT = "HH:mm, dd MMM yyyy";
 
     /// <summary>The slot's name: its number as text.</summary>
     [Runtime] public string filename_no_extension = "";
@@ -47,7 +48,11 @@ public sealed class SaveSlotData
         PlatformSpecific.SetGameMetric(GameEvents.GameMetric.ChurchQuality, church);
     }
 
-    public void StampTime() => real_time = DateTime.Now.ToString("HH:mm, dd MMM yyyy", CultureInfo.InvariantCulture);
+    public void StampTime() => real_time = DateTime.Now.ToString(TIME_FORMAT, CultureInfo.InvariantCulture);
+
+    /// <summary>The stored time as the player's language writes it.</summary>
+    public string GetRealTimeText() =>
+        DateTime.TryParseExact(real_time, TIME_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? NQL.DateAndTime(time) : real_time;
 
     public override string ToString() => filename_no_extension;
 

@@ -66,7 +66,8 @@ public sealed class BuildsGUI : BaseGameGUI
         var craft = item.definition!;
         var name = craft.GetNameNonLocalized();
         item_name.Text = NQL.L(name);
-        description.Text = craft.GetDescription();
+        var worth = _build_desk.Alive()?.GetMyWorldZone()?.definition is { quality_icon: { Length: > 0 } icon } ? icon : "";
+        description.Text = craft.GetDescription().Replace(", (*)", $"\n{worth} ");
         BaseItemCellGUI.DrawIngredients(needs, craft.needs, logics.multi_inventory);
         UpdateTip(item.can_craft);
     }

@@ -39,6 +39,7 @@ public sealed partial class ChestGUI : BaseGUI
             return;
         }
         Open();
+        Sounds.PlaySound("chest_open");
         HideTradeButtons();
         _chest_obj = chest_obj;
         CollectInventories();

@@ -35,14 +35,16 @@ public sealed class DropCollectGUI : Behaviour, IGUIElement
         else list.Add(item);
     }
 
-    /// <summary>The line fades, and the others close up.</summary>
+    /// <summary>The line fades, and only then the others close up.</summary>
     public static void Despawn(DropCollectItem line)
     {
         if (me.Alive() is not { } list || !list._items.Remove(line)) return;
         line.Enabled = false;
-        line.Node.SetParent(list.Node, keepWorld: true);
-        list.grid.Reposition();
-        WidgetExtensions.ChangeAlpha(line.Get<Widget>()!, 1, 0, FADE_TIME, () => line.Node.Destroy());
+        WidgetExtensions.ChangeAlpha(line.Get<Widget>()!, 1, 0, FADE_TIME, () =>
+        {
+            line.Node.Remove();
+            list.grid.Reposition();
+        });
     }
 
     protected override void OnDestroy()

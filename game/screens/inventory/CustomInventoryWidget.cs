@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>For inventories that hold only a few known things: a counter for each instead of cells.</summary>
-public sealed class CustomInventoryWidget : BaseInventoryWidget
+public class CustomInventoryWidget : BaseInventoryWidget
 {
     public bool hide_empty_items;
 

@@ -12,8 +12,15 @@ public sealed class CustomFlowScript : CustomScript
     /// <summary>What the script's nodes remember for each other. It is not saved.</summary>
     public readonly UniversalStorage storage = new();
 
+    /// <summary>What the run has taken, to be given back however it ends.</summary>
+    public readonly Borrowed borrowed = new();
+
     private GraphOwner _fsc = null!;
     private OnFinishedDelegate? _on_finished;
+    private bool _ended;
+
+    /// <summary>It waits for a time, or for somebody on his way.</summary>
+    public bool is_waiting => _fsc.IsWaiting;
 
     public static FlowGraph? GetGraph(string name)
     {
@@ -30,7 +37,8 @@ public sealed class CustomFlowScript : CustomScript
     }
 
     /// <summary>The graph starts later in the frame, or at once with <see cref="StartBehaviour"/>.</summary>
-    public static CustomFlowScript Create(Node? parent_go, FlowGraph g, bool is_global, OnFinishedDelegate? on_finished, string? custom_script_name)
+    public static CustomFlowScript Create(Node? parent_go, FlowGraph g, bool is_global, OnFinishedDelegate? on_finished, string? custom_script_name,
+        Dictionary<string, string>? given = null)
     {
         var name = string.IsNullOrEmpty(custom_script_name) ? g.Name : custom_script_name;
         Log.Info($"<color=yellow>Run FlowScript:</color> {name}, parent_go: {parent_go?.Name ?? "null"}, is_global = {is_global}");
@@ -38,7 +46,7 @@ public sealed class CustomFlowScript : CustomScript
         var script = node.Add<CustomFlowScript>();
         (script.is_global, script.script_name, script._on_finished) = (is_global, name, on_finished);
         script._fsc = node.Add<GraphOwner>();
-        script._fsc.Graph = g;
+        (script._fsc.Graph, script._fsc.Given, script._fsc.Failed) = (g, given, script.TerminateMe);
         script.started = true;
         return script;
     }
@@ -59,9 +67,9 @@ public sealed class CustomFlowScript : CustomScript
 
     public override void TerminateMe()
     {
-        Drop();
+        if (_ended) return;
         base.TerminateMe();
-        _on_finished?.Invoke(script_name);
+        End();
     }
 
     /// <summary>Ends the script without telling anybody, as nobody is left to be told.</summary>
@@ -71,9 +79,16 @@ public sealed class CustomFlowScript : CustomScript
         TerminateMe();
     }
 
-    private void Drop()
+    /// <summary>The object that it belonged to may be gone before the story is over.</summary>
+    protected override void OnDestroy() => End();
+
+    private void End()
     {
+        if (_ended) return;
+        _ended = true;
         _fsc.PauseBehaviour();
         _fsc.Graph = null;
+        borrowed.GiveBack();
+        _on_finished?.Invoke(script_name);
     }
 }

@@ -14,6 +14,7 @@ public sealed class FlowScriptEngine : Behaviour
     {
         _me = this;
         _scripts = [.. Node.GetAllBelow<GraphOwner>(true)];
+        foreach (var script in _scripts) script.Enabled = false;            // or they would begin by themselves, before there is a game
     }
 
     /// <summary>True when there is no engine.</summary>

@@ -28,18 +28,15 @@ public abstract class MyFlowNode : FlowNode
     protected T GetVariable<T>(string name) => cfs!.storage.Get<T>(name);
     protected void SetVariable<T>(string name, T value) => cfs!.storage.Set(name, value);
 
-    /// <summary>The usual step with an object: without one, it says so and the way ends here.</summary>
+    /// <summary>The usual step with an object. Without one it says so, and the story goes on: nobody may wait for somebody who isn't there.</summary>
     protected void DoWith(ValueInput<WorldGameObject> param, Action<WorldGameObject> work, string? error = null)
     {
         var next = Exit();
         Enter(() =>
         {
-            if (WGOParamOrSelf(param) is { } target)
-            {
-                work(target);
-                next.Fire();
-            }
+            if (WGOParamOrSelf(param) is { } target) work(target);
             else if (error != null) Log.Error(error);
+            next.Fire();
         });
     }
 }

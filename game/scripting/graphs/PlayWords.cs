@@ -9,6 +9,7 @@ namespace Hollowmere;
 internal static class PlayWords
 {
     private const string SELF = "self";
+    private const string WHEN = "when";
 
     [ModuleInitializer]
     internal static void Teach()
@@ -22,6 +23,8 @@ internal static class PlayWords
         GraphWords.Phrase("remember", static flag => Write<Flow_SetPlayerParam>(("Param name", flag), ("Value", "1")));
         GraphWords.Phrase("if_known", IfKnown);
         GraphWords.Phrase("page", static text => Write<Flow_ShowTextWindow>(("Text", text), ("Out", "stop"), ("On Closed", "next")));
+        GraphWords.Phrase("task", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Visible")));
+        GraphWords.Phrase("task_done", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Complete")));
         GraphWords.Phrase("lesson", static id => Write<Flow_TutorialWindow>(("id", id)));
     }
 
@@ -43,13 +46,15 @@ internal static class PlayWords
 
     /// <summary>
     /// Each reply leads to a name or to steps of its own, and from there on to what follows the question. One that costs,
-    /// needs or gives something says so: <c>{ price: money 2, lock: _rel 20, reward: bread, then: thanks }</c>.
+    /// needs or gives something says so: <c>{ price: money 2, lock: _rel 20, reward: bread, then: thanks }</c>. It may have
+    /// several prices, and a formula that says when it is offered at all: <c>{ when: $lost == 1, price: [wood, nails 4] }</c>.
     /// </summary>
     private static YamlMappingNode Ask(YamlNode replies)
     {
         var ask = New<Flow_MultiAnswer>();
-        var ids = new YamlSequenceNode();
+        var (ids, conditions) = (new YamlSequenceNode(), new YamlMappingNode());
         ask.Add("answers", ids);
+        ask.Add("conditions", conditions);
         ask.Add("Out", "stop");
         ask.Add("Talker", New<Flow_GetCurWGO>());
         foreach (var (id, reply) in ((YamlMappingNode)replies).Children)
@@ -57,7 +62,11 @@ internal static class PlayWords
             var k = ids.Children.Count;
             ids.Add(id);
             var way = reply;
-            if (reply is YamlMappingNode terms) ask.Add($"<color=#A08030>#{k}</color>", Terms(terms, out way));
+            if (reply is YamlMappingNode terms)
+            {
+                if (terms.Children.TryGetValue(WHEN, out var formula)) conditions.Add(id, formula);
+                ask.Add($"<color=#A08030>#{k}</color>", Terms(terms, out way));
+            }
             ask.Add($"out_{k}", way is YamlScalarNode { Value: null or "" or "~" } ? "next" : way);
         }
         return ask;
@@ -67,13 +76,26 @@ internal static class PlayWords
     {
         var answer = New<Flow_Answer>();
         way = "next";
+        YamlSequenceNode? prices = null;
         foreach (var (name, value) in terms.Children)
             if (name is YamlScalarNode { Value: "then" }) way = value;
-            else answer.Add(name, value);
-        return answer;
+            else if (value is YamlSequenceNode several) prices = several;
+            else if (name is not YamlScalarNode { Value: WHEN }) answer.Add(name, value);
+        return prices is null ? answer : Bundle(answer, prices);
     }
 
-    private static YamlMappingNode Write<T>(params ReadOnlySpan<(string Port, YamlNode Value)> ports)
+    /// <summary>Each price is a part of its own.</summary>
+    private static YamlMappingNode Bundle(YamlMappingNode answer, YamlSequenceNode prices)
+    {
+        var parts = New<Flow_AnswersArray>();
+        parts.Add(nameof(Flow_AnswersArray.count), $"{prices.Children.Count}");
+        for (var k = 0; k < prices.Children.Count; k++) parts.Add($"<color=#A08030>#{k}</color>", Write<Flow_Answer>(("price", prices[k])));
+        var bundle = Write<Flow_MultipleAnswer>(("datas", parts));
+        if (answer.Children.TryGetValue("reward", out var reward)) bundle.Add("reward", reward);
+        return bundle;
+    }
+
+    internal static YamlMappingNode Write<T>(params ReadOnlySpan<(string Port, YamlNode Value)> ports)
     {
         var node = New<T>();
         foreach (var (port, value) in ports) node.Add(port, value);

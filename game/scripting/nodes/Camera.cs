@@ -24,6 +24,7 @@ public sealed class Flow_CameraFade : MyFlowNode
             var first = immediate ? 0 : back;
             Color? shade = color.HasValue() ? color.Value : null;
             GUIElements.ChangeBubblesVisibility(false);
+            cfs?.borrowed.is_dark = type.Value == FadeType.In;
             switch (type.Value)
             {
                 case FadeType.InOut:
@@ -65,6 +66,7 @@ public sealed class Flow_CameraFly : MyFlowNode
         Enter(() =>
         {
             var duration = instantly ? 0 : FLIGHT;
+            cfs?.borrowed.has_camera = target.HasValue();
             if (target.HasValue()) CameraTools.CameraFlyTo(target, finished.Fire, duration);
             else CameraTools.CameraFlyBack(finished.Fire, duration);
             next.Fire();
@@ -84,6 +86,7 @@ public sealed class Flow_CameraCinematicFly : MyFlowNode
         Enter(() =>
         {
             if (!duration.Value.EqualsTo(0)) _duration = duration;
+            cfs?.borrowed.has_camera = target.HasValue();
             if (target.HasValue()) CameraTools.CameraCinematicFly(target, finished.Fire, _duration);
             else CameraTools.CameraFlyBack(finished.Fire);
             next.Fire();
@@ -134,3 +137,48 @@ public sealed class Flow_AffectCinematic : MyFlowNode
         Do(() => GS.AffectCinematic(show));
     }
 }
+
+/// <summary>The ground trembles, the gamepad too, and something heavy is heard.</summary>
+public sealed class Flow_CameraShake : MyFlowNode
+{
+    private const string HEAVY = "fall_boulder";
+
+    public string shake_preset = "shake_small";
+    public float vibro_time = 0.5f;
+    public float vibro_intensity = 1;
+
+    protected override void RegisterPorts()
+    {
+        var mute = In<bool>("Mute sound?");
+        var (now, finished) = (Exit("Immediate"), Exit("Finished"));
+        Enter(() =>
+        {
+            SnorvInput.Vibrate(vibro_intensity, vibro_time);
+            if (!mute) Sounds.PlaySound(HEAVY);
+            var preset = Resources.Load<ShakePreset>($"Shake/{shake_preset}") ?? new();
+            CameraTools.Shake(preset.strength, preset.seconds);
+            After(preset.seconds, finished.Fire);
+            now.Fire();
+        });
+    }
+}
+
+/// <summary>Puts a filter over the world, or takes it away.</summary>
+public abstract class FilterNode(CameraFilter filter) : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var remove = In<bool>("Remove filter?");
+        Do(() =>
+        {
+            cfs?.borrowed.has_filters = true;
+            CameraTools.SetFilter(filter, !remove);
+        });
+    }
+}
+
+public sealed class Flow_AddCameraFilterSceneInThePast() : FilterNode(CameraFilter.SceneInThePast);
+
+public sealed class Flow_CameraFilterTVWideScreen() : FilterNode(CameraFilter.TVWideScreen);
+
+public sealed class Flow_CameraFilterVCRGlitch() : FilterNode(CameraFilter.VCRGlitch);

@@ -54,6 +54,7 @@ public sealed class Flow_Talk : MyFlowNode
             }
             Log.Error($"Trying to talk with a null WGO: {_text.Value}");
             next.Fire();
+            finished.Fire();
         });
     }
 
@@ -87,6 +88,9 @@ public sealed class Flow_MultiAnswer : MyFlowNode
 {
     public List<string> answers = [];
 
+    /// <summary>A reply that has a formula here is offered only while it holds.</summary>
+    public Dictionary<string, string> conditions = [];
+
     protected override void RegisterPorts()
     {
         var next = Exit();
@@ -99,24 +103,30 @@ public sealed class Flow_MultiAnswer : MyFlowNode
         {
             var player = MainGame.me.player!;
             is_chosen = false;
-            player.ShowMultianswer([.. answers.Select((id, k) => Draw(id, datas[k].Value))], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
+            cfs?.borrowed.asks = true;
+            player.ShowMultianswer([.. answers.Select((id, k) => IsOffered(id) ? Draw(Owner.FillIn(id), datas[k].Value) : new AnswerVisualData())], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);
             next.Fire();
         });
 
         // Somebody else has asked meanwhile, and no answer will ever come.
         void EndUnanswered()
         {
+            if (!is_chosen) cfs?.borrowed.asks = false;
             if (!is_chosen && !next.Connected) cfs?.TerminateMe();
         }
 
         void Choose(string answer)
         {
             is_chosen = true;
-            var k = answers.IndexOf(answer);
+            cfs?.borrowed.asks = false;
+            var k = answers.FindIndex(id => Owner.FillIn(id) == answer);
             if (k >= 0) ways[k].Fire();
             else if (!next.Connected) cfs?.TerminateMe();       // nothing was left to choose, so nothing would ever come
         }
     }
+
+    private bool IsOffered(string id) =>
+        !conditions.TryGetValue(id, out var formula) || SmartExpression.ParseExpression(Owner.FillIn(formula))!.EvaluateBoolean(wgo);
 
     private AnswerVisualData Draw(string id, AnswerData? data)
     {

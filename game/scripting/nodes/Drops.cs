@@ -27,8 +27,7 @@ public sealed class Flow_DropItem : DropNode
         DropFrom(dropper, In<Direction>("Direction"), () =>
         {
             if (item.Value is not { } stack || !stack.IsNotEmpty()) return new Item(res_id, amount);
-            if (amount > 0) stack.value = amount;
-            return stack;
+            return new Item(stack) { value = amount > 0 ? amount : stack.value };      // the caller keeps his own stack
         });
     }
 }
@@ -43,7 +42,7 @@ public sealed class Flow_DropItemAndFly : MyFlowNode
         DoWith(dropper, from =>
         {
             var item = new Item(res_id, amount);
-            if (WorldMap.GetGDPointByName(gd_tag) is { } point)
+            if ((WorldMap.GetGDPointByGDTag(gd_tag, false) ?? WorldMap.GetGDPointByName(gd_tag)) is { } point)
             {
                 from.DropItemAndFly(item, point.Node.Position);
                 return;
@@ -114,14 +113,13 @@ public sealed class Flow_ExhumeBodyFromWGO : MyFlowNode
         Enter(() =>
         {
             var grave = WGOParamOrSelf(target);
-            if (grave?.GetBodyFromInventory() is not { } found)
+            if (grave?.GetBodyFromInventory() is { } found)
             {
-                Log.Error(grave == null ? "WGO is null!" : "Body not found in WGO inventory");
-                return;
+                body = found;
+                grave.data.inventory.Remove(found);         // this one, not another of its kind
+                grave.DropItem(found);
             }
-            body = found;
-            grave.data.RemoveItem(found, found.value);
-            grave.DropItem(found);
+            else Log.Error(grave == null ? "WGO is null!" : "Body not found in WGO inventory");
             next.Fire();
         });
     }
@@ -136,6 +134,59 @@ public sealed class Flow_AddMoney : MyFlowNode
         {
             MainGame.me.player!.AddToParams("money", value);
             DropCollectGUI.OnMoneyCollected(value);
+        });
+    }
+}
+
+/// <summary>A rat in ordinary spirits: the one that is named, or any.</summary>
+public sealed class Flow_DropRat : DropNode
+{
+    private const int ROOM = 999;
+
+    protected override void RegisterPorts()
+    {
+        var (dropper, direction, name) = (In<WorldGameObject>("WGO to drop"), In<Direction>("Direction"), In<string>("rat name"));
+        DropFrom(dropper, direction, () =>
+        {
+            var id = string.IsNullOrEmpty(name) ? PickAny() : name.Value;
+            if (id is null) return null;
+            var rat = new Item(id, 1);
+            rat.SetInventorySize(ROOM);
+            rat.AddItem(new Item("rat_status:normal", 1));
+            return rat;
+        });
+    }
+
+    private static string? PickAny()
+    {
+        var rats = GameBalance.me.items_data.Where(static item => item.type == ItemDefinition.ItemType.Rat).ToArray();
+        return rats.Length == 0 ? null : rats[Chance.Range(0, rats.Length)].id;
+    }
+}
+
+/// <summary>Old stories still name it. It never did anything.</summary>
+public sealed class Flow_AddBodyToWGO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        In<WorldGameObject>("WGO");
+        Do(static () => Log.Error("Deprecated method. Don't use it!"));
+    }
+}
+
+/// <summary>The player gives to the river what he carries. The story doesn't wait for the splash.</summary>
+public sealed class Flow_PlayerThrowBody : MyFlowNode
+{
+    public bool thrown_is_not_worker = true;
+
+    protected override void RegisterPorts()
+    {
+        Out("thrown NOT worker", () => thrown_is_not_worker);
+        Do(() =>
+        {
+            if (MainGame.me.player_char is not { has_overhead: true, player: { } player }) return;
+            player.ThrowBodyInRiver(out var thrown_worker);
+            thrown_is_not_worker = !thrown_worker;
         });
     }
 }

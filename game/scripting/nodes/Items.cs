@@ -23,13 +23,12 @@ namespace Flowloom.Nodes
             Out("Item was added?", () => added);
             Enter(() =>
             {
-                if (target.Value.Alive() is not { } found)
+                if (target.Value.Alive() is { } found)
                 {
-                    Log.Error("WGO is null");
-                    return;
+                    added = found.AddToInventory(item);
+                    found.Redraw();
                 }
-                added = found.AddToInventory(item);
-                found.Redraw();
+                else Log.Error("WGO is null");
                 next.Fire();
             });
         }
@@ -118,12 +117,8 @@ namespace Flowloom.Nodes
             var next = Exit();
             Enter(() =>
             {
-                if (targets.Value is not { } list)
-                {
-                    Log.Error("WGO is null");
-                    return;
-                }
-                foreach (var holder in list.ToArray())
+                if (targets.Value is null) Log.Error("WGO is null");
+                foreach (var holder in targets.Value?.ToArray() ?? [])
                 {
                     holder.Alive()?.AddToInventory(new Item(item.Value));
                     holder.Alive()?.Redraw();
@@ -141,12 +136,8 @@ namespace Flowloom.Nodes
             var next = Exit();
             Enter(() =>
             {
-                if (targets.Value is not { } list)
-                {
-                    Log.Error("WGO is null");
-                    return;
-                }
-                foreach (var holder in list.ToArray())
+                if (targets.Value is null) Log.Error("WGO is null");
+                foreach (var holder in targets.Value?.ToArray() ?? [])
                 {
                     holder.Alive()?.data.inventory.Clear();
                     holder.Alive()?.Redraw();
@@ -201,11 +192,14 @@ namespace Flowloom.Nodes
     /// <summary>Spreads things over the stores of the object's zone. What finds no room may fall to the ground.</summary>
     public abstract class ZoneStoreNode : MyFlowNode
     {
-        protected static void Store(WorldGameObject from, List<Item> items, bool drop_tail)
+        /// <summary>What is left is neither in a store nor on the ground.</summary>
+        protected static List<Item> Store(WorldGameObject from, List<Item> items, bool drop_tail)
         {
-            if (from.GetMyWorldZone() is not { } zone) return;
+            if (from.GetMyWorldZone() is not { } zone) return items;
             zone.PutToAllPossibleInventoriesSmart(items, out var left);
-            if (drop_tail && left.Count > 0) from.DropItems(left);
+            if (!drop_tail || left.Count == 0) return left;
+            from.DropItems(left);
+            return [];
         }
     }
 
@@ -214,7 +208,8 @@ namespace Flowloom.Nodes
         protected override void RegisterPorts()
         {
             var target = In<WorldGameObject>("WGO");
-            var (drop_tail, clear) = (In<bool>("drop tail"), In<bool>("clear inventory"));
+            var drop_tail = In<bool>("drop tail");
+            In<bool>("clear inventory");
             Do(() =>
             {
                 if (target.Value.Alive() is not { } holder)
@@ -222,9 +217,10 @@ namespace Flowloom.Nodes
                     Log.Error("WGO is null");
                     return;
                 }
-                if (holder.data.inventory.Count == 0) return;
-                Store(holder, [.. holder.data.inventory], drop_tail);
-                if (clear) holder.data.inventory = [];
+                if (holder.data.inventory.Count == 0 || holder.GetMyWorldZone() is null) return;
+                var moved = holder.data.inventory;
+                holder.data.inventory = [];                 // what is moved is here no longer, and what finds no room comes back
+                holder.data.inventory.AddRange(Store(holder, moved, drop_tail));
             });
         }
     }

@@ -148,3 +148,41 @@ public sealed class Flow_GetDirection : MyFlowNode
         });
     }
 }
+
+/// <summary>Slides along a straight line with an animation of its own.</summary>
+public sealed class Flow_MoveWithCustomAnimation : WalkNode
+{
+    protected override void RegisterPorts()
+    {
+        var (subject, target) = (In<WorldGameObject>("WGO"), In<Node>("target"));
+        var (anim, speed) = (In<string>("animation_trigger"), In<float>("speed"));
+        var (next, came) = (Exit(), Exit("Came to dest"));
+        Enter(() =>
+        {
+            if (WGOParamOrSelf(subject) is not { } mover) GiveUp("WGO GoTo error: WGO #1 is null", came);
+            else if (target.Value.Alive() is not { } place) GiveUp("GoTo: target is null", came);
+            else if (!mover.components.character.enabled) GiveUp("Can't move a non-character WGO", came);
+            else Slide(mover, place, anim, speed > 0 ? speed : mover.GetParam("speed"), came.Fire);
+            next.Fire();
+        });
+    }
+
+    private static void Slide(WorldGameObject mover, Node place, string? anim, float speed, Action on_end)
+    {
+        var character = mover.components.character;
+        var tiles = Vector2.Distance(mover.pos, place.Position) / SnorvConsts.GRID_SIZE;
+        if (tiles.EqualsTo(0) || speed <= 0)
+        {
+            on_end();
+            return;
+        }
+        mover.TriggerSmartAnimation(anim);
+        mover.components.timer.Play(tiles / speed);
+        if (mover.is_player) character.player_controlled_by_script = true;
+        character.CurveMoveTo(place, null, tiles, () =>
+        {
+            if (mover.is_player) character.player_controlled_by_script = false;
+            on_end();
+        }, based_on_anim_timing: false);
+    }
+}

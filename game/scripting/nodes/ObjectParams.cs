@@ -226,3 +226,29 @@ public sealed class Flow_RemoveInteractionEvent : MyFlowNode
         });
     }
 }
+
+/// <summary>The object's numbers as they are now.</summary>
+public sealed class Flow_GetCopyOfWGOParams : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        GameRes? copy = null;
+        var target = In<WorldGameObject>("WGO");
+        Out("GameRes", () => copy);
+        Do(() => copy = target.Value.Alive()?.data.GetParams().Clone() ?? copy);
+    }
+}
+
+/// <summary>Gives an object the named numbers of another one.</summary>
+public sealed class Flow_SetGameResToWGO : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (target, res) = (In<WorldGameObject>("WGO"), In<GameRes>("GameRes"));
+        Do(() =>
+        {
+            if (target.Value.Alive() is not { } found || res.Value is not { } numbers) return;
+            foreach (var atom in numbers.ToAtomList()) found.data.SetParam(atom.type, atom.value);
+        });
+    }
+}

@@ -45,13 +45,9 @@ public sealed class Flow_IsWGOInRange : MyFlowNode
         var (next, near, far) = (Exit(), Exit("In range"), Exit("Out of range"));
         Enter(() =>
         {
-            if (WGOParamOrSelf(first) is not { } from) return;
-            if (second.Value.Alive() is not { } to)
-            {
-                Log.Error("Flow_IsWGOInRange: WGO #2 is not set");
-                return;
-            }
-            (from.IsInRange(to, range) ? near : far).Fire();
+            var (from, to) = (WGOParamOrSelf(first), second.Value.Alive());
+            if (to == null) Log.Error("Flow_IsWGOInRange: WGO #2 is not set");
+            (from != null && to != null && from.IsInRange(to, range) ? near : far).Fire();
             next.Fire();
         });
     }
@@ -70,13 +66,12 @@ public sealed class Flow_SpawnWGO : MyFlowNode
         Out("WGO", () => made);
         Enter(() =>
         {
-            if (point.Value.Alive() is not { } place)
+            if (point.Value.Alive() is { } place)
             {
-                Log.Error($"Couldn't spawn: {id.Value} at nowhere");
-                return;
+                made = GS.Spawn(id, place, custom_tag);
+                if (came && place.Get<GDPoint>() is { } gd_point) made.OnCameToGDPoint(gd_point);
             }
-            made = GS.Spawn(id, place, custom_tag);
-            if (came && place.Get<GDPoint>() is { } gd_point) made.OnCameToGDPoint(gd_point);
+            else Log.Error($"Couldn't spawn: {id.Value} at nowhere");
             next.Fire();
         });
     }
@@ -117,6 +112,7 @@ public sealed class Flow_ChangeWGO : MyFlowNode
         var (target, id) = (In<WorldGameObject>("WGO"), In<string>("obj_id"));
         DoWith(target, found =>
         {
+            if (string.IsNullOrEmpty(id)) return;
             found.ReplaceWithObject(id);
             found.Redraw();
         });

@@ -85,7 +85,12 @@ public sealed class Flow_PlayerEnable : MyFlowNode
     protected override void RegisterPorts()
     {
         var (enable, cinematic) = (In<bool>("Enable player"), In<bool>("Affect cinematic"));
-        Do(() => GS.SetPlayerEnable(enable, cinematic));
+        Do(() =>
+        {
+            if (enable) cfs?.borrowed.ForgetControl();
+            else cfs?.borrowed.RememberControl();
+            GS.SetPlayerEnable(enable, cinematic);
+        });
     }
 }
 
@@ -98,4 +103,17 @@ public sealed class Flow_IsPlayerEnable : MyFlowNode
         Enter(() => ((enabled = GS.IsPlayerEnable()) ? yes : no).Fire());
         Out("is enable?", () => enabled);
     }
+}
+
+/// <summary>What the player gains or loses when an object comes to its end.</summary>
+public sealed class Flow_add_player_param_after_hp_0_k : MyFlowNode
+{
+    protected override void RegisterPorts() => DoWith(In<WorldGameObject>("WGO"), static found =>
+    {
+        if (found.obj_def is not { } definition) return;
+        var gains = definition.add_player_param_after_hp_0.Clone();
+        if (definition.add_player_param_after_hp_0_k is { has_expression: true } share) gains *= share.EvaluateFloat(found);
+        MainGame.me.player!.AddToParams(gains);
+        if (gains.hp < 0) EffectBubblesManager.ShowStackedHP(MainGame.me.player!, gains.hp);
+    });
 }

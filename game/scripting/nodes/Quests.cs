@@ -31,7 +31,7 @@ public sealed class Flow_CheckKeyQuest : MyFlowNode
     protected override void RegisterPorts()
     {
         var key = In<string>("Quest Key");
-        Do(() => MainGame.me.save.quests.CheckKeyQuests(key));
+        Do(() => MainGame.me.save.quests.CheckKeyQuests(key.Value ?? ""));
     }
 }
 
@@ -49,7 +49,7 @@ public sealed class Flow_SetTaskState : MyFlowNode
         {
             if (wgo != null && MainGame.me.player!.GetParam("p_journalist") > 0) wgo.DropStory(bronze, silver, gold);
             var giver = string.IsNullOrEmpty(npc_id) ? wgo?.obj_id : npc_id.Value;
-            if (giver == null) Log.Error($"Nobody gives the task {task.Value}");
+            if (giver == null || string.IsNullOrEmpty(task)) Log.Error($"Nobody gives the task {task.Value}");
             else MainGame.me.save.SetTaskState(giver, task, state, finished.Fire);
             next.Fire();
         });

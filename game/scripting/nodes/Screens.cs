@@ -78,3 +78,14 @@ public sealed class Flow_TutorialWindow : MyFlowNode
         Enter(() => GUIElements.me.tutorial.Open(id!, closed.Fire));
     }
 }
+
+public sealed class Flow_BodyArrivedNotify : MyFlowNode
+{
+    protected override void RegisterPorts() => Do(static () => GUIElements.me.body_arrived_gui.Alive()?.Display());
+}
+
+/// <summary>A mark beside the player at which one talk takes place.</summary>
+public sealed class Flow_GetGarryWashTalkPos : MyPureFunctionNode<Node?>
+{
+    protected override Node? Invoke() => MainGame.me.player_char?.player?.garry_wash_talk_pos;
+}

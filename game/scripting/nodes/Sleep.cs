@@ -9,9 +9,10 @@ public sealed class Flow_CharSleep : MyFlowNode
     protected override void RegisterPorts()
     {
         var (next, awake, appeared, saved, woke) = (Exit(), Exit("On Doesnt Need Sleep"), Exit("On Appeared"), Exit("After save"), Exit("On Wake Up"));
+        var even_rested = In<bool>("Even Rested");
         Enter(() =>
         {
-            GUIElements.me.sleep_gui.Open(appeared.Fire, woke.Fire, awake.Fire, saved.Fire);
+            GUIElements.me.sleep_gui.Open(appeared.Fire, woke.Fire, awake.Fire, saved.Fire, even_rested);
             next.Fire();
         });
     }

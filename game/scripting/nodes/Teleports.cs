@@ -15,12 +15,14 @@ public sealed class Flow_TeleportToWGO : MyFlowNode
             if ((who.Value.Alive() ?? MainGame.me.player.Alive()) is not { } traveller)
             {
                 Log.Error("TeleportToWGO error: WGO is null");
+                finished.Fire();
                 return;
             }
             if (!traveller.is_player) traveller.RedrawBubble();
             if (WorldMap.GetWorldGameObjectByCustomTag(destination_tag) is not { } destination)
             {
                 Log.Error($"Can't find destination tag: {destination_tag.Value}");
+                finished.Fire();
                 return;
             }
             Log.Info($"Teleporting to target: {destination.Node.Name}");
@@ -31,6 +33,11 @@ public sealed class Flow_TeleportToWGO : MyFlowNode
                 GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
                 finished.Fire();
             });
+            if (!traveller.is_player)                       // is there already, and nothing grows dark
+            {
+                middle.Fire();
+                finished.Fire();
+            }
             next.Fire();
         });
     }
@@ -64,6 +71,26 @@ public sealed class Flow_TrySetAnchorToChar : MyFlowNode
             if (complaint == "") target.Value.components.character.SetAnchor(anchor.Value);
             else Log.Info(complaint);
             (complaint == "" ? done : mistake).Fire();
+        });
+    }
+}
+
+/// <summary>Where the player would stand to work at the object.</summary>
+public sealed class Flow_NearestDockPoint : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var target = In<WorldGameObject>("WGO");
+        Out<Node?>("Dock Point", () =>
+        {
+            if (WGOParamOrSelf(target) is not { } found)
+            {
+                Log.Info(" WGO is null!");
+                return null;
+            }
+            var nearest = found.Node.GetAllBelow<DockPoint>().MinBy(static dock => System.Numerics.Vector2.DistanceSquared(dock.Node.Position, MainGame.me.player!.pos));
+            if (nearest is null) Log.Info("No Dock Points in WGO!");
+            return nearest?.Node;
         });
     }
 }

@@ -35,14 +35,16 @@ public sealed class Flow_ShowSubtitle : MyFlowNode
         var (next, closed) = (Exit(), Exit("Autoclosed"));
         Enter(() =>
         {
-            if (string.IsNullOrEmpty(text)) IllustrationsGUI.HideSubtitle();
+            var screen = GUIElements.me.illustrations_gui;
+            if (string.IsNullOrEmpty(text)) screen.Hide();
             else
             {
-                var seconds = IllustrationsGUI.ShowSubtitle(text);
+                if (!screen.is_open) screen.Open(with_dark_back: false);
+                screen.SetText(text, out var seconds);
                 if (autoclose)
                     After(seconds, () =>
                     {
-                        IllustrationsGUI.HideSubtitle();
+                        screen.Hide();
                         After(FADE_TIME, closed.Fire);
                     });
             }

@@ -19,6 +19,9 @@ public partial class QuestDefinition : BalanceBaseObject
     public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
 
+    /// <summary>Where it points instead while he carries something over his head.</summary>
+    [Names(Target.Object)] public string arrow_when_carrying = "";
+
     public List<SmartExpression> success_expressions = [];
     public List<SmartExpression> fail_expressions = [];
 }

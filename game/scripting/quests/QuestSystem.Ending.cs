@@ -83,6 +83,7 @@ public partial class QuestSystem
     {
         Log.Info($"OnQuestSucceed {quest.id}");
         _succed_quests.Add(quest.id);
+        if (quest.quest_visible) Sounds.PlaySound("quest_done");
         GiveReward(true, quest);
         quest.ExpressionsSuccess();
         quest.StartSucceedScript();

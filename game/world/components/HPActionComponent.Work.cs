@@ -68,7 +68,7 @@ public sealed partial class HPActionComponent
     }
 
     /// <summary>True when the tool has broken.</summary>
-    private static bool WearTool(WorldGameObject player_wgo, Item tool, float loss)
+    public static bool WearTool(WorldGameObject player_wgo, Item tool, float loss)
     {
         tool.durability -= loss;
         if (tool.durability_state != Item.DurabilityState.Broken) return false;

@@ -29,6 +29,7 @@ public sealed class KickComponent : WorldGameObjectComponent
     private const float DROP_KICK_SPEED = 1;
     private const float DROP_KICK_FRICTION = 0.96f;
 
+    /// <summary>Whoever can be pushed: the others are many, and all of them look at this list.</summary>
     private static readonly List<KickComponent> _all_kicks = [];
     private static readonly List<Collider> _walls = [];
 
@@ -67,7 +68,7 @@ public sealed class KickComponent : WorldGameObjectComponent
 
     public void OnEnableStateChanged()
     {
-        if (!enabled) _all_kicks.Remove(this);
+        if (!enabled || is_kicker) _all_kicks.Remove(this);
         else if (!_all_kicks.Contains(this)) _all_kicks.Add(this);
     }
 
@@ -76,6 +77,7 @@ public sealed class KickComponent : WorldGameObjectComponent
         base.StartComponent();
         _type = !is_drop && components.character.enabled ? KickType.Kicker : KickType.Kickable;
         active = !is_drop && is_kickable;
+        if (is_kicker) _all_kicks.Remove(this);
         if (is_drop) (_speed, _friction) = (DROP_KICK_SPEED, DROP_KICK_FRICTION);
         else CheckKickParams();
     }

@@ -17,12 +17,24 @@ public sealed class Doorway : Behaviour, ITriggerListener
 
     public string sound = "door";
 
+    /// <summary>The hours of the house, as shares of the day, and what is said to whoever comes at another time. Nobody is kept in.</summary>
+    public float opens;
+    public float closes = 1;
+    public string shut = "";
+
     /// <summary>Where one stands after coming out here.</summary>
     public Vector2 doorstep => Node.Position + step * SnorvConsts.GRID_SIZE;
+
+    private bool is_open => TimeOfDay.GetTimeK() >= opens && TimeOfDay.GetTimeK() <= closes;
 
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
         if (!MainGame.game_started || other.Node.GetAbove<WorldGameObject>() is not { is_player: true, dont_update: false } player) return;
+        if (!is_open)
+        {
+            player.Say(shut);
+            return;
+        }
         if (Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>() is not { } other_side)
         {
             Log.Warning($"The door {Node.Path} leads nowhere");

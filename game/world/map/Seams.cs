@@ -5,11 +5,3 @@ public static partial class CustomNetworkManager
 {
     public static bool is_running;
 }
-
-public static partial class WorldMap
-{
-    // Seam: leads the workers back to their workbenches.
-    public static void DeserializeAllLinkedWorkers()
-    {
-    }
-}

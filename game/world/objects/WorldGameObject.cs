@@ -68,10 +68,10 @@ public partial class WorldGameObject : Behaviour
     /// <summary>The trader that this object is, if any.</summary>
     public Vendor? vendor => _vendor ??= FindVendor();
 
-    public bool is_body_storage => obj_id.StartsWith("corpse_bed") || obj_id.StartsWith("corpse_fridge");
-    public bool is_autopsy_table => obj_id == "autopsi_table" || obj_id.Contains("mf_preparation");
-    public bool is_soul_extractor_table => obj_id is "soul_extractor" or "soul_extractor_2" or "soul_extractor_3";
-    public bool is_rat_cell => obj_id.StartsWith("rat_cell");
+    public bool is_body_storage => obj_def?.window == ObjectDefinition.StationWindow.BodyStorage;
+    public bool is_autopsy_table => obj_def?.window == ObjectDefinition.StationWindow.Autopsy;
+    public bool is_soul_extractor_table => obj_def?.window == ObjectDefinition.StationWindow.SoulExtractor;
+    public bool is_rat_cell => obj_def?.window == ObjectDefinition.StationWindow.RatCell;
 
     /// <summary>The next use of <see cref="components"/> makes new ones.</summary>
     public void ForceDeinitComponents() => _components_manager = null;

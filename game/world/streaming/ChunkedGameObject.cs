@@ -75,7 +75,7 @@ public sealed partial class ChunkedGameObject : Behaviour
     public void OnJustSpawnedWGO()
     {
         obj_visible = _obj_really_visible = !can_go_inactive;
-        if (!can_go_inactive) Node.SetActive(true);
+        if (!can_go_inactive && Get<WorldGameObject>() is not { is_switched_off: true }) Node.SetActive(true);
         Enter();
     }
 
@@ -92,6 +92,7 @@ public sealed partial class ChunkedGameObject : Behaviour
 
     private void Show()
     {
+        if (Get<WorldGameObject>() is { is_switched_off: true }) return;
         Node.SetActive(true);
         if (_optimized_inited) return;
         _optimized_inited = true;

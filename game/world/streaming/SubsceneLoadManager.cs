@@ -8,8 +8,16 @@ public static class SubsceneLoadManager
     private static readonly List<SubsceneLoader> _subscene_loaders = [];
 
     /// <summary>Calls back when the place is there with all its objects and points.</summary>
-    public static void Load(string scene_name, NQCommons.VoidDelegate? on_scene_loaded = null) =>
-        _subscene_loaders.Add(new SubsceneLoader(scene_name, on_scene_loaded));
+    public static void Load(string scene_name, NQCommons.VoidDelegate? on_scene_loaded = null)
+    {
+        if (Resources.Exists(scene_name))
+        {
+            _subscene_loaders.Add(new SubsceneLoader(scene_name, on_scene_loaded));
+            return;
+        }
+        Log.Error($"There is no place {scene_name}; the story goes on without it.");
+        on_scene_loaded?.Invoke();
+    }
 
     public static void UnloadLastScene()
     {

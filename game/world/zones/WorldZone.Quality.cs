@@ -35,6 +35,7 @@ public sealed partial class WorldZone
         float quality = 0;
         foreach (var wgo in _wgos) if (wgo != null && wgo.obj_def?.ignore_counting_at_zone != true) quality += wgo.quality;
         if (method == WorldZoneDefinition.QualityCalcMethod.Average && _wgos.Count > 0) quality /= _wgos.Count;
+        quality *= 1 + (MainGame.me.player.Alive()?.GetParam("quality_k_" + id) ?? 0);         // a blessing lies on the place
         OnQualityComputed?.Invoke(id, quality);
         return quality;
     }

@@ -18,6 +18,10 @@ public sealed class Album
     }
 
     public string Name { get; }
+
+    /// <summary>Things of the world may be the mirror image of each other; the interface cuts its pieces from the left.</summary>
+    public bool MayMirror => trim;
+
     public IEnumerable<string> Names => painters.Keys;
 
     public void Add(string name, Func<Sprite> paint) => painters.Add(name, paint);

@@ -38,6 +38,17 @@ public static class Palette
         Flame = Glow(0xa06c30, 0xd96b3c, 0xf0923f, 0xf6c658, 0xfde894, 0xfffae0),
         Wisp = Glow(0x2a5068, 0x3d7681, 0x5fb3a0, 0x9be0b8, 0xd6f7d0, 0xfffae0);     // ghosts and green fire
 
+    /// <summary>The turf of each place: common grass, halfway to what the place is made of. Like grass, they have no outline.</summary>
+    public static readonly Ramp
+        Straw = Between(Grass, Gold, .34f),             // Ferring Field
+        Heath = Between(Grass, Stone, .38f),            // the wind at the West Gate
+        Mould = Between(Leaf, Earth, .42f),             // under the trees of North Wood
+        Grit = Between(Earth, Stone, .55f),             // trodden stone dust
+        Ochre = Between(Gold, Stone, .42f);             // the quarry's stone; this one has an outline
+
+    private static Ramp Between(Ramp a, Ramp b, float part) => New([.. Enumerable.Range(0, 6).Select(i => Mix(a[i], b[i], part) & 0xffffff)]);
+    public static bool IsTurf(int ramp) => ramp == Grass.Id || ramp == Straw.Id || ramp == Heath.Id || ramp == Mould.Id;
+
     private static Ramp New(params uint[] rgb) => Add(Solid, rgb);
     private static Ramp Glow(params uint[] rgb) => Add(Shining, rgb);
 

@@ -40,7 +40,7 @@ public sealed partial class Picture
         uint Outline(int x, int y)
         {
             int beside = new[] { At(x, y - 1), At(x - 1, y), At(x + 1, y), At(x, y + 1) }.FirstOrDefault(c => c.Ramp != 0).Ramp;
-            return beside == 0 || beside == Palette.Grass.Id ? 0 : Palette.ById(beside)[0];
+            return beside == 0 || Palette.IsTurf(beside) ? 0 : Palette.ById(beside)[0];
         }
 
         // what lies behind another part stands in its shadow

@@ -10,6 +10,7 @@ public sealed class Sprite(int width, int height, int x = 0, int y = 0)
 {
     private readonly uint[] pixels = new uint[width * height];
 
+    public ReadOnlySpan<uint> Pixels => pixels;
     public int Width => width;
     public int Height => height;
     public int X => x;

@@ -8,6 +8,12 @@ internal static class BodyIcons
 {
     public static void List(Album album)
     {
+        album.Icon("heard_afar", p =>
+        {
+            p.Round("M-4 -3 L4 -3 Q5 4 8 6 L-8 6 Q-5 4 -4 -3Z", Gold, 4, 2.4f);
+            p.Part().Ball(0, 8, 2, 2, Gold, 3.4f, 2);
+            foreach (int side in (int[])[-1, 1]) p.Line(Water, 5, 1.4f, side * 9, -6, side * 11, -1, side * 10, 4);
+        });
         album.Sign("i_body", p => Shrouded(p, Bone));
         album.Icon("working_zombie_pseudoitem_1", p =>
         {

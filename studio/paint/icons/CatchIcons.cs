@@ -21,6 +21,22 @@ internal static class CatchIcons
             p.Line("M-9 6 Q-3 8 -1 2 Q0 -5 5 -4", Slate, 4.4f, 1.4f);
             p.Dot(-10, 6, 1, 1, Gold, 5);
         });
+        album.Icon("moonfin", p =>
+        {
+            Fish(p, Wisp, 5.6f, Plum);
+            p.Line("M-3 -3 Q2 -8 7 -4", Bone, 5, 1.6f);
+            foreach (var (x, y) in ((int, int)[])[(-5, 3), (-1, 1), (3, 0), (0, 5)]) p.Dot(x, y, 1, 1, Bone, 5);
+        });
+        album.Icon("boot_of_tobit", p =>
+        {
+            p.Form("M-6 -10 L2 -10 L2 1 Q10 2 10 7 L-6 7Z", Earth, 3, 2);
+            p.Part().Fill(Rect(-7, 7, 18, 2.6f, 1), Wood, 1.6f);
+            p.Line(Water, 4.4f, 1.4f, -5, -6, 1, -6);
+            p.Fill("M-8 -11 Q-11 -6 -8 -2 Q-6 -6 -6 -10Z", Leaf, 3);
+        });
+        album.Icon("bait_bread", p => { foreach (var (x, y) in ((int, int)[])[(-5, 3), (4, 4), (0, -4)]) p.Part().Ball(x, y, 4.4f, 4, Gold, 4.6f, 2.8f); });
+        album.Icon("bait_egg", p => { foreach (var (x, y) in ((int, int)[])[(-4, 2), (4, 3)]) { p.Part().Form(Oval(x, y, 5, 4), Bone, 5, 3.4f); p.Ball(x, y, 2.4f, 2, Orange, 4.4f, 3); } });
+        album.Icon("bait_candle", p => { foreach (var (x, y) in ((int, int)[])[(-5, 4), (3, 5), (-1, -3)]) { p.Part().Fill(Rect(x - 3, y - 3, 6, 6, 1), Bone, 4.6f, 3.4f); p.Line(Wood, 2, 1, x, y - 3, x, y - 6); } });
         album.Icon("fillet_fish", p =>
         {
             p.Push(0, 0, -20);

@@ -25,13 +25,13 @@ internal static class Flasks
         }
         album.Icon("powder_yarrow", p => Powder(p, Leaf));
         album.Icon("drop_honey", p => Vial(p, Gold));
-        album.Icon("balm_cedar", p =>
+        foreach (var (name, ramp) in ((string, Ramp)[])[("cedar", Leaf), ("salt", Bone), ("gold", Gold)]) album.Icon("balm_" + name, p =>
         {
             p.Round("M-10 1 L10 1 Q9 9 0 9 Q-9 9 -10 1Z", Clay, 4, 2);
             p.Part().Fill(Oval(0, 1, 10, 3.4f), Clay, 4.6f);
-            p.Fill(Oval(0, 1.2f, 8, 2.4f), Leaf, 3.4f);
+            p.Fill(Oval(0, 1.2f, 8, 2.4f), ramp, 3.4f);
             p.Part().Push(2, -4, 20);
-            p.Fill("M0 6 Q-5 0 0 -8 Q5 0 0 6Z", Leaf, 4.4f, 2.6f);
+            p.Fill("M0 6 Q-5 0 0 -8 Q5 0 0 6Z", ramp, 4.4f, 2.6f);
             p.Pop();
         });
         album.Icon("ink", p => { p.Round(Rect(-7, -2, 14, 11, 3), Slate, 3.4f, 1); p.Part().Fill(Rect(-3, -6, 6, 5), Slate, 4, 2); p.Part().Line("M0 -4 Q4 -9 9 -11", Bone, 5, 2.4f); });

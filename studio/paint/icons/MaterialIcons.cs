@@ -40,6 +40,7 @@ internal static class MaterialIcons
         album.Icon("stone_block", p => Block(p, Stone));
         album.Icon("marble_block", p => Block(p, Bone));
         album.Icon("ingot_metal", p => Ingot(p, Metal));
+        album.Icon("steel", p => { Ingot(p, Slate); p.Line(Metal, 5, 1.2f, -6, -3, 3, -5); });
         album.Icon("ingot_gold", p => Ingot(p, Gold));
         album.Icon("ingot_silver", p => Ingot(p, Bone));
         album.Icon("nails", p =>
@@ -71,6 +72,7 @@ internal static class MaterialIcons
         album.Icon("linen", p => Folded(p, Bone));
         album.Icon("silk", p => Folded(p, Plum));
         album.Icon("leather", p => { p.Form("M-9 -9 L-4 -7 L0 -9 L4 -7 L9 -9 L10 -3 L7 1 L10 8 L5 10 L0 7 L-5 10 L-10 8 L-7 1 L-10 -3Z", Wood, 3.2f, 2.4f); p.Touch(-1, 1, -3, -3, 2, 3); });
+        album.Icon("cured_leather", p => { p.Form(Rect(-10, -6, 18, 13, 3), Wood, 2.6f, 1.6f); p.Part().Fill(Oval(7, 0, 4, 6.6f), Wood, 3.4f, 2); p.Touch(Oval(7, 0, 2, 3.6f), -1.2f, 1); p.Part().Line(Gold, 3.6f, 1.6f, -4, -6, -4, 7); });
         album.Icon("wool", p => { foreach (var (x, y) in ((int, int)[])[(-5, 3), (5, 3), (0, -3)]) p.Part().Ball(x, y, 6, 5.4f, Bone, 5, 3.4f); });
         album.Icon("rope", p =>
         {

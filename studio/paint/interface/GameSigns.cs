@@ -9,7 +9,7 @@ internal static class GameSigns
     public static void List(Album album)
     {
         Days(album);
-        foreach (var (branch, ramp, draw) in ((int, Ramp, Action<Picture>)[])[(1, Red, p => ToolIcons.Hammer(p, Metal, Wood)), (2, Green, p => ToolIcons.Shovel(p, Metal, Wood)), (3, Slate, p => Star(p, Gold)), (4, Plum, p => BodyIcons.Skull(p, Bone))])
+        foreach (var (branch, ramp, draw) in ((int, Ramp, Action<Picture>)[])[(1, Red, p => ToolIcons.Hammer(p, Metal, Wood)), (2, Green, p => ToolIcons.Shovel(p, Metal, Wood)), (3, Slate, p => Star(p, Gold)), (4, Plum, p => BodyIcons.Skull(p, Bone)), (5, Gold, p => { p.Fill(Rect(-7, -8, 12, 17, 2), Wood, 4, 2.6f); p.Line("M5 -4 Q11 -4 10 1 Q9 5 5 4", Wood, 3.4f, 2.4f); p.Part().Fill(Rect(-8, -11, 14, 5, 2), Bone, 5, 4); })])
             album.Sign($"i_tbranch_{branch}", p => { Medal(p, ramp); p.Part().Push(0, 0, 0, .62f, .62f); draw(p); p.Pop(); });
 
         album.Sign("i_additem", p => { p.Fill(Rect(-2, -8, 4, 16, 1), Bone, 4.6f, 3); p.Fill(Rect(-8, -2, 16, 4, 1), Bone, 4.6f, 3); });
@@ -140,20 +140,9 @@ internal static class GameSigns
     /// <summary>Head and shoulders, large enough to read a face.</summary>
     private static void Portraits(Album album)
     {
-        album.Add("char_player", () => Portrait(Cast.Player));
-        album.Add("000_hed_down", () => Portrait(Cast.Player));
-        foreach (var (name, look) in Cast.Villagers) album.Add("char_" + name, () => Portrait(look));
-        foreach (var (npc, name) in ((string, string)[])[("priest", "priest"), ("reeve", "guard"), ("smith", "smith"), ("innkeeper", "innkeeper"), ("chapman", "merchant"), ("widow", "goodwife")])
-            album.Add("char_npc_" + npc, () => Portrait(Cast.Villagers[name]));
-    }
-
-    private static Sprite Portrait(Look look)
-    {
-        const float scale = 2;
-        var p = new Picture(52, 58, 26, 100);
-        p.Push(0, 0, 0, scale, scale);
-        new Body(p, look, Pose.Idle[0]).Facing(back: false);
-        p.Pop();
-        return p.Bake();
+        album.Add("char_player", () => Portrait.Paint(Cast.Player));
+        album.Add("000_hed_down", () => Portrait.Paint(Cast.Player));
+        foreach (var (id, look) in Parish.WithPortraits) album.Add("char_" + id, () => Portrait.Paint(Parish.People[look]));
+        album.Add("char_npc_tavern_barman", Portrait.Dolly);
     }
 }

@@ -8,12 +8,17 @@ internal static class Plans
     /// <summary>The buildings and how they look in the world.</summary>
     private static readonly (string Building, string Look)[] All =
     [
-        ("grave_place", "grave_pit"), ("mf_crematorium", "crematorium"), ("shrine_willow", "standing_stone_1"), ("church_candle", "candelabrum"),
+        ("grave_place", "grave_pit"), ("mf_crematorium", "crematorium"), ("shrine_willow", "standing_stone_1"), ("church_candle", "candelabrum"), ("church_pew", "pew"), ("church_font", "font"), ("grave_lantern", "lantern_post"),
         ("working_table", "workbench"), ("mf_box_stuff", "chest_closed"), ("mf_timber_1", "timber_pile"), ("mf_stones_1", "stone_cut"), ("mf_ore_1_complete", "ore_iron_1"),
-        ("furnace", "furnace"), ("anvil", "anvil"), ("stone_cutter", "stonecutter"),
-        ("garden_empty", "garden_bed"), ("compost_heap", "compost_heap"),
+        ("furnace", "furnace"), ("anvil", "anvil"), ("stone_cutter", "stonecutter"), ("well_pump", "well_pump"),
+        ("garden_empty", "garden_bed"), ("compost_heap", "compost_heap"), ("bush_berry_garden", "bush_berry_1"), ("tree_apple_garden", "tree_apple_ripe"),
         ("study_desk", "writing_desk"), ("alembic", "alembic_bench"), ("mf_alchemy_craft_01", "alchemy_bench"),
-        ("mf_preparation_1", "embalming_table"), ("corpse_fridge_1", "cold_vault"), ("corpse_bed_1", "corpse_pallet"),
+        ("study_bench", "embalming_table"), ("rat_cell", "rat_cage"), ("soul_workbench", "organ_bench"), ("zombie_crafting_table", "labourers_table"), ("mf_balsamation_1", "balm_table"), ("mf_balsamation_2", "balm_table_marble"), ("corpse_fridge_1", "cold_vault"), ("corpse_bed_1", "corpse_pallet"),
+        ("porter_station", "porter_post"),
+        ("tavern_table", "table_round"), ("brew_vat", "brew_vat"), ("tavern_cellar_rack_2", "cellar_rack"),
+        ("refugee_tent_1", "sail_tent_2"), ("refugee_tent_2", "sail_tent_3"), ("refugee_tent_3", "sail_tent_4"), ("refugee_tent_4", "sail_tent_1"), ("refugee_camp_hive", "beehive"),
+        ("refugee_camp_garden_bed_1", "crop_cabbage_3"), ("refugee_camp_garden_bed_2", "crop_onion_3"), ("refugee_camp_garden_bed_3", "crop_carrot_3"),
+        ("camp_bench", "pew"), ("camp_swing", "swing"), ("camp_shrine", "willow_shrine_small"),
     ];
 
     public static void List(Album album)

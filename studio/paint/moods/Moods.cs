@@ -21,6 +21,10 @@ public static class Moods
             ("fog", c => c.Saturate(.7f).Contrast(.86f).Lift(.05f, .055f, .06f)),
             ("inside", c => c.Saturate(1.05f).Tint(1.05f, .98f, .9f).Contrast(1.06f)),
             ("crypt", c => c.Saturate(.78f).Tint(.9f, 1.02f, 1.03f).Contrast(1.1f)),
+            ("vault", c => c.Tint(1.04f, .99f, .94f).Contrast(1.05f)),
+            ("pit", c => c.Saturate(1.02f).Tint(1.05f, .97f, .93f).Contrast(1.06f)),
+            ("cave", c => c.Tint(.95f, 1.02f, 1).Contrast(1.06f)),
+            ("acre", c => c.Saturate(.95f).Tint(1, .99f, 1.04f).Contrast(1.06f)),
             ("memory", c => c.Saturate(.12f).Tint(1.1f, 1, .82f)),
         };
         foreach (var (name, change) in moods) Paint(change).Save(Path.Combine(folder, name + ".png"));

@@ -12,7 +12,7 @@ internal static class Crops
     {
         var crops = new Dictionary<string, Plant>
         {
-            ["carrot"] = Carrot, ["cabbage"] = Cabbage, ["wheat"] = Wheat, ["onion"] = Onion, ["beet"] = Beet, ["hemp"] = Hemp, ["hop"] = Hop, ["grape"] = Grape, ["pumpkin"] = Pumpkin,
+            ["carrot"] = Carrot, ["cabbage"] = Cabbage, ["wheat"] = Wheat, ["onion"] = Onion, ["beet"] = Beet, ["hemp"] = Hemp, ["hop"] = Hop, ["grape"] = Grape, ["pumpkin"] = Pumpkin, ["lentils"] = Lentils,
         };
         foreach (var (name, plant) in crops)
         {
@@ -103,6 +103,11 @@ internal static class Crops
             Leaves(p, 4, 9 * size, 1.8f, Leaf, 100);
             p.Pop();
         }
+    }
+    private static void Lentils(Picture p, int stage, float size)
+    {
+        p.Foliage(Grass, 1.6f, (-3, -6 * size, 5 * size), (4, -9 * size, 5 * size), (0, -15 * size, 5 * size));
+        for (int i = 0; i < 6 && stage > 1; i++) p.Dot(i * 2 - 6, -4 - i % 3 * 4, 2, 1, stage == 3 ? Gold : Grass, 5);
     }
     private static void Hop(Picture p, int stage, float size)
     {

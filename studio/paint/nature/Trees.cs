@@ -10,6 +10,8 @@ internal static class Trees
         album.Add("tree_oak", 4, seed => Oak(seed + 10, Leaf));
         album.Add("tree_autumn", 2, seed => Oak(seed + 20, Gold));
         album.Add("tree_young", 3, seed => Young(seed + 1));
+        album.Add("tree_apple", () => Apple(ripe: false));
+        album.Add("tree_apple_ripe", () => Apple(ripe: true));
         album.Add("tree_sapling", 2, seed => Sapling(seed + 1));
         album.Add("tree_bare", 3, seed => Bare(seed + 5));
     }
@@ -38,6 +40,16 @@ internal static class Trees
         p.Fill("M-4 -40 Q-3 -10 -7 0 Q0 3 7 0 Q3 -10 4 -40Z", Wood, 3.6f, 1, 1, 0);
         p.Touch(-.8f, 1, 0, -34, 1, -8);
         p.Part().Foliage(Leaf, 2.5f, (0, -76, 13), (-13, -64, 13), (14, -62, 13), (0, -56, 14), (-18, -48, 10), (19, -46, 10), (0, -42, 11));
+        p.Tufts(-9, 9, 2, 4, Grass, 3, 5);
+        return p.Bake();
+    }
+
+    private static Sprite Apple(bool ripe)
+    {
+        var p = new Picture(80, 92, 40, 84, 5);
+        p.Fill("M-4 -30 Q-3 -10 -7 0 Q0 3 7 0 Q3 -10 4 -30Z", Wood, 3.6f, 1, 1, 0);
+        p.Part().Foliage(Leaf, 2.7f, (0, -64, 13), (-15, -54, 12), (16, -52, 12), (0, -46, 15), (-19, -40, 10), (20, -39, 10), (0, -34, 11));
+        if (ripe) foreach (var (x, y) in ((int, int)[])[(-17, -50), (-4, -62), (8, -50), (19, -43), (-9, -38), (4, -34), (-22, -38)]) p.Part().Ball(x, y, 2.8f, 2.8f, Red, 4.6f, 2.6f);
         p.Tufts(-9, 9, 2, 4, Grass, 3, 5);
         return p.Bake();
     }

@@ -39,7 +39,9 @@ public sealed class Body(Picture p, Look look, Pose pose)
         if (ArmsBehind(back)) FacingArms(back);
         FacingCoat(back);
         if (!ArmsBehind(back) && !pose.HandsOverHead) FacingArms(back);
+        Marks.Body(p, look, back);
         Heads.Facing(p, look, back);
+        Marks.Face(p, look, back);
         if (pose.HandsOverHead) FacingArms(back);
         if (pose.Held is { Grip.InFront: true } held)
         {
@@ -101,9 +103,11 @@ public sealed class Body(Picture p, Look look, Pose pose)
         p.Push(0, pose.Bob - 1 + pose.Kneel);
         SideArm(-1);
         SideCoat();
+        Marks.SideBody(p, look);
         if (!pose.HandsOverHead) SideArm(1);
         p.Push(pose.Legless ? 1 : 0, 0);         // who walks leans forward
         Heads.Side(p, look);
+        Marks.SideFace(p, look);
         p.Pop();
         if (pose.HandsOverHead) SideArm(1);
         if (pose.Held is { Grip.InFront: true } held)

@@ -2,38 +2,10 @@ using static Hollowmere.Studio.Paint.Palette;
 
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>Everyone who walks about. A new villager is one line here.</summary>
+/// <summary>The keeper and all that he can do, and how everybody walks.</summary>
 public static class Cast
 {
     public static Look Player { get; } = new(Slate, Wood, Wood, Gold) { Hat = Hat.Felt, HatCloth = Plum };
-
-    public static IReadOnlyDictionary<string, Look> Villagers { get; } = new Dictionary<string, Look>
-    {
-        ["goodwife"] = new(Red, Wood, Gold, Bone) { Hat = Hat.Kerchief, HatCloth = Bone, Skirt = true, Apron = Bone, Mood = Mood.Merry },
-        ["smith"] = new(Earth, Slate, Stone, Red) { Apron = Wood, Cut = Hair.Bun, Mood = Mood.Stern, Girth = 1.15f },
-        ["priest"] = new(Stone, Wood, Bone, Bone) { Skirt = true, Beard = true, Cut = Hair.Bald },
-        ["innkeeper"] = new(Leaf, Wood, Wood, Bone) { Apron = Bone, Girth = 1.2f, Cut = Hair.Bald, Mood = Mood.Merry },
-        ["merchant"] = new(Plum, Slate, Coal, Gold) { Hat = Hat.Cap, HatCloth = Red, Beard = true, Girth = 1.1f },
-        ["guard"] = new(Red, Slate, Wood, Metal) { Hat = Hat.Helmet, HatCloth = Metal, Mood = Mood.Stern },
-        ["farmer"] = new(Green, Earth, Wood, Red) { Hat = Hat.Straw, HatCloth = Gold, Mood = Mood.Merry },
-        ["carter"] = new(Wood, Slate, Stone, Green) { Hat = Hat.Felt, HatCloth = Earth, Beard = true, Mood = Mood.Tired },
-        ["maid"] = new(Slate, Wood, Clay, Bone) { Skirt = true, Apron = Bone, Cut = Hair.Bun, Mood = Mood.Merry },
-        ["widow"] = new(Coal, Coal, Stone, Coal) { Hat = Hat.Hood, HatCloth = Coal, Skirt = true, Mood = Mood.Tired },
-        ["witch"] = new(Plum, Coal, Stone, Green) { Hat = Hat.Pointed, HatCloth = Coal, Skirt = true, Cut = Hair.Long, Mood = Mood.Sly },
-        ["bishop"] = new(Red, Coal, Bone, Gold) { Hat = Hat.Mitre, HatCloth = Red, Skirt = true, Girth = 1.2f, Mood = Mood.Stern },
-        ["inquisitor"] = new(Coal, Coal, Coal, Red) { Hat = Hat.Felt, HatCloth = Coal, Mood = Mood.Stern, Cut = Hair.Long },
-        ["astrologer"] = new(Slate, Coal, Bone, Gold) { Hat = Hat.Pointed, HatCloth = Slate, Skirt = true, Beard = true },
-        ["monk"] = new(Earth, Earth, Wood, Earth) { Skirt = true, Cut = Hair.Bald, Mood = Mood.Calm },
-        ["cultist"] = new(Coal, Coal, Coal, Plum) { Hat = Hat.Hood, HatCloth = Coal, Skirt = true, Mood = Mood.Sly },
-        ["bard"] = new(Gold, Red, Clay, Green) { Hat = Hat.Cap, HatCloth = Green, Mood = Mood.Merry },
-        ["beggar"] = new(Earth, Earth, Stone, Earth) { Hat = Hat.Hood, HatCloth = Earth, Beard = true, Mood = Mood.Tired },
-        ["child"] = new(Red, Wood, Gold, Green) { Cut = Hair.Wild, Mood = Mood.Merry, Size = .78f },
-        ["girl"] = new(Green, Wood, Clay, Bone) { Skirt = true, Cut = Hair.Long, Mood = Mood.Merry, Size = .78f },
-        ["noble"] = new(Plum, Coal, Gold, Gold) { Hat = Hat.Felt, HatCloth = Red, Cut = Hair.Long, Mood = Mood.Sly },
-        ["worker"] = new(Earth, Slate, Wood, Wood) { Skin = Leaf, Cut = Hair.Wild, Mood = Mood.Tired },          // has died and found it no excuse
-        ["skeleton"] = new(Coal, Bone, Bone, Bone) { Skin = Bone, Cut = Hair.Bald, Mood = Mood.Hollow },
-        ["ghost"] = new(Wisp, Wisp, Wisp, Wisp) { Skin = Wisp, Skirt = true, Cut = Hair.Long },
-    };
 
     public static void List(Album album)
     {
@@ -49,20 +21,17 @@ public static class Cast
             foreach (var tool in Enum.GetValues<Tool>())
             {
                 AddFrames(album, $"{name}_{Word(tool)}", Player, direction, Pose.Use(tool, direction));
-                if (tool != Tool.Rod) AddFrames(album, $"worker_{Word(direction)}_{Word(tool)}", Villagers["worker"], direction, Pose.Use(tool, direction));
+                if (tool != Tool.Rod) AddFrames(album, $"worker_{Word(direction)}_{Word(tool)}", Parish.People["worker"], direction, Pose.Use(tool, direction));
             }
-            AddFrames(album, $"smith_{Word(direction)}_hammer", Villagers["smith"], direction, Pose.Use(Tool.Hammer, direction));
-            AddFrames(album, $"farmer_{Word(direction)}_shovel", Villagers["farmer"], direction, Pose.Use(Tool.Shovel, direction));
-            foreach (string fighter in (string[])["guard", "skeleton"])
+            foreach (string fighter in (string[])["skeleton"])
             {
-                AddFrames(album, $"{fighter}_{Word(direction)}_sword", Villagers[fighter], direction, Pose.Use(Tool.Sword, direction));
-                AddFrames(album, $"{fighter}_{Word(direction)}_fall", Villagers[fighter], direction, Pose.Fall);
+                AddFrames(album, $"{fighter}_{Word(direction)}_sword", Parish.People[fighter], direction, Pose.Use(Tool.Sword, direction));
+                AddFrames(album, $"{fighter}_{Word(direction)}_fall", Parish.People[fighter], direction, Pose.Fall);
             }
         }
-        foreach (var (name, look) in Villagers) AddMoves(album, name, look);
     }
 
-    private static void AddMoves(Album album, string name, Look look)
+    internal static void AddMoves(Album album, string name, Look look)
     {
         foreach (var direction in Enum.GetValues<Direction>())
         {

@@ -40,6 +40,7 @@ internal static class Effects
         Grain(album, "chip_blood", Red, "M0 -2 Q3 1 0 2 Q-3 1 0 -2Z");
         Grain(album, "spark", Flame, "M-1 -1 L1 -1 L1 1 L-1 1Z");
         album.Add("fish_shadow", () => { var p = new Picture(36, 16, 18, 8); p.Fill("M-12 0 Q-4 -6 6 -1 L13 -4 L12 4 L6 1 Q-4 5 -12 0Z", Water, 0); return p.Bake(outline: false); });
+        album.Add("fishing_thread", () => new Sprite(2, 1, 0, 0).Box(0, 0, 2, 1, Bone[5]));
         album.Add("fishing_float", () => { var p = new Picture(12, 16, 6, 12); p.Ball(0, 0, 3, 3, Red, 4, 2.4f); p.Fill(Rect(-3, 0, 6, 3), Bone, 4.6f); p.Line(Wood, 3, 1.2f, 0, -3, 0, -7); return p.Bake(); });
     }
 

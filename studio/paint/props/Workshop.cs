@@ -15,6 +15,7 @@ internal static class Workshop
         album.Add("autopsy_table_body", () => AutopsyTable(body: true));
         album.Add("furnace", () => Furnace(lit: false));
         album.Add("furnace_lit", () => Furnace(lit: true));
+        album.Add("well_pump", Pump);
         album.Add("anvil", Anvil);
         album.Add("build_desk", BuildDesk);
         album.Add("stonecutter", Stonecutter);
@@ -26,6 +27,13 @@ internal static class Workshop
         album.Add("potters_wheel", PottersWheel);
         album.Add("loom", Loom);
         album.Add("embalming_table", EmbalmingTable);
+        album.Add("guest_on_table", () => { var p = new Picture(100, 62, 50, 52, 5); Corpse(p); return p.Bake(); });
+        album.Add("balm_table", () => BalmTable(Wood, Bone));
+        album.Add("balm_table_marble", () => BalmTable(Stone, Bone));
+        album.Add("rat_hole", () => { var p = new Picture(30, 24, 15, 20); p.Fill(Arch(0, 0, 16, 13), Coal, .6f); p.Line(Arch(0, 0, 16, 13), Stone, 2, 1.4f); p.Dot(-3, -5, 2, 1, Gold, 5); p.Dot(2, -5, 2, 1, Gold, 5); p.Part().Fill("M6 0 L12 -3 L13 1 L7 2Z", Gold, 3.8f); return p.Bake(); });
+        album.Add("rat_cage", RatCage);
+        album.Add("organ_bench", OrganBench);
+        album.Add("labourers_table", LabourersTable);
         album.Add("crematorium", Pyre);
     }
 
@@ -40,6 +48,20 @@ internal static class Workshop
         Legs(p, half - 4, 18);
         p.Part().Fill(Rect(-half, -21, half * 2, 5), ramp, 2.2f);
         p.Planks(Rect(-half, -38, half * 2, 18), ramp, 3.8f, 3, false);
+    }
+
+    /// <summary>A trough, an iron pipe, and an arm that never tires.</summary>
+    private static Sprite Pump()
+    {
+        var p = new Picture(56, 64, 28, 56, 3);
+        p.Planks(Rect(-20, -13, 40, 14, 1), Wood, 3, 2, false);
+        p.Fill(Rect(-17, -12, 34, 4), Water, 3.6f, 2.6f);
+        p.Part().Fill(Rect(-5, -42, 9, 34, 2), Metal, 3.8f, 1.8f, 1, 0);
+        p.Part().Fill("M3 -30 L14 -30 L14 -20 L10 -20 L10 -26 L3 -26Z", Metal, 3.4f, 2);
+        p.Part().Rod(Wood, 4, 2.4f, 3, 0, -41, -18, -33);
+        p.Ball(-1, -42, 5, 3.4f, Metal, 4.6f, 2.4f);
+        p.Dot(11, -18, 1, 5, Water, 5);
+        return p.Bake();
     }
 
     private static Sprite Sawhorse()
@@ -254,6 +276,55 @@ internal static class Workshop
         Bottle(p, 20, -25, Leaf);
         Bottle(p, 29, -27, Red, .9f);
         p.Part().Ball(-26, -42, 5, 3, Metal, 4.4f, 2.8f);
+        return p.Bake();
+    }
+
+    /// <summary>Linen, and whatever helps against the smell of eternity.</summary>
+    private static Sprite BalmTable(Ramp top, Ramp linen)
+    {
+        var p = new Picture(100, 66, 50, 56, 9);
+        Top(p, 44, top);
+        p.Part().Form(Rect(-36, -38, 58, 14, 3), linen, 4, 2);
+        p.Touch(-.8f, 1.2f, -28, -32, 14, -32);
+        foreach (var (x, ramp) in ((int, Ramp)[])[(27, Leaf), (34, Gold), (40, Metal)]) p.Part().Ball(x, -29 + x % 2, 4, 4.4f, ramp, 4, 2.4f);
+        return p.Bake();
+    }
+
+    /// <summary>Bars, straw, and a wheel nobody uses while he is watched.</summary>
+    private static Sprite RatCage()
+    {
+        var p = new Picture(64, 58, 32, 48, 4);
+        p.Part().Fill(Rect(-24, -36, 48, 36, 2), Coal, 1.4f);
+        p.Tufts(-21, -8, 42, 7, Gold, 3, 16);
+        p.Line(Oval(9, -18, 9, 9), Wood, 3.4f, 2);
+        p.Part().Ball(-9, -7, 7, 4.6f, Earth, 3.4f, 2); p.Ball(-16, -8, 3, 2.6f, Earth, 4, 2.6f); p.Dot(-18, -9, 1, 1, Bone, 5);
+        p.Line("M-3 -6 Q3 -2 8 -6", Clay, 4, 1.2f);
+        for (int x = -22; x <= 22; x += 6) p.Part().Line(Metal, 4, 1.3f, x, -35, x, -1);
+        foreach (int y in (int[])[-39, -4]) p.Part().Planks(Rect(-27, y, 54, 5), Wood, 3.4f, 1, false);
+        return p.Bake();
+    }
+
+    /// <summary>Fine pincers, good light, and a heart under glass.</summary>
+    private static Sprite OrganBench()
+    {
+        var p = new Picture(94, 76, 47, 66, 5);
+        Top(p, 40, Wood);
+        p.Part().Fill(Oval(-12, -27, 13, 4), Metal, 3);
+        p.Part().Ball(-12, -32, 6, 6, Red, 3.8f, 2); p.Touch(.9f, 1.2f, -15, -35, -13, -37);
+        p.Line("M-24 -28 Q-24 -50 -12 -50 Q0 -50 0 -28", Water, 5, 1.6f); p.Ball(-12, -52, 2, 2, Gold, 4, 3);
+        p.Part().Line(Metal, 4.6f, 1.6f, 10, -30, 22, -26); p.Line(Metal, 4.6f, 1.6f, 10, -26, 22, -28);
+        p.Part().Line(Wood, 3, 2, 31, -26, 31, -46); p.Line(Oval(26, -46, 6, 6), Gold, 4.4f, 1.8f); p.Fill(Oval(26, -46, 4.6f, 4.6f), Water, 5);
+        return p.Bake();
+    }
+
+    /// <summary>A bed of planks with an apron folded at its foot.</summary>
+    private static Sprite LabourersTable()
+    {
+        var p = new Picture(106, 66, 53, 56, 7);
+        Top(p, 47, Wood);
+        p.Part().Form(Rect(-42, -37, 18, 13, 4), Bone, 4, 2);
+        p.Part().Form(Rect(20, -36, 20, 11, 2), Slate, 3.6f, 2); p.Touch(.8f, 1.2f, 23, -31, 37, -31);
+        foreach (int x in (int[])[-14, 8]) { p.Part().Line(Earth, 3, 2.4f, x, -38, x, -19); p.Dot(x - 1, -28, 3, 3, Gold, 4); }
         return p.Bake();
     }
 

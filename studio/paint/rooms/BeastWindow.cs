@@ -9,6 +9,31 @@ internal static class BeastWindow
     private static readonly (Ramp Glass, Action<Picture> Draw)[] beasts =
         [(Water, Peacock), (Red, Goat), (Bone, Goose), (Flame, _ => { }), (Plum, Magpie), (Gold, Hornet), (Clay, Snail)];
 
+    /// <summary>The panes as they shine when they are mended, cut out of the wall.</summary>
+    public static void List(Album album)
+    {
+        foreach (var (name, panel, glass) in ((string, int, Ramp)[])[("peacock", -3, Water), ("goat", -2, Red), ("goose", -1, Bone), ("magpie", 1, Plum), ("hornet", 2, Gold), ("snail", 3, Clay)])
+            album.Add("beast_pane_" + name, () => Mended(Catalogue.Paint("room_wall_church"), panel, glass));
+    }
+
+    private static Sprite Mended(Sprite wall, int panel, Ramp glass)
+    {
+        const int half = 11, top = 76;
+        var pane = new Sprite(2 * half, top, half, top - 1);
+        int left = wall.X + 408 + panel * 32 - half, foot = wall.Y - 28;
+        float high = top - MathF.Pow(MathF.Abs(panel), 1.7f) * 4;
+        for (int up = 1; up < high; up++)
+            for (int i = 0; i < 2 * half; i++)
+            {
+                float wide = up < high * .6f ? 11.4f : up > high - 7 ? 0 : 10.6f * MathF.Sqrt(MathF.Max(1 - (up - high * .6f) / (high * .4f), 0));
+                if (MathF.Abs(i - half + .5f) > wide) continue;
+                uint c = wall[left + i, foot - up];
+                float grey = ((c >> 16 & 255) + (c >> 8 & 255) + (c & 255)) / 3f;
+                pane[i, top - up] = (c & 0xffffff) == (Coal[0] & 0xffffff) ? Coal[1] : 0xfe000000 | 0xffffff & (grey > 90 ? Bone[5] : grey > 62 ? Gold[5] : grey > 46 ? glass[5] : grey > 34 ? glass[4] : glass[3]);
+            }
+        return pane;
+    }
+
     /// <param name="y">The sill.</param>
     public static void Paint(Picture p, float x, float y)
     {

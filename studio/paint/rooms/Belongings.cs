@@ -8,6 +8,7 @@ internal static class Belongings
 {
     public static void List(Album album)
     {
+        album.Add("tally_hooks", TallyHooks);
         album.Add("pew_back", Pew);
         album.Add("donation_box", DonationBox);
         album.Add("boots_tobit", Boots);
@@ -26,6 +27,23 @@ internal static class Belongings
     }
 
     /// <summary>From behind: whoever sits there looks at the altar, as one should.</summary>
+    /// <summary>Forty-two hooks in three rows, and one stick.</summary>
+    private static Sprite TallyHooks()
+    {
+        var p = new Picture(180, 90, 90, 84, 3);
+        p.Planks(Rect(-80, -74, 160, 50, 1), Wood, 2.6f, 3, false);
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 14; i++)
+            {
+                int x = -73 + i * 11, y = -69 + row * 15;
+                p.Dot(x, y, 2, 3, Metal, 4);
+                p.Dot(x - 1, y + 3, 3, 1, Metal, 3);
+            }
+        p.Part().Fill(Rect(47, -37, 4, 13, 1), Wood, 4.6f, 3);
+        foreach (int y in (int[])[-34, -31, -28]) p.Touch(-2, 1, 47, y, 50, y);
+        return p.Bake();
+    }
+
     private static Sprite Pew()
     {
         var p = new Picture(118, 46, 59, 38, 7);

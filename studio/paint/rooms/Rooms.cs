@@ -18,12 +18,17 @@ internal static class Rooms
         album.Add("room_wall_home", () => Back(9, 66, Parlour));
         album.Add("room_wall_morgue", () => Back(12, 72, ColdStone));
         album.Add("room_wall_cellar", () => Back(12, 60, Vaults));
+        album.Add("room_wall_hull", () => Back(8, 66, Hull));
+        album.Add("room_front_hull", () => Front(8, Wood, 2));
+        album.Add("room_wall_listening", () => Back(12, 64, Niches));
+        album.Add("room_front_listening", () => Front(12, Leaf, 9));
         album.Add("room_front_church", () => Front(17, Stone, 8.5f));
         album.Add("room_front_home", () => Front(9, Wood, 2));
         album.Add("room_front_morgue", () => Front(12, Stone, 2));
         album.Add("room_front_cellar", () => Front(12, Slate, 3.5f, 9));
         album.Add("room_shade", () => Shade(48, 14, (_, y) => 1 - y / 14f));
         album.Add("room_shade_side", () => Shade(10, 48, (x, _) => 1 - x / 10f));
+        album.Add("wall_shade", () => Shade(44, 48, (x, _) => .8f * MathF.Min(1, (44 - x) / 9f)));
         album.Add("light_shaft", Shaft);
     }
 
@@ -42,6 +47,19 @@ internal static class Rooms
         p.Line(Coal, 3, 1, 0, -high - .5f, width, -high - .5f);
         foreach (float x in (float[])[-.5f, width + .5f]) p.Line(Coal, 3, 1, x, -high, x, 0);
         return p.Bake(outline: false);
+    }
+
+    /// <summary>Green stone with a niche for everybody who once sat here and waited to be heard.</summary>
+    private static void Niches(Picture p, int width, int high)
+    {
+        p.Masonry(Rect(0, -high, width, high), Slate, 2.6f, 15, .3f, 1);
+        for (int x = 26; x < width - 20; x += 44)
+        {
+            p.Part().Fill(Arch(x, -16, 24, 34), Slate, 4, 2.8f);
+            p.Part().Fill(Arch(x, -16, 18, 30), Coal, 1, 1.6f, 0, 1);
+            if (x % 3 != 0) { p.Part().Ball(x, -22, 4.4f, 5.4f, Wisp, 3.6f, 2); p.Dot(x - 1, -25, 1, 2, Wisp, 5); }
+        }
+        p.Touch(Rect(0, -12, width, 12), -.6f);
     }
 
     /// <summary>The top of the wall that we look over. Its gaps are doors, with a worn sill and a step.</summary>
@@ -132,6 +150,34 @@ internal static class Rooms
         Clock(p, 256, -54);
         for (float x = 0; x <= width; x += width / 4f) p.Part().Planks(Rect(Math.Clamp(x - 4, 0, width - 8), -high, 8, high), Wood, 2.8f, 1);
         p.Part().Planks(Rect(0, -high, width, 8), Wood, 3.2f, 1, false);
+    }
+
+    /// <summary>Under an upturned ferry: boards, ribs, a chart of a river that isn't there, and who came over on the last day.</summary>
+    private static void Hull(Picture p, int width, int high)
+    {
+        p.Planks(Rect(0, -high, width, high), Wood, 2.5f, 8, false);
+        p.Touch(Rect(0, -high, width, 16), -.7f);
+        for (float x = 26; x < width; x += 66)
+        {
+            p.Part().Line($"M{x} 0 L{x} {-high * .5f} Q{x} {-high + 10} {x + (width / 2f - x) * .16f} {-high}", Wood, 1.6f, 7);
+            p.Line($"M{x - 2} 0 L{x - 2} {-high * .5f} Q{x - 2} {-high + 10} {x - 2 + (width / 2f - x) * .16f} {-high}", Wood, 3.6f, 2);
+        }
+        // the chart
+        p.Part().Fill(Rect(112, -52, 62, 34), Bone, 4.2f, 3.4f);
+        p.Line("M114 -40 Q126 -48 136 -38 Q146 -28 156 -34 Q164 -39 172 -30", Water, 3.4f, 4);
+        p.Line("M114 -40 Q126 -48 136 -38 Q146 -28 156 -34 Q164 -39 172 -30", Water, 4.8f, 1.2f);
+        for (int i = 0; i < 9; i++) p.Dot((int)p.R(117, 168), (int)p.R(-48, -22), 2, 1, Wood, 1);
+        p.Line(Red, 3.4f, 1.2f, 141, -45, 147, -39); p.Line(Red, 3.4f, 1.2f, 147, -45, 141, -39);
+        foreach (var (x, y) in ((int, int)[])[(113, -51), (172, -51)]) p.Dot(x, y, 2, 2, Gold, 4);
+        // the list: twelve lines, twelve ticks, and room below
+        p.Part().Fill(Rect(204, -56, 24, 44), Bone, 4.6f, 3.8f);
+        for (int line = 0; line < 12; line++) { p.Dot(208, -53 + line * 2, 1, 1, Red, 3); p.Dot(211, -53 + line * 2, (int)p.R(8, 14), 1, Wood, 1); }
+        // oars with nothing to do
+        foreach (int y in (int[])[-50, -42]) { p.Part().Rod(Wood, 4.2f, 2.8f, 2.6f, 280, y, 356, y + 2); p.Part().Fill(Oval(362, y + 2.4f, 10, 3.6f), Bone, 3.8f, 2.6f); }
+        p.Part().Ball(66, -38, 9, 9, Metal, 3.4f, 2);
+        p.Fill(Oval(66, -38, 6, 6), Water, 4.4f, 3);
+        p.Line(Metal, 2, 1.2f, 66, -44, 66, -32);
+        p.Part().Planks(Rect(0, -6, width, 6), Wood, 3.2f, 1, false);
     }
 
     private static void Shelf(Picture p, float x, float y)

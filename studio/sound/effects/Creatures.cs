@@ -18,6 +18,7 @@ public static class Creatures
         new("goose", 3, chance => Repeat(1 + chance.Next(3), 0.25f, chance,
             () => Cry(0.17f, t => t < 0.06f ? 410 : 590 - 400 * t, 0.2f, _ => new Vowel(950, 1700, 2900), chance))),
         new("rat", 3, chance => Repeat(3, 0.11f, chance, () => Cry(0.07f, t => 2100 + 5000 * t, 0.1f, _ => new Vowel(2300, 3600, 5200), chance))),
+        new("badger", 2, chance => Cry(chance.Between(0.35f, 0.5f), t => 150 - 90 * t, 0.75f, _ => Snout, chance)),
         new("bat", 2, chance => Repeat(4, 0.07f, chance, () => Signal.Sine(0.035f, t => 6200 - 60000 * t).Swell(0.01f))),
         new("slime", 3, chance => Materials.Rustle(0.3f, 420, 35, chance).Swell(0.1f)
             + Materials.Scatter(0.3f, 7, chance, () => Materials.Bubble(chance).Speed(0.45f)) * 0.6f),

@@ -6,7 +6,7 @@ namespace Hollowmere.Tests;
 /// <summary>The real map, crossed from one marked place to another.</summary>
 public sealed class ParishWaysTests : KeeperFixture
 {
-    private const float OUTDOORS = -30 * SnorvConsts.GRID_SIZE;
+    private const float OUTDOORS = -30 * SnorvConsts.GRID_SIZE, PARISH = 150 * SnorvConsts.GRID_SIZE;
 
     /// <summary>Who is sent into a wall stops beside it.</summary>
     private const float NEAR = 70;
@@ -19,8 +19,8 @@ public sealed class ParishWaysTests : KeeperFixture
         foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();
         var who = WorldMap.GetWorldGameObjectByObjId("npc_priest")!.components.character;
         who.SetSpeed(9);
-        // Only marked ways lead through doors.
-        var places = WorldMap.gd_points.FindAll(point => method == MovementComponent.GoToMethod.GDGraph || point.Node.Position.Y > OUTDOORS);
+        // Only marked ways lead through doors, and an hour down the road.
+        var places = WorldMap.gd_points.FindAll(point => method == MovementComponent.GoToMethod.GDGraph || (point.Node.Position.Y > OUTDOORS && point.Node.Position.X < PARISH));
         var random = new Random(7);
         for (var i = 0; i < 25; i++)
         {

@@ -19,15 +19,6 @@ internal static class FreshGame
         GameSettings.Forget();
         MainGame.game_started = MainGame.game_starting = MainGame.paused = MainGame.loaded_from_scene_main = MainGame.disable_all_game = false;
         TimeOfDay.SetTimeK(0.5f);
-        ForgetWorld();
-    }
-
-    private static void ForgetWorld()
-    {
-        WorldMap.ClearWGOsList();
-        WorldMap.gd_points.Clear();
-        CustomUpdateManager.wgos.Clear();
-        CraftComponent.ClearCraftsListOnGameStart();
-        ItemsDurabilityManager.Stop();
+        RunningGame.Forget();
     }
 }

@@ -62,6 +62,8 @@ public sealed class GameSettingsTests
     [InlineData(1300, 745, 2, 0.5f, "1300x745")]
     [InlineData(1600, 1000, 2, 0.5f, "1600x1000")]
     [InlineData(1920, 1080, 3, 0.3333f, "1920x1080")]
+    [InlineData(960, 1010, 2, 0.5f, "960x1010")]
+    [InlineData(3840, 2160, 6, 1f / 6, "3840x2160")]
     public void The_picture_fits_the_screen(int width, int height, int pixel_size, float factor, string name)
     {
         var config = ResolutionConfig.CreateMobileReference(width, height);

@@ -12,7 +12,6 @@ public sealed class CraftWindowChoiceTests : KeeperFixture
         gui = GUIElements.me;
         gui.resource_based_craft ??= Make<ResourceBasedCraftGUI>();
         gui.mixed_craft ??= Make<MixedCraftGUI>();
-        gui.pray_craft ??= Make<PrayCraftGUI>();
         gui.body_storage ??= Make<BodyStorageGUI>();
         gui.autopsy ??= Make<AutopsyGUI>();
     }
@@ -25,16 +24,16 @@ public sealed class CraftWindowChoiceTests : KeeperFixture
     }
 
     [Theory]
-    [InlineData("corpse_bed_2", nameof(BodyStorageGUI))]
-    [InlineData("mf_preparation_1", nameof(AutopsyGUI))]
-    [InlineData("bench", nameof(CraftGUI), None, Fixing)]
-    [InlineData("bench", nameof(CraftGUI))]
-    [InlineData("bench", nameof(MixedCraftGUI), Fixing, MixedCraft, PrayCraft)]
-    [InlineData("bench", nameof(ResourceBasedCraftGUI), Survey)]
-    public void A_station_opens_the_window_that_fits_it(string obj_id, string window, params CraftDefinition.CraftType[] crafts)
+    [InlineData(ObjectDefinition.StationWindow.BodyStorage, nameof(BodyStorageGUI))]
+    [InlineData(ObjectDefinition.StationWindow.Autopsy, nameof(AutopsyGUI))]
+    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(CraftGUI), None, Fixing)]
+    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(CraftGUI))]
+    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(MixedCraftGUI), Fixing, MixedCraft, PrayCraft)]
+    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(ResourceBasedCraftGUI), Survey)]
+    public void A_station_opens_the_window_that_fits_it(ObjectDefinition.StationWindow kind, string window, params CraftDefinition.CraftType[] crafts)
     {
         var wgo = Place("working_table", 0, 3);
-        wgo.obj_id = obj_id;
+        (wgo.obj_def!.window, wgo.obj_def.craft_preset) = (kind, "alchemy_3");
         wgo.components.craft.crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })];
         gui.OpenCraftGUI(wgo);
         Assert.Equal(window, BaseGUI.active_gui!.window_type_name);

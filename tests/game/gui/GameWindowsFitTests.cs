@@ -11,8 +11,31 @@ public sealed class GameWindowsFitTests : KeeperFixture
         var gui = GUIElements.me;
         foreach (var technology in GameBalance.me.techs_data) MainGame.me.save.UnlockTech(technology.id);
         List<WorldGameObject> stations = [Place("working_table", 3, 0), Place("anvil", 6, 0), Place("furnace", 9, 0)];
+        List<WorldGameObject> benches = [.. ((string[])["autopsi_table", "corpse_bed_1", "mf_balsamation_1", "zombie_crafting_table", "study_bench", "alembic", "mf_alchemy_craft_01", "soul_workbench", "rat_cell"]).Select((id, i) => Place(id, i * 3, 4))];
+        MainGame.me.save.has_global_craft_control = true;
+        MainGame.me.save.known_world_zones = [.. GameBalance.me.world_zones_data.Select(static zone => zone.id)];
+        foreach (var bench in benches.Take(4))
+        {
+            var guest = GameBalance.me.GetData<BodyDefinition>("body_abbot")!.GenerateBodyItem();
+            guest.sub_name = "guest_abbot_1";
+            bench.data.AddItem(guest);
+        }
+        benches[^1].data.AddItem(new Item("rat"));
         WindowFit.Everywhere(gui, ["en", "de"], look =>
         {
+            foreach (var bench in benches)
+            {
+                gui.OpenCraftGUI(bench);
+                look(BaseGUI.active_gui!);
+                while (BaseGUI.active_gui is { } open) open.Hide(false);
+            }
+            gui.game_gui!.OpenAtTab(GameGUI.TabType.Map);
+            look(gui.map!);
+            gui.game_gui.Hide(false);
+            gui.global_craft_control_gui!.Open("yard");
+            look(gui.global_craft_control_gui);
+            gui.global_craft_control_gui.Hide(false);
+            GlobalCraftControlGUI.is_global_control_active = false;
             foreach (var station in stations)
             {
                 gui.craft!.OpenCraftList(station);

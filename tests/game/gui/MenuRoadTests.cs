@@ -119,7 +119,7 @@ public sealed class MenuRoadTests : InterfaceFixture
         Headless.Frames(1);
         var line = Gui.controls.Node.GetAllBelow<ControlKeyLineGUI>().Find(l => l.key == GameKey.Work)!;
         Click(line.Node);
-        Assert.Equal("?", line.key_value.Text);
+        Assert.Equal(NQL.L("press_a_key"), line.key_value.Text);
         Tap(Key.Escape);
         Assert.Equal("F", line.key_value.Text);
         Assert.Equal(nameof(ControlsWindowGUI), Top);
@@ -130,7 +130,7 @@ public sealed class MenuRoadTests : InterfaceFixture
         Click(line.Node);
         var attack = Gui.controls.Node.GetAllBelow<ControlKeyLineGUI>().Find(l => l.key == GameKey.Attack)!;
         Click(attack.Node);                         // now this line waits, and the first does no more
-        Assert.Equal(("G", "?"), (line.key_value.Text, attack.key_value.Text));
+        Assert.Equal(("G", NQL.L("press_a_key")), (line.key_value.Text, attack.key_value.Text));
         Tap(Key.G);                                 // both change keys
         Assert.Equal(("Space", "G"), (line.key_value.Text, attack.key_value.Text));
         Click(line.Node);

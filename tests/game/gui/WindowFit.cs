@@ -5,7 +5,7 @@ namespace Hollowmere.Tests;
 /// <summary>Finds what a player could not read in an open window: texts that are cut off, squeezed, covered or off the screen.</summary>
 internal static class WindowFit
 {
-    private static readonly (int Width, int Height)[] Sizes = [Window.Smallest, (1024, 768), (1280, 720), (1920, 1080), (2560, 1080), (2560, 1440)];
+    private static readonly (int Width, int Height)[] Sizes = [Window.Smallest, (1024, 768), (1280, 720), (1280, 1024), (960, 1010), (1920, 1080), (2560, 1080), (2560, 1440), (3840, 2160)];
 
     /// <summary>Takes the tour at every size in every language. It opens windows and has each looked at.</summary>
     public static void Everywhere(GUIElements gui, string[] languages, Action<Action<BaseGUI>> tour)

@@ -14,6 +14,11 @@ public sealed class Came : FlowNode
     }
 }
 
+public sealed class Flow_FirstItem : FlowNode
+{
+    protected override void RegisterPorts() => Out("Item", () => Owner.Get<WorldGameObject>()!.data.inventory[0]);
+}
+
 public sealed class NodeTests : WorldFixture
 {
     public NodeTests() : base("objs_data: { player: {}, barrel: { inventory_size: 3 } }\nitems_data: { log: { stack_count: 5 } }")
@@ -54,6 +59,59 @@ public sealed class NodeTests : WorldFixture
         Headless.Frames(2);
         foreach (var key in "bcd") owner.SendEvent($"{key}");
         Assert.Equal(ways, string.Join(' ', Came.By));
+    }
+
+    /// <summary>Nothing is lost, doubled or taken from somebody else on the way.</summary>
+    [Theory]
+    [InlineData("start: [!Flow_DropItem { Item: !Flow_FirstItem {}, Amount: 2 }, Came: on]", 4)]
+    [InlineData("start: [!Flow_PutInventoryToZoneWGOs { WGO: !Flow_GetCurWGO {}, drop tail: true, clear inventory: true }, Came: on]", 4)]
+    [InlineData("start: [!Flow_RemoveItemFromInventory { Item ID: log, Items Count: 5 }, Came: on]", 4)]
+    [InlineData("start: [!Flow_RemoveItemFromInventory { Item ID: log, Items Count: 3 }, Came: on]", 1)]
+    public void Things_stay_where_they_belong(string graph, int left)
+    {
+        var barrel = Make("barrel");
+        barrel.data.AddItem(new Item("log", 4));
+        Run(barrel, graph);
+        Assert.Equal((left, "on"), (barrel.data.GetItemsCount("log"), string.Join(' ', Came.By)));
+    }
+
+    [Fact]
+    public void A_list_is_narrowed_drawn_from_and_changed()
+    {
+        for (var i = 0; i < 3; i++) Make("barrel", i + 2).custom_tag = i == 0 ? "" : "x";
+        Run(Make("barrel"), """
+            all: !Flow_FindWGOsList { wgo_obj_id: barrel }
+            start:
+              - some: !Flow_FilterWGOsList { WGOs List: =all, wgo_name: barrel, custom_tag: x }
+              - !Flow_SetWGOsListParam { WGOs List: =some, Param name: full, Value: 1 }
+              - drawn: !Flow_StoreObject { Object: !Flow_PopRandomWGOFromList { List: =some } }
+              - !Flow_SetWGOsListState { WGOs List: =some, State: false }
+            """);
+        var barrels = WorldMap.objs.FindAll(static wgo => wgo.obj_id == "barrel");
+        Assert.Equal(2, barrels.Count(static b => b.GetParam("full") > 0));
+        Assert.Equal(1, barrels.Count(static b => b.is_switched_off && !b.Node.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData("2026-11-01", 0, 1)]
+    [InlineData("2026-11-20", 1, 0)]
+    [InlineData("2026-10-29", 0, 0)]
+    [InlineData("2024-02-29", 0, 0)]
+    [InlineData("2026-11-20", 2, 2)]
+    public void The_calendar_switches_its_season_once(string today, int before, int after)
+    {
+        GlobalEventBase.Today = () => DateTime.Parse(today, System.Globalization.CultureInfo.InvariantCulture);
+        Player.data.SetParam("halloween", before);
+        new GameSave().GlobalEventsCheck();
+        GlobalEventBase.Today = static () => DateTime.Now;
+        Assert.Equal(after, Player.GetParamInt("halloween"));
+    }
+
+    private static void Run(WorldGameObject owner, string graph)
+    {
+        var run = owner.Node.Add<GraphOwner>();
+        run.Graph = Read(graph);
+        Headless.Frames(2);
     }
 
     private static FlowGraph Read(string graph)

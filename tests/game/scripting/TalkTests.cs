@@ -49,16 +49,17 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Theory]
-    [InlineData(0, "Burn it for somebody", 3)]
-    [InlineData(2, "Mind the step", 5)]
-    public void Keys_alone_lead_through_a_talk(int down, string answer, float money)
+    [InlineData(2, "Burn it for somebody", 3)]
+    [InlineData(0, "Mind the step", 5)]
+    public void Keys_alone_lead_through_a_talk_and_buy_nothing_by_accident(int up, string answer, float money)
     {
         Begin();
         Assert.Equal("Good evening to you", Line);
         Hurry();
         Assert.False(player.components.character.control_enabled);
-        Tap(Key.Return);                                // shows all replies at once
-        for (var i = 0; i < down; i++) Tap(Key.DownArrow);
+        Tap(Key.E);                                     // was meant for the line before
+        Headless.Seconds(1);
+        for (var i = 0; i < up; i++) Tap(Key.UpArrow);
         Tap(Key.Return);
         Headless.Frames(20);
         Assert.Equal(answer, Line);
@@ -89,6 +90,7 @@ public sealed class TalkTests : InterfaceFixture
         Headless.Seconds(4);                            // the second one has spoken, and asks in the first one's place
         Assert.True(MultiAnswerGUI.HasVisibleChoices);
         Assert.Single(Scenes.FindAll<CustomFlowScript>(true));
+        Headless.Seconds(0.4f);
         Tap(Key.Return);
         Tap(Key.Return);
         Headless.Frames(20);

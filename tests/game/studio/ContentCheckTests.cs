@@ -25,6 +25,7 @@ public class ContentCheckTests
         const string file = "data/game_data/records.yaml";
         Assert.Equal(
         [
+            $"{file}:9: CraftDefinition has no field \"colour\"",
             $"{file}:2: ObjectDefinition \"bench\".interaction_1.hint: there is no text \"look\"",
             $"{file}:2: ObjectDefinition \"bench\".interaction_1.condition: The right hand side of the operation is missing.",
             $"{file}:3: ObjectDefinition \"well\": there is no text \"well\"",
@@ -37,7 +38,19 @@ public class ContentCheckTests
             $"{file}:10: CraftDefinition \"rope\".sanity: the result is no finite number",
             $"{file}:10: CraftDefinition \"rope\".craft_time: Ppar takes 1 argument(s), not 2",
         ], ContentCheck.Run().Where(finding => finding.StartsWith(file)));
-        Assert.Contains(ContentCheck.Run(), finding => finding.EndsWith("records.yaml:9: CraftDefinition has no field \"colour\""));
+    }
+
+    /// <summary>Templates, animations, records and scenes are only read when the player gets there; the check reads them all.</summary>
+    [Theory]
+    [InlineData("templates/objects/bench.yaml", "behaviours:\n  SpriteView: { sprite: bemch }", "bench.yaml:2: there is no sprite \"bemch\"")]
+    [InlineData("templates/objects/bench.yaml", "behaviours:\n  BoxCollider: { sizze: [1, 1] }", "bench.yaml:2: BoxCollider has no field \"sizze\"")]
+    [InlineData("templates/objects/bench.yaml", "children:\n  leg: { use: objects/legg }", "bench.yaml:2: there is no template \"objects/legg\"")]
+    [InlineData("scenes/yard.yaml", "bench: { use: objects/bemch }", "yard.yaml:1: there is no template \"objects/bemch\"")]
+    public void A_writers_slip_is_found_with_file_and_line(string file, string text, string finding)
+    {
+        using var balance = new Balance("{}");
+        balance.Files.Write(file, text);
+        Assert.Contains(ContentCheck.Run(), found => found.Contains(finding));
     }
 
     [Fact]

@@ -15,19 +15,25 @@ public abstract class ObjectsFixture : WorldFixture
           chest: { inventory_size: 3, open_in_multiinventory: true, drop_inventory_after_remove: true }
           trough: { inventory_size: 9, can_insert_items: [water], can_insert_items_limit: 10, custom_insertions: [{ item_id: bucket, insertion_type: OnUse }] }
           villager: { type: NPC, mass: 60, drag: 40 }
+          bat: { type: Mob }
+          rat: { type: Mob }
         items_data:
           wood: { stack_count: 20 }
           water: { stack_count: 20 }
           bag_a: { type: Bag }
           bag_b: { type: Bag }
           bucket: { drop_on_use: [water 4] }
+        spawners_data:
+          bats_1: { mobs: [{ mob_name: rat, weight: 1, mobs_count: 1 }] }
+          bats_2: { mobs: [{ mob_name: bat, weight: 1, mobs_count: 1 }] }
+        auras_data: { calm: { radius: 2.5 } }
         """;
 
     protected ObjectsFixture() : base(Kinds)
     {
         Write("templates/wgo prefab.yaml", "behaviours: { WorldGameObject: {}, RoundAndSortComponent: {}, ChunkedGameObject: {} }");
         Write("templates/objects/tree.yaml", "{ behaviours: { WorldObjectPart: { variations: [a, b, c] } }, children: { a: {}, b: {}, c: {} } }");
-        foreach (var look in new[] { "objects/stump", "objects/chest", "objects/trough", "mobs/villager" })
+        foreach (var look in new[] { "objects/stump", "objects/chest", "objects/trough", "mobs/villager", "mobs/bat", "mobs/rat" })
             Write($"templates/{look}.yaml", "behaviours: { WorldObjectPart: {} }");
         WorldMap.ClearWGOsList();
         SmartPooler.CreatePool(Prefabs.wgo_prefab!, 0)?.ConfigurePool(0, false);

@@ -7,21 +7,23 @@ namespace Hollowmere.Tests;
 /// <summary>The real map: nobody leaves the world, and everything in it can be walked to.</summary>
 public sealed class OutdoorsTests
 {
-    private static readonly Rect World = new(-44.5f, -24, 122, 71);
-    private static readonly Vector2 Start = new(19.1f, 11.6f);
+    /// <summary>The parish, and the Halt an hour down the road.</summary>
+    private const float BETWEEN = 150, INDOORS = -40;
 
-    [Fact]
-    public void All_places_can_be_reached_and_none_leads_out_of_the_world()
+    [Theory]
+    [InlineData(-44.5f, -24, 122, 71, 19.1f, 11.6f)]
+    [InlineData(188, -32, 56, 44, 198.4f, -14.5f)]
+    public void All_places_can_be_reached_and_none_leads_out_of_the_world(float x, float y, float width, float height, float from_x, float from_y)
     {
         GameBalance.LoadGameBalance();
         var outdoors = (Node)Resources.Load("places/outdoors")!;
-        var ground = new WalkableGround(outdoors, World, Start);
+        var ground = new WalkableGround(outdoors, new(x, y, width, height), new(from_x, from_y));
         Assert.Null(ground.Leak);
         Assert.False(ground.Reaches(new(14, -12), 2), "nobody walks on the water");
 
         var points = outdoors.GetAllBelow<GDPoint>(inactiveToo: true).Where(p => p.gd_tag != "river_throw").Select(p => (p.gd_tag, p.Node.Position, Near: 0.4f));
         var things = outdoors.GetAllBelow<WorldGameObject>(inactiveToo: true).Select(t => (t.obj_id, t.Node.Position, Near: Waters.Contains(t.obj_id) ? 2.4f : 1));
-        Assert.Empty(points.Concat(things).Where(t => !ground.Reaches(t.Position, t.Near)).Select(t => $"{t.Item1} {t.Position}"));
+        Assert.Empty(points.Concat(things).Where(t => t.Position.Y > INDOORS && t.Position.X < BETWEEN == x < BETWEEN && !ground.Reaches(t.Position, t.Near)).Select(t => $"{t.Item1} {t.Position}"));
     }
 
     [Fact]

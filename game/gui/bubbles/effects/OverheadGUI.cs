@@ -20,7 +20,7 @@ public sealed class OverheadGUI : Behaviour
         _linked_obj_max_hp = obj.obj_def?.hp.EvaluateFloat(obj, MainGame.me.player) ?? 1;
     }
 
-    public bool IsNotNeededAnymore() => _linked_obj == null || _linked_obj!.hp.EqualsTo(_linked_obj_max_hp, NEAR_ZERO);
+    public bool IsNotNeededAnymore() => _linked_obj == null || _linked_obj!.is_dead || _linked_obj.hp.EqualsTo(_linked_obj_max_hp, NEAR_ZERO);
 
     public void UpdateForLinkedObj()
     {

@@ -5,7 +5,11 @@ namespace Hollowmere;
 // Up, down and select; the pointer moves the same focus.
 public sealed partial class MultiAnswerGUI
 {
+    /// <summary>A press that was meant for the last line must not answer.</summary>
+    private const float TIME_TO_LOOK = 0.35f;
+
     private float _until_ready;
+    private double _shown_at;
 
     private bool _all_anims_finished => _until_ready <= 0;
     private GamepadNavigationController _navigation => Get<GamepadNavigationController>()!;
@@ -28,6 +32,7 @@ public sealed partial class MultiAnswerGUI
 
     private void BeginToChoose(int count)
     {
+        _shown_at = Time.UnscaledNow;
         _until_ready = (anim_delay * (count - 1)) + anim_time;
         _navigation.Enable(GamepadNavigationController.OpenMethod.GetAll);
     }
@@ -36,7 +41,7 @@ public sealed partial class MultiAnswerGUI
     {
         if (_closing || MainGame.paused || !BaseGUI.all_guis_closed || _answers.Count == 0) return;
         if (!_all_anims_finished && (_until_ready -= Time.UnscaledDelta) <= 0) FocusFirst();
-        if (SnorvInput.GetKeyDown(GameKey.Select)) Select();
+        if (SnorvInput.GetKeyDown(GameKey.Select) || SnorvInput.GetKeyDown(GameKey.Interaction)) Select();
         else if (Takes(GameKey.Up)) _navigation.Navigate(Direction.Up);
         else if (Takes(GameKey.Down)) _navigation.Navigate(Direction.Down);
         else if (SnorvInput.GetKeyDown(GameKey.IngameMenu)) OpenMenu();
@@ -46,6 +51,7 @@ public sealed partial class MultiAnswerGUI
     private void Select()
     {
         SnorvInput.ClearAllKeysDown();
+        if (Time.UnscaledNow - _shown_at < TIME_TO_LOOK) return;
         if (_all_anims_finished)
         {
             _navigation.SelectFocusedItem();
@@ -63,9 +69,11 @@ public sealed partial class MultiAnswerGUI
         GUIElements.me.ingame_menu.Open();
     }
 
+    /// <summary>Whoever only presses on buys nothing.</summary>
     private void FocusFirst()
     {
-        if (_navigation.focused_item == null) _navigation.FocusOnFirstActive();
+        if (_navigation.focused_item != null || _answers.Find(static answer => answer.is_free) is not { } free) return;
+        _navigation.SetFocusedItem(free.Get<GamepadNavigationItem>()!, false);
     }
 
     private bool Takes(GameKey key)

@@ -32,6 +32,8 @@ public sealed class MultiAnswerOptionGUI : Behaviour
     private Color _default_color;
     private int _start_size;
 
+    public bool is_free => _can_be_picked && !(_answer_data.link_to_answer_data is { } data && data.GetPrices().Any(static price => price is { res_type: not SmartRes.ResType.Empty }));
+
     private Widget _widget => Get<Widget>()!;
 
     public void Show(AnswerVisualData answer, int width, bool detailed, MultiAnswerGUI answer_gui, float anim_time, float anim_delay)

@@ -14,6 +14,10 @@ public sealed class TooltipsManager : Behaviour
     private GamepadNavigationItem? _focused;
     private bool _follows_focus;
 
+    /// <summary>A window has just opened under a mouse that lies still: first he reads that.</summary>
+    private bool _is_quiet;
+    private BaseGUI? _window;
+
     public static TooltipsManager? me => _instance.Alive() ?? (_instance = Scenes.Find<TooltipsManager>());
 
     public Tooltip? current_tooltip { get; private set; }
@@ -44,7 +48,7 @@ public sealed class TooltipsManager : Behaviour
 
     private Tooltip? FindOveredTooltip()
     {
-        if (BaseGUI.active_gui == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return null;
+        if (_is_quiet || BaseGUI.active_gui == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return null;
         _under_pointer.Clear();
         if (!_follows_focus) Pointer.FindAll(Input.Pointer, _under_pointer);
         else if (_focused.Alive() is { } focused && focused.Node.GetAbove<InterfaceRoot>() is { } root) Pointer.FindAll(root.ToScreen(focused.pos), _under_pointer);
@@ -55,6 +59,9 @@ public sealed class TooltipsManager : Behaviour
     private void SeeWhatMoved()
     {
         var focused = GamepadNavigationController.current?.focused_item;
+        var (is_new, moved) = (!ReferenceEquals(_window, BaseGUI.active_gui), Input.Pointer != _pointer_at || !ReferenceEquals(focused, _focused));
+        _is_quiet = !BaseGUI.for_gamepad && (is_new || (_is_quiet && (!moved || _window is { is_just_opened: true })));
+        _window = BaseGUI.active_gui;
         if (BaseGUI.for_gamepad) _follows_focus = true;
         else if (Input.Pointer != _pointer_at) _follows_focus = false;
         else if (focused != null && !ReferenceEquals(focused, _focused)) _follows_focus = true;

@@ -24,9 +24,17 @@ public sealed class CraftTabGUI : Behaviour
         Node.Name = id == "" ? "other" : id;
         var sprite = id == "" ? OTHER : id[0] == CraftGUI.CUSTOM_TAB ? $"tab_custom_{id[1..]}" : $"tab_{id}";
         var text = NQL.L(sprite == OTHER ? OTHER : sprite["tab_".Length..]);
+        Write(text);
+        spr_icon.Sprite = EasySpritesCollection.GetSprite(sprite, true, OTHER);
+    }
+
+    /// <summary>For tabs that aren't named after what they list.</summary>
+    public void Name(string token) => Write(NQL.L(token));
+
+    private void Write(string text)
+    {
         if (label_selected != null) label_selected.Text = text;
         if (label != null) label.Text = text;
-        spr_icon.Sprite = EasySpritesCollection.GetSprite(sprite, true, OTHER);
     }
 
     public void SetSelectedState(bool is_selected)

@@ -16,8 +16,6 @@ public sealed partial class CraftGUI
     public CraftTabGUI? craft_tab_prefab;
     public Widget? header_height_widget;
 
-    /// <summary>Holds the mixing slots, which take the list's place on their tab.</summary>
-    public Node? mixed_craft_go;
     public Label? prev_tab_key;
     public Label? next_tab_key;
 
@@ -36,12 +34,11 @@ public sealed partial class CraftGUI
         craftery_wgo!.last_opened_tab = tab_id;
         foreach (var row in list_items) row.Node.SetActive(row.craft_definition.tab_id == tab_id);
         foreach (var tab in _tabs) tab.SetSelectedState(tab.tab_id == tab_id);
-        ShowMixing(tab_id.StartsWith(CUSTOM_TAB));
         RepositionList();
         scroll_view.ResetPosition();
         LinkEnds();
         Sounds.OnGUITabClick();
-        FocusFirst();
+        ShowMixing(tab_id.StartsWith(CUSTOM_TAB));
     }
 
     public override bool OnPressedPrevTab() => StepTab(-1);
@@ -82,6 +79,21 @@ public sealed partial class CraftGUI
     private void ShowMixing(bool mixing)
     {
         scroll_view.Node.SetActive(!mixing);
-        mixed_craft_go.Alive()?.SetActive(mixing);
+        no_crafts.Alive()?.Node.SetActive(!mixing && list_items.Count == 0);
+        HideMixing();
+        if (!mixing)
+        {
+            FocusFirst();
+            return;
+        }
+        CraftItemGUI.current_overed = null;
+        button_tips?.Clear();                       // the slots have their own
+        GUIElements.me.mixed_craft_tabbed.Alive()?.OpenAsAlchemy(craftery_wgo!, craftery_wgo!.obj_def!.craft_preset);
+    }
+
+    /// <summary>The slots lie over the list's place on their tab, as a window of their own.</summary>
+    private static void HideMixing()
+    {
+        if (GUIElements.me.mixed_craft_tabbed is { IsDestroyed: false, is_shown: true } slots) slots.Hide(false);
     }
 }

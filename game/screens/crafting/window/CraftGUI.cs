@@ -85,6 +85,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         Tweens.Kill(scroll_view.Node);
         scroll_view.Speed = default;
         ClearRows();
+        if (is_shown) HideMixing();
         base.Hide(play_hide_sound);
         var on_hide = ON_CRAFT_GUI_HIDE;
         ON_CRAFT_GUI_HIDE = null;

@@ -69,9 +69,15 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 
     private static WorldGameObject? FindGoal(QuestDefinition quest)
     {
+        if (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) return FindNearest(quest.arrow_when_carrying);
         var tagged = quest.arrow_wgo_custom_tag == "" ? null : WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
         if (tagged is not null || quest.arrow_wgo_obj_id == "") return tagged;
+        return FindNearest(quest.arrow_wgo_obj_id);
+    }
+
+    private static WorldGameObject? FindNearest(string obj_id)
+    {
         var here = MainGame.me.player!.pos;
-        return WorldMap.GetWorldGameObjectsByObjId(quest.arrow_wgo_obj_id).MinBy(wgo => System.Numerics.Vector2.DistanceSquared(wgo.pos, here));
+        return WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(wgo => System.Numerics.Vector2.DistanceSquared(wgo.pos, here));
     }
 }

@@ -50,30 +50,11 @@ public partial class WorldGameObject
         return CountListed(result) <= left ? 1 : 0;
     }
 
-    /// <summary>Objects without a list of their own know what belongs into them.</summary>
+    /// <summary>One of each kind that the object's line names.</summary>
     private int GetInsertionRoomByKind(Item item, Item contents)
     {
-        var type = item.definition?.type ?? ItemDefinition.ItemType.None;
-        var is_body = type == ItemDefinition.ItemType.Body;
-        var is_dead_body = is_body && !item.is_worker;
-        return obj_id switch
-        {
-            "mf_timber_1" => Store("wood"),
-            "mf_stones_1" => Store("stone"),
-            "mf_ore_1_complete" => Store("ore_metal"),
-            "working_table" or "witch_pylon" => item.id == "wood" ? int.MaxValue : 0,
-            "grave_ground" => OneOfType(type is ItemDefinition.ItemType.GraveStone or ItemDefinition.ItemType.GraveFence or ItemDefinition.ItemType.GraveCover),
-            "grave_empty" => OneOfType(is_body),
-            "autopsi_table" => OneOfType(is_body || type == ItemDefinition.ItemType.ZombieWorker),
-            "zombie_crafting_table" or "mf_crematorium" or "mf_pyre" => OneOfType(is_dead_body),
-            "tavern_outside_zombie_fence" => One("working_zombie_pseudoitem_1"),
-            "bar_barmens_place" => One("bartender_doll"),
-            _ => 0,
-        };
-
-        int Store(string id) => item.id == id ? contents.inventory_size - contents.GetTotalCount(id) : 0;
-        int One(string id) => item.id == id ? 1 - contents.GetTotalCount(id) : 0;
-        int OneOfType(bool fits) => fits && contents.GetItemOfType(type) is null ? 1 : 0;
+        if (item.definition is not { } definition || !obj_def!.can_insert_types.Contains(definition.type)) return 0;
+        return (obj_def.refuses_workers && item.is_worker) || contents.GetItemOfType(definition.type) is not null ? 0 : 1;
     }
 
     private int CountListed(List<Item> items) => items.Sum(item => obj_def!.can_insert_items.Contains(item.id) ? item.value : 0);

@@ -5,10 +5,8 @@ namespace Hollowmere;
 // Finding a place for many things: here, or in the stores of the zone.
 public partial class WorldGameObject
 {
-    private const string BARMAN = "npc_tavern_barman";
-
     /// <summary>What a tavern's kitchen makes goes to the barman.</summary>
-    private bool cooks_for_barman => obj_id is "tavern_kitchen" or "tavern_oven";
+    private bool has_receiver => obj_def is { products_go_to: not "" };
 
     /// <summary>The list keeps what did not go in.</summary>
     public void TryPutToInventory(List<Item> items_to_insert, out List<Item> cant_insert)
@@ -21,14 +19,14 @@ public partial class WorldGameObject
     public void PutToAllPossibleInventories(List<Item> drop_list, out List<Item> cant_insert)
     {
         cant_insert = drop_list;
-        if (!cooks_for_barman)
+        if (!has_receiver)
         {
             GetMyWorldZone()?.PutToAllPossibleInventoriesSmart(drop_list, out cant_insert);
             return;
         }
-        if (FindBarman() is not { } barman) return;
+        if (FindReceiver() is not { } receiver) return;
         var count = drop_list.Count;
-        barman.TryPutToInventory(drop_list, out cant_insert);
+        receiver.TryPutToInventory(drop_list, out cant_insert);
         if (cant_insert.Count < count) SetParam("do_roll_anim", 1);
     }
 
@@ -49,10 +47,11 @@ public partial class WorldGameObject
     /// <summary>Out of the object and over the player's head.</summary>
     public void GiveItemToPlayersHands(Item item)
     {
-        data.RemoveItem(item);
-        MainGame.me.player_char!.SetOverheadItem(item);
+        if (!data.RemoveSpecificItem(item)) return;
+        MainGame.me.player_char!.TryDropOverheadItem();
+        MainGame.me.player_char.SetOverheadItem(item);
         Redraw(force_redraw: true);
-        if (item.is_worker) item.worker?.UpdateWorkerInventory(item);
+        if (item.is_worker) item.worker?.UpdateWorkerInventoryFromItem(item);
         Sounds.PlaySound("item_2h_drop");
     }
 
@@ -68,14 +67,14 @@ public partial class WorldGameObject
 
     private IEnumerable<WorldGameObject> GetStores()
     {
-        if (cooks_for_barman && FindBarman() is { } barman) return [barman];
+        if (has_receiver && FindReceiver() is { } receiver) return [receiver];
         return GetMyWorldZone()?.GetZoneWGOs().Where(wgo => wgo != null && wgo.obj_def is { open_in_multiinventory: true }) ?? [];
     }
 
-    private WorldGameObject? FindBarman()
+    private WorldGameObject? FindReceiver()
     {
-        var barman = WorldMap.GetWorldGameObjectByObjId(BARMAN, ignore_not_found_error: true);
-        if (barman is null) Log.Error($"The output of {obj_id} has nowhere to go: there is no barman");
-        return barman;
+        var receiver = WorldMap.GetWorldGameObjectByObjId(obj_def!.products_go_to, ignore_not_found_error: true);
+        if (receiver is null) Log.Error($"The output of {obj_id} has nowhere to go: there is no {obj_def.products_go_to}");
+        return receiver;
     }
 }

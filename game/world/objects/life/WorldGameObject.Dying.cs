@@ -119,7 +119,9 @@ public partial class WorldGameObject
             data.inventory.Clear();
         }
         if (died.drop_sound != "") Sounds.PlaySound(died.drop_sound);
+        var lying = DropsList.me.drops.Count;
         DropItems(loot);
+        if (died.IsMob()) for (var i = lying; i < DropsList.me.drops.Count; i++) Blow.LetGlint(DropsList.me.drops[i]);
     }
 
     private void RunLastScript(ObjectDefinition died)

@@ -7,6 +7,10 @@ public partial class WorldGameObject
 {
     private const string OBJECT_SCRIPTS = "WGO Scripts/";
 
+    private const string TALK = "talk_";
+
+    private const string SWITCHED_OFF = "switched_off";
+
     private GraphOwner? _fsc;
 
     /// <summary>A name that begins with ":" is no script but a formula about the object.</summary>
@@ -15,14 +19,31 @@ public partial class WorldGameObject
         if (flowscript_name is not ("" or [':', ..]))
         {
             // Who is in the middle of a talk can't begin it a second time, whoever asks.
-            if (FindScript(flowscript_name) is { } talking) return talking;
+            if (FindScript(flowscript_name) is { } talking)
+            {
+                if (Conversation.GoesOn(talking, this)) return talking;
+                talking.TerminateMe();
+            }
             var script = CustomFlowScript.Create(Node, flowscript_name, false, on_finished);
             script?.current_interractor = interractor;
+            // What a story gives somebody to do is no talk, and several may do it at once.
+            if (obj_def?.IsNPC() == true && (interractor != null || flowscript_name.StartsWith(TALK, StringComparison.Ordinal))) Conversation.Begin(script, this);
             return script;
         }
         if (flowscript_name is [':', .. var formula]) SmartExpression.ParseExpression(formula)?.Evaluate(this);
         on_finished?.Invoke(flowscript_name);
         return null;
+    }
+
+    /// <summary>A story has taken it out of the world for a while. Nobody's coming near brings it back, and the save remembers.</summary>
+    public bool is_switched_off => data.GetParam(SWITCHED_OFF) > 0;
+
+    public void SwitchByStory(bool on)
+    {
+        if (on != is_switched_off) return;
+        data.SetParam(SWITCHED_OFF, on ? 0 : 1);
+        Node.SetActive(on);
+        if (on) Redraw();
     }
 
     /// <summary>Gives the object the script of its kind. One that had another before goes on with the new one at once.</summary>

@@ -62,6 +62,15 @@ public partial class WorldGameObject
         }
     }
 
+    /// <summary>Nobody waits for the answer any more.</summary>
+    public void WithdrawMultianswer()
+    {
+        if (!MultiAnswerGUI.HasVisibleChoices) return;
+        MultiAnswerGUI.HideAnyctive();
+        if (_question_took_control) components.character.control_enabled = true;
+        _question_took_control = false;
+    }
+
     public void ShowRelationChangeBubble(int delta)
     {
         Log.Info($"ShowRelationChangeBubble {delta} of obj {obj_id}");

@@ -36,9 +36,12 @@ public partial class CustomDrawers(WorldGameObject wgo)
         }
         if (definition.id == GRAVE) OnDrawGrave(force_redraw);
         else if (definition.id == "grave_empty") RemoveParts();
-        else if (definition.id == "autopsi_table") OnDrawAutopsy();
+        else if (ShowsGuests(definition)) OnDrawAutopsy();
         else DrawByItsPart();
     }
+
+    private static bool ShowsGuests(ObjectDefinition definition) =>
+        definition.id.StartsWith("corpse_bed", StringComparison.Ordinal) || definition.id == "zombie_crafting_table" || definition.window == ObjectDefinition.StationWindow.Autopsy || definition.DoesBelongToGroup("balsamation");
 
     /// <summary>Comes after each step of a craft, so that beds are seen growing.</summary>
     public void FastRedraw() => _garden_drawer.Alive()?.Redraw(wobj);
@@ -84,7 +87,6 @@ public partial class CustomDrawers(WorldGameObject wgo)
     private List<WOPPrefabName> GetNewWOPPrefabsNames()
     {
         var names = new List<WOPPrefabName>();
-        var has_unknown = false;
         foreach (var item in wobj.data.inventory)
         {
             if (item?.definition is { } definition)
@@ -92,10 +94,8 @@ public partial class CustomDrawers(WorldGameObject wgo)
                 if (NamePart(item, definition.type) is { } name) names.Add(name);
                 continue;
             }
-            Log.Error($"WGO has an item without a definition, id = {item?.id}");
-            has_unknown = true;
+            Log.Warning($"WGO has an item without a definition, id = {item?.id}");
         }
-        if (has_unknown) wobj.data.inventory.RemoveAll(static item => item?.definition is null);
         return names;
     }
 

@@ -36,6 +36,10 @@ public partial class WorldGameObject
         if (!_collecting_bubble_data) ShowBubbleData();
     }
 
+    /// <summary>What the key does to the fish now; an empty hint says nothing.</summary>
+    public void DrawFishingPullBubble(string hint) =>
+        SetBubbleWidgetData(hint == "" ? "" : GameKeyTip.Get(GameKey.Interaction, hint), BubbleWidgetData.WidgetID.Fishing);
+
     public void SetQualityHint(bool show_quality)
     {
         if (show_quality_hint == show_quality) return;

@@ -66,7 +66,7 @@ public partial class WorldGameObject
     public virtual void PrepareForInteraction(BaseCharacterComponent for_whom)
     {
         if (_prepared_for_interaction || !for_whom.wgo.is_player || obj_def is null || obj_def.IsMob()) return;
-        if (obj_def.IsRelationVisible()) GUIElements.me.relation.Alive()?.Open(this);
+        if (obj_def.IsRelationVisible() && GS.IsPlayerEnable()) GUIElements.me.relation.Alive()?.Open(this);
         components.PrepareForInteraction(for_whom);
         _prepared_for_interaction = true;
         RedrawBubble(true);

@@ -1,0 +1,16 @@
+namespace Hollowmere.Engine;
+
+/// <summary>What a play script can ask of the game itself, beside keys and clicks: "order: story gate_meeting".</summary>
+public static class PlayOrders
+{
+    private static readonly Dictionary<string, Action<string>> Known = [];
+
+    public static void Teach(string word, Action<string> carryOut) => Known[word] = carryOut;
+
+    internal static void CarryOut(string order)
+    {
+        var (word, rest) = order.IndexOf(' ') is > 0 and var space ? (order[..space], order[(space + 1)..]) : (order, "");
+        if (Known.TryGetValue(word, out var carryOut)) carryOut(rest);
+        else Log.Error($"Nobody knows the order \"{word}\".");
+    }
+}

@@ -1,0 +1,57 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The Hearth Board of Ferring Field: how they are, what lies in the larder, and who lives here.</summary>
+public sealed class CampBoardGUI : BaseGUI
+{
+    private const float A_DAY = 1;
+
+    public CampQualityWidget quality = null!;
+    public Label? larder;
+    public Label? people;
+
+    protected override bool navigates_by_keyboard => true;
+
+    public override void Init()
+    {
+        quality.Init();
+        base.Init();
+    }
+
+    public void Open(WorldGameObject board)
+    {
+        Open();
+        quality.Open(new Inventory(board.data, NQL.L("camp_happiness")), for_gamepad, 1, 0, null);
+        if (larder != null) larder.Text = DescribeLarder();
+        if (people != null) people.Text = string.Join(", ", RefugeesCampEngine.GetSpawnedRefugeeList().Select(static who => NQL.L(who.obj_id)));
+        CollectFocusable();
+        button_tips?.Print(GameKeyTip.Close(gamepad_only: !shows_focus));
+        MainGame.SetPausedMode(true);
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        var was_open = is_shown;
+        base.Hide(play_hide_sound);
+        if (was_open) MainGame.SetPausedMode(false);
+    }
+
+    public override bool OnPressedSelect() => CloseWhenSeen();
+
+    public override bool OnPressedBack()
+    {
+        OnClosePressed();
+        return true;
+    }
+
+    /// <summary>In meals and water: how much of tomorrow is there already.</summary>
+    private static string DescribeLarder()
+    {
+        if (RefugeesCampEngine.refugees_count == 0) return "";
+        var meal = RefugeesCampEngine.PredictRefugeeFeeding(A_DAY);
+        return NQL.L("camp_larder_line", Percent(meal.energy_satiety_coeff), Percent(meal.water_satiety_coeff));
+
+        static string Percent(float share) => $"{Math.Min(100, (int)MathF.Floor(share * 100))}%";
+    }
+}

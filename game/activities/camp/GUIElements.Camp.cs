@@ -1,0 +1,6 @@
+namespace Hollowmere;
+
+public partial class GUIElements
+{
+    public CampBoardGUI? camp_board;
+}

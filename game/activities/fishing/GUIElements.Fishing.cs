@@ -1,0 +1,6 @@
+namespace Hollowmere;
+
+public partial class GUIElements
+{
+    public FishingGUI fishing = null!;
+}

@@ -1,0 +1,173 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The table that lets somebody out of his body: who lies there, what is still in him, and what it may cost.</summary>
+public sealed class SoulExtractorGUI : BaseGUI
+{
+    private const int CELLS = 3;
+    private const string SHARD = "sin_shard_body_part";
+
+    [Content] private BodyPanelGUI _body_panel_gui = null!;
+    [Content] private InventoryWidget _inventory_widget = null!;
+    [Content] private Node? _no_body_label;
+    [Content] private Button _remove_body_button = null!;
+    [Content] private Button _extract_soul_button = null!;
+    [Content] private UniversalObjectInfoGUI? _universal_object_info;
+    public SoulExtractorInfoWidget soul_info_widget = null!;
+
+    private WorldGameObject? _soul_extractor_obj;
+    private Item _parts = new();
+    private Item? _body;
+
+    protected override bool navigates_by_keyboard => true;
+
+    public override void Init()
+    {
+        _inventory_widget.Init();
+        _inventory_widget.interaction_enabled = false;
+        Prepare(_remove_body_button, DropBody);
+        Prepare(_extract_soul_button, StartExtractionCraft);
+        base.Init();
+    }
+
+    public void Open(WorldGameObject craft_obj)
+    {
+        if (is_shown) return;
+        Open();
+        _universal_object_info.Alive()?.Draw(craft_obj.GetUniversalObjectInfo());
+        (_soul_extractor_obj, _parts, _body) = (craft_obj, new Item { inventory_size = CELLS }, craft_obj.GetBodyFromInventory());
+        _body_panel_gui.Draw(_body);
+        FindParts();
+        _inventory_widget.Hide();
+        _inventory_widget.Open(new Inventory(_parts), for_gamepad, 1, 0, false, CELLS);
+        _inventory_widget.interaction_enabled = false;
+        _no_body_label?.SetActive(_body is null);
+        _remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
+        RecalcAllAnchors();
+        CollectFocusable();
+        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        button_tips?.Print(GameKeyTip.Select(_body is not null, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        if (is_shown)
+        {
+            if (GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
+            _inventory_widget.Hide();
+        }
+        base.Hide(play_hide_sound);
+    }
+
+    public override bool OnPressedBack()
+    {
+        OnClosePressed();
+        return true;
+    }
+
+    /// <summary>A better table hurts less.</summary>
+    public static float GetDamageChance(WorldGameObject craftery_wgo, bool is_min_chance)
+    {
+        switch (craftery_wgo.obj_id)
+        {
+            case "soul_extractor": return is_min_chance ? 0.1f : 0.3f;
+            case "soul_extractor_2": return is_min_chance ? 0.05f : 0.15f;
+            case "soul_extractor_3": return 0;
+            default:
+                Log.Error($"Not expected value \"{craftery_wgo.obj_id}\"");
+                return 0;
+        }
+    }
+
+    public CraftDefinition? GetCraftDefinition(Item soul_item) => GameBalance.me.GetDataOrNull<CraftDefinition>($"{_soul_extractor_obj!.obj_id}:{soul_item.id}");
+
+    /// <summary>A refusal leaves the window open, and everything as it was.</summary>
+    public void StartExtractionCraft()
+    {
+        if (FindSoul() is not { } soul) return;
+        if (GetCraftDefinition(soul) is not { } craft)
+        {
+            Log.Error($"Not found extraction craft for item {soul.id}");
+            return;
+        }
+        if (!_soul_extractor_obj!.components.craft.CraftAsPlayer(craft, new Item(soul))) return;
+        if (_soul_extractor_obj.is_current_craft_gratitude) _soul_extractor_obj.SetParam("craft_started_from_gc", 1);
+        Hide(true);
+    }
+
+    public void DropBody()
+    {
+        if (_soul_extractor_obj.Alive()?.GetBodyFromInventory() is not { } body) return;
+        _soul_extractor_obj!.GiveItemToPlayersHands(body);
+        Hide(false);
+    }
+
+    /// <summary>One of a kind, from the body or from something in it.</summary>
+    public static void RemoveBodyPartFromBody(Item body, Item item)
+    {
+        foreach (var part in body.inventory)
+        {
+            if (part.id == item.id)
+            {
+                body.RemoveItem(item.id, 1);
+                return;
+            }
+            if (!part.inventory.Exists(inner => inner.id == item.id)) continue;
+            part.RemoveItem(item.id, 1);
+            return;
+        }
+    }
+
+    /// <summary>The table may go, or somebody may begin to work at it.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (is_shown && (_soul_extractor_obj == null || _soul_extractor_obj.components.craft.is_crafting)) Hide(true);
+    }
+
+    private static void Prepare(Button button, Action pressed)
+    {
+        var focusable = button.Get<GamepadSelectableButton>();
+        focusable?.Init();
+        focusable?.SetCallbacks(pressed, null);
+    }
+
+    /// <summary>The shards before the soul, and the soul.</summary>
+    private void FindParts()
+    {
+        var has_soul = false;
+        foreach (var part in _body?.inventory ?? [])
+        {
+            has_soul = part.definition is { type: ItemDefinition.ItemType.SoulBodyPart };
+            if (has_soul || part.id == SHARD) _parts.inventory.Add(part);
+            if (has_soul) break;
+        }
+        _extract_soul_button.Usable = has_soul;
+        soul_info_widget.Node.SetActive(has_soul);
+        if (!has_soul) return;
+        soul_info_widget.SetData(GetDamageChance(_soul_extractor_obj!, true), GetDamageChance(_soul_extractor_obj!, false));
+        soul_info_widget.Redraw();
+    }
+
+    private Item? FindSoul() => _parts.inventory.Find(static part => part.definition is { type: ItemDefinition.ItemType.SoulBodyPart });
+}
+
+/// <summary>Says what the table may cost a soul.</summary>
+public sealed class SoulExtractorInfoWidget : Behaviour
+{
+    public Label label = null!;
+
+    [Runtime] public float min_corruption_chance, max_corruption_chance;
+
+    public void SetData(float min_corruption_chance, float max_corruption_chance) =>
+        (this.min_corruption_chance, this.max_corruption_chance) = (min_corruption_chance, max_corruption_chance);
+
+    public void Redraw()
+    {
+        var is_harmless = min_corruption_chance.EqualsTo(0) && max_corruption_chance.EqualsTo(0);
+        label.Text = $"{NQL.L("possible_damage")}: {(is_harmless ? "0" : $"{ToPercent(min_corruption_chance)}-{ToPercent(max_corruption_chance)}")}%";
+    }
+
+    private static int ToPercent(float share) => (int)((share * 100) + 0.001f);
+}

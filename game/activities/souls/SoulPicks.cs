@@ -1,0 +1,32 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Choosing something for a shelf or the healer, from one's own things or, from afar, from those of the place.</summary>
+internal static class SoulPicks
+{
+    public static void Open(WorldGameObject station, Func<Item, bool> fits, Action<Item> picked) =>
+        GUIElements.me.resource_picker.Open(GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player!, (item, _) => Judge(item, fits), item =>
+        {
+            if (item is not null && !item.IsEmpty()) picked(item);
+        });
+
+    /// <summary>The very thing that was picked, from wherever it lies; one of it when only one is wanted.</summary>
+    public static Item? Take(WorldGameObject station, Item picked, int count)
+    {
+        var holder = GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player!;
+        foreach (var store in holder.GetMultiInventory(exceptions: [station], include_bags: true).all)
+        {
+            if (!store.data.inventory.Contains(picked)) continue;
+            var taken = new Item(picked) { value = Math.Min(count, picked.value) };
+            if (picked.value > count) picked.value -= count;
+            else store.data.inventory.Remove(picked);
+            return taken;
+        }
+        return null;
+    }
+
+    private static InventoryWidget.ItemFilterResult Judge(Item? item, Func<Item, bool> fits) =>
+        item is null || item.IsEmpty() ? InventoryWidget.ItemFilterResult.Hide
+        : fits(item) ? InventoryWidget.ItemFilterResult.Active : InventoryWidget.ItemFilterResult.Inactive;
+}

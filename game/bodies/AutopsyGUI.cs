@@ -1,0 +1,113 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The mortuary table: who lies there, and what is in him. A press takes a part out, the first cell puts one in; both are
+/// crafts of the table, named after it and the part. AutopsyGUI.Parts.cs knows them.
+/// </summary>
+public sealed partial class AutopsyGUI : BaseGUI
+{
+    private const int BODY_ITEMS_GROUP = 1;
+    private const int LINE = 5;
+    private const int CELLS = 20;
+
+    public Node? no_body_label;
+    public BodyPanelGUI body_panel = null!;
+    public Button remove_body_button = null!;
+    public InventoryWidget _inventory_widget = null!;
+    public UniversalObjectInfoGUI? _universal_info;
+
+    private WorldGameObject? _autopti_obj;
+    private Item? _body;
+    private Item _parts = new();
+    private BaseItemCellGUI? _last_body_item;
+
+    protected override bool navigates_by_keyboard => true;
+
+    public override void Init()
+    {
+        _inventory_widget.Init();
+        _inventory_widget.SetCallbacks(OnPartOver, null, OnPartPressed);
+        GamepadSelectableButton.Bind(remove_body_button, DropBody, can_select => PrintTips("select", can_select));
+        base.Init();
+    }
+
+    public void Open(WorldGameObject craft_obj)
+    {
+        if (is_shown) return;
+        Open();
+        (_autopti_obj, _body, _last_body_item) = (craft_obj, craft_obj.GetBodyFromInventory(), null);
+        _body?.SetInventorySize(BodyDefinition.BODY_SIZE);              // old saves know of no size
+        if (_body is null) Log.Info("AutopsyGUI: no body in inventory, drawing empty");
+        ListParts();
+        Redraw();
+        RecalcAllAnchors();
+        CollectFocusable();
+        if (shows_focus) gamepad_controller!.FocusOnFirstActive(BODY_ITEMS_GROUP);
+        else PrintTips("", false);
+    }
+
+    public override void Hide(bool play_hide_sound = true)
+    {
+        if (is_shown)
+        {
+            if (GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
+            _parts = new Item();
+            _inventory_widget.Hide();
+        }
+        base.Hide(play_hide_sound);
+    }
+
+    public override bool OnPressedBack()
+    {
+        OnClosePressed();
+        return true;
+    }
+
+    public override void OnAboveWindowClosed()
+    {
+        if (!is_shown) return;
+        CollectFocusable();
+        if (shows_focus && _last_body_item.Alive()?.gamepad_item is { } focus) gamepad_controller!.SetFocusedItem(focus);
+    }
+
+    /// <summary>Takes the guest off the table.</summary>
+    public void DropBody()
+    {
+        if (!remove_body_button.Usable || _autopti_obj.Alive()?.GetBodyFromInventory() is not { } body) return;
+        _autopti_obj!.GiveItemToPlayersHands(body);
+        Hide(false);
+    }
+
+    /// <summary>The table may go, or somebody else may begin to work at it.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (is_shown && (_autopti_obj == null || _autopti_obj.components.craft.is_crafting)) Hide(true);
+    }
+
+    private void Redraw()
+    {
+        _universal_info.Alive()?.Draw(_autopti_obj!.GetUniversalObjectInfo());
+        body_panel.Draw(_body);
+        no_body_label?.SetActive(_body is null);
+        remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
+        _inventory_widget.Hide();
+        _inventory_widget.Open(new Inventory(_parts), for_gamepad, BODY_ITEMS_GROUP, 0, false, LINE);
+        _inventory_widget.interaction_enabled = _body is not null;
+    }
+
+    private void OnPartOver(BaseItemCellGUI cell)
+    {
+        _last_body_item = cell;
+        if (cell.item_id == INSERTION) PrintTips(INSERTION, true);
+        else PrintTips("extract", GetExtractCraftDefinition(cell.item) is not null);
+    }
+
+    private void PrintTips(string text, bool active)
+    {
+        if (text == "") button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
+        else button_tips?.Print(GameKeyTip.Select(text, active, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
+    }
+}

@@ -1,0 +1,105 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The labourers' table. Whoever is fresh enough is asked whether he would like to get up again, and keeps to his answer.</summary>
+public sealed class ResurrectionGUI : BaseGUI
+{
+    private const string CRAFT = "zombie_craft";
+    private const string ANSWER = "shall_we";
+    private const float FRESH = 0.9f;
+    private const float NO = 1, YES = 2, SAYS_NO = 1 / 3f;
+
+    public UniversalObjectInfoGUI? _universal_info;
+    public BodyPanelGUI body_panel = null!;
+    public List<BaseItemCellGUI> needs = [];
+    public Button resurrect_btn = null!;
+    public Button remove_body_button = null!;
+    public Label cant_resurrect_txt = null!;
+
+    private Item? _body;
+    private WorldGameObject? _wgo;
+
+    protected override bool navigates_by_keyboard => true;
+
+    private static CraftDefinition craft => GameBalance.me.GetData<CraftDefinition>(CRAFT)!;
+
+    public override void Init()
+    {
+        GamepadSelectableButton.Bind(resurrect_btn, OnPressedResurrect, PrintTips);
+        GamepadSelectableButton.Bind(remove_body_button, DropBody, PrintTips);
+        base.Init();
+    }
+
+    public void Open(WorldGameObject craft_obj)
+    {
+        if (is_shown) return;
+        (_wgo, _body) = (craft_obj, craft_obj.GetBodyFromInventory());
+        _universal_info.Alive()?.Draw(craft_obj.GetUniversalObjectInfo());
+        Open();
+        body_panel.Draw(_body);
+        var things = craft_obj.GetMultiInventory(include_toolbelt: true);
+        BaseItemCellGUI.DrawIngredients(needs, _body is null ? [] : craft.needs, things);
+        foreach (var cell in needs) cell.InitTooltips();
+        cant_resurrect_txt.Text = FindObjection();
+        resurrect_btn.Usable = CanCraftZombie();
+        remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
+        RecalcAllAnchors();
+        CollectFocusable();
+        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        else PrintTips(false);
+    }
+
+    public bool CanCraftZombie() =>
+        _body is not null && FindObjection() == ""
+        && _wgo.Alive()?.GetMultiInventory(include_toolbelt: true).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst) == true;
+
+    public void OnPressedResurrect()
+    {
+        if (CanCraftZombie() && _wgo!.components.craft.CraftAsPlayer(craft)) Hide(true);
+    }
+
+    /// <summary>Takes the guest off the table.</summary>
+    public void DropBody()
+    {
+        if (!remove_body_button.Usable || _wgo.Alive()?.GetBodyFromInventory() is not { } body) return;
+        _wgo!.GiveItemToPlayersHands(body);
+        Hide(false);
+    }
+
+    public override bool OnPressedBack()
+    {
+        OnClosePressed();
+        return true;
+    }
+
+    public override void OnClosePressed()
+    {
+        base.OnClosePressed();
+        if (GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (is_shown && _wgo == null) Hide(true);
+    }
+
+    private string FindObjection() =>
+        _body is null ? NQL.L("resurrect_nobody")
+        : _body.durability < FRESH ? NQL.L("resurrect_too_late")
+        : Ask(_body) == NO ? NQL.L("resurrect_says_no") : "";
+
+    /// <summary>Who still has something on his mind says no one time in three; he is asked only once.</summary>
+    private static float Ask(Item body)
+    {
+        if (body.GetParam(ANSWER) == 0)
+        {
+            var has_faults = body.inventory.Exists(static part => part.definition is { type: ItemDefinition.ItemType.Soul or ItemDefinition.ItemType.SoulBodyPart });
+            body.SetParam(ANSWER, has_faults && Chance.Draw < SAYS_NO ? NO : YES);
+        }
+        return body.GetParam(ANSWER);
+    }
+
+    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
+}

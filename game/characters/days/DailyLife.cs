@@ -1,0 +1,48 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Lets everybody follow his day. Whoever has one stands in the places' file of people.</summary>
+public sealed class DailyLife : Behaviour
+{
+    private const float LOOK_EVERY = 0.1f;
+
+    /// <summary>On the first evening everybody is where a new keeper looks for him.</summary>
+    private const float FIRST_EVENING = 0.9f;
+    private const float MIDDAY = 0.5f;
+    private const int NO_DAY = -2;
+
+    /// <summary>So much of a day is gone at once: somebody has slept.</summary>
+    private const float LEAP = 0.03f;
+
+    /// <summary>By the object's tag, or else by its id.</summary>
+    public Dictionary<string, DayPlan> people = [];
+
+    private readonly List<Villager> _villagers = [];
+    private float _since;
+    private float _last_hour = -1;
+    private int _next;
+
+    private static bool is_first_evening => MainGame.me.save.day == 1 && TimeOfDay.GetTimeK() < FIRST_EVENING;
+
+    /// <summary>One after the other: a crowd costs no more in a frame than one.</summary>
+    protected override void OnUpdate()
+    {
+        if (!MainGame.game_started || people.Count == 0) return;
+        var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
+        if (_last_hour < 0 || MathF.Abs(now - _last_hour) is > LEAP and < 1 - LEAP) PutAll(day, now);
+        _last_hour = now;
+        _since += Time.Delta;
+        if (_since < LOOK_EVERY) return;
+        _since = 0;
+        _next = (_next + 1) % _villagers.Count;
+        _villagers[_next].Update(day, now);
+    }
+
+    private void PutAll(int day, float now)
+    {
+        if (_villagers.Count == 0) foreach (var (who, plan) in people) _villagers.Add(new(who, plan));
+        if (Borrowed.is_control_taken) return;
+        foreach (var villager in _villagers) villager.Begin(day, now);
+    }
+}

@@ -1,0 +1,65 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>When a remark fits. A new occasion is a line here.</summary>
+internal static class Occasions
+{
+    private const float STRONG = 0.3f;
+    private const float INSIDE = -55 * SnorvConsts.GRID_SIZE;
+    private const string CHURCHYARD = "dizezoviv";
+
+    private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
+    {
+        ["any"] = static _ => true,
+        // the hour
+        ["morning"] = static _ => Hour is > 0.15f and < 0.35f,
+        ["day"] = static _ => Hour is >= 0.35f and < 0.7f,
+        ["evening"] = static _ => Hour is >= 0.7f and < 0.9f,
+        ["night"] = static _ => Hour is >= 0.9f or <= 0.15f,
+        // the weather
+        ["rain"] = static _ => EnvironmentEngine.me is { is_rainy: true },
+        ["fog"] = static _ => Blows(SmartWeatherState.WeatherType.Fog),
+        ["wind"] = static _ => Blows(SmartWeatherState.WeatherType.Wind),
+        // the day, by its beast
+        ["snailday"] = static _ => Day == 0,
+        ["peacockday"] = static _ => Day == 1,
+        ["goatday"] = static _ => Day == 2,
+        ["gooseday"] = static _ => Day == 3,
+        ["magpieday"] = static _ => Day == 4,
+        ["hornetday"] = static _ => Day == 5,
+        // where one meets
+        ["inn"] = static who => who.pos.Y < INSIDE && who.GetMyWorldZone()?.id != "church",
+        ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
+        // what has happened
+        ["new"] = static _ => MainGame.me.save.day <= 3,
+        ["settled"] = static _ => MainGame.me.save.day > 12,
+        ["unburied"] = static _ => Keeper("buried") == 0,
+        ["buried"] = static _ => Keeper("buried") >= 1,
+        ["many"] = static _ => Keeper("buried") >= 10,
+        ["died"] = static _ => Keeper("deaths_count") > 0,
+        ["tidy"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() >= 12,
+        ["shabby"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() < 2,
+        ["camp"] = static _ => Keeper("camp_is_live") > 0,
+        // how the keeper looks
+        ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
+        ["tired"] = static _ => Keeper("energy") < 15,
+        ["hurt"] = static _ => Keeper("hp") < 40,
+        ["rich"] = static _ => Keeper("money") >= 30,
+        ["poor"] = static _ => Keeper("money") < 0.1f,
+        // how one gets on
+        ["friend"] = static who => WorldGameObject.GetRelation(who.obj_id) >= 40,
+        ["stranger"] = static who => WorldGameObject.GetRelation(who.obj_id) < 10,
+    };
+
+    private static float Hour => TimeOfDay.GetTimeK();
+    private static int Day => MainGame.me.save.day_of_week;
+
+    public static bool Exists(string occasion) => _all.ContainsKey(occasion);
+
+    public static bool Holds(string occasion, WorldGameObject who) => _all[occasion](who);
+
+    private static float Keeper(string param) => MainGame.me.player!.GetParam(param);
+
+    private static bool Blows(SmartWeatherState.WeatherType what) => EnvironmentEngine.me?.FindStateByType(what) is { value: > STRONG };
+}

@@ -1,0 +1,95 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What people say to each other when the keeper stands by with nothing to do. Each text's id tells its place:
+/// "chat.pie.2.widow" is the second line of a talk named pie, and Agnes says it. All who speak must be near.
+/// </summary>
+public sealed class Overheard : Behaviour
+{
+    private const string CHAT = "chat.";
+    private const string PERSON = "npc_";
+
+    /// <summary>Tiles.</summary>
+    private const float EARSHOT = 5.5f;
+    private const float LOOK_EVERY = 1;
+
+    private sealed record Line(string Text, string Who);
+
+    /// <summary>Seconds between two talks, and as much again at most.</summary>
+    public float pause = 14;
+
+    private readonly List<List<Line>> _chats = [];
+    private readonly List<WorldGameObject> _speakers = [];
+    private NQL? _language;
+    private float _wait = 6;
+    private bool _talking;
+
+    protected override void OnUpdate()
+    {
+        if (_talking || !MainGame.game_started) return;
+        _wait -= Time.Delta;
+        if (_wait > 0) return;
+        _wait = LOOK_EVERY;
+        if (!IsQuiet()) return;
+        ReadChats();
+        for (var i = 0; i < _chats.Count; i++)
+        {
+            var chat = _chats[i];
+            if (!FindSpeakers(chat)) continue;
+            _chats.RemoveAt(i);
+            _chats.Add(chat);               // all others first, before it is heard again
+            Say(chat, [.. _speakers], 0);
+            return;
+        }
+    }
+
+    private static bool IsQuiet() =>
+        BaseGUI.all_guis_closed && !Conversation.is_going_on && !Borrowed.is_control_taken && SpeechBubbleGUI.all.Count == 0
+        && MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle };
+
+    private void Say(List<Line> chat, List<WorldGameObject> speakers, int number)
+    {
+        _talking = number < chat.Count && speakers[number] != null && !Borrowed.is_control_taken && !Conversation.is_going_on;
+        if (!_talking)
+        {
+            _wait = pause * Chance.Range(1f, 2f);
+            return;
+        }
+        var (speaker, other) = (speakers[number], speakers[number == 0 ? Math.Min(1, speakers.Count - 1) : number - 1]);
+        if (speaker.components.character is { enabled: true, idle_animation: 0, anim_state: CharAnimState.Idle } character && other != null && other != speaker) character.LookAt(other);
+        speaker.Say(chat[number].Text, () => Say(chat, speakers, number + 1));
+    }
+
+    private bool FindSpeakers(List<Line> chat)
+    {
+        _speakers.Clear();
+        foreach (var line in chat)
+        {
+            if (FindNear(line.Who) is not { } speaker) return false;
+            _speakers.Add(speaker);
+        }
+        return true;
+    }
+
+    private static WorldGameObject? FindNear(string who)
+    {
+        var player = MainGame.me.player!;
+        foreach (var wgo in CustomUpdateManager.wgos)
+            if (wgo != null && IsCalled(wgo.obj_id, who) && wgo.IsInRange(player, EARSHOT) && wgo.components.character is { anim_state: CharAnimState.Idle }) return wgo;
+        return null;
+    }
+
+    private static bool IsCalled(string id, string who) =>
+        id == who || (id.Length == who.Length + PERSON.Length && id.StartsWith(PERSON, StringComparison.Ordinal) && id.AsSpan(PERSON.Length).SequenceEqual(who));
+
+    private void ReadChats()
+    {
+        if (ReferenceEquals(_language, NQL.cur_lng)) return;
+        _language = NQL.cur_lng;
+        _chats.Clear();
+        foreach (var chat in _language!.dict.Keys.Where(static text => text.StartsWith(CHAT, StringComparison.Ordinal)).Order(StringComparer.Ordinal).GroupBy(static text => text.Split('.')[1]))
+            _chats.Add([.. chat.Select(static text => new Line(text, text.Split('.')[^1]))]);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Hollowmere;
+
+internal sealed class ItemsPart : GamePart
+{
+    public override void Forget() => ItemsDurabilityManager.Stop();
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What a running story has taken from the player and from the world: his control, the light, the camera, people from
+/// their places, an answer. A story that ends in whatever way gives all of it back.
+/// </summary>
+public sealed class Borrowed
+{
+    private const float LOOK_AGAIN = 1;
+
+    /// <summary>Stories within stories share the control; the last one returns it.</summary>
+    private static readonly HashSet<Borrowed> _holding_control = [];
+
+    private readonly List<(WorldGameObject Who, Vector2 Home, string GDPoint)> _people = [];
+    private readonly List<(WorldGameObject Who, string Parameter)> _poses = [];
+    private readonly List<CustomFlowScript> _called = [];
+
+    public bool asks;
+    public bool is_dark;
+    public bool has_camera;
+    public bool has_filters;
+
+    public static bool is_control_taken => _holding_control.Count > 0;
+
+    public static void ForgetAll() => _holding_control.Clear();
+
+    public void RememberControl() => _holding_control.Add(this);
+
+    /// <summary>The story has given control back by itself.</summary>
+    public void ForgetControl() => _holding_control.Remove(this);
+
+    public void RememberPlaceOf(WorldGameObject who)
+    {
+        if (!who.is_player && !_people.Exists(known => ReferenceEquals(known.Who, who))) _people.Add((who, who.pos, who.cur_gd_point));
+    }
+
+    /// <summary>Nobody goes on sitting, or holding a bowl, when the scene is over.</summary>
+    public void RememberPose(WorldGameObject who, string parameter) => _poses.Add((who, parameter));
+
+    public void RememberCall(CustomFlowScript called) => _called.Add(called);
+
+    public bool HasCalled(CustomFlowScript story) => _called.Exists(called => ReferenceEquals(called, story) || called != null && called.borrowed.HasCalled(story));
+
+    public void GiveBack()
+    {
+        foreach (var script in _called) script.Alive()?.Abandon();
+        _called.Clear();
+        if (asks) MainGame.me.player.Alive()?.WithdrawMultianswer();
+        asks = false;
+        foreach (var (who, parameter) in _poses)
+            if (who != null) foreach (var animator in who.Node.GetAllBelow<Animator>(true)) if (animator.Has(parameter)) animator.SetInt(parameter, 0);
+        _poses.Clear();
+        ReturnPeople();
+        if (is_dark) CameraTools.Lighten();
+        if (has_camera) CameraTools.ReturnCamera();
+        if (has_filters) CameraTools.RemoveFilters();
+        is_dark = has_camera = has_filters = false;
+        if (_holding_control.Remove(this) && _holding_control.Count == 0 && MainGame.me.player.Alive() != null) GS.SetPlayerEnable(true, true);
+    }
+
+    /// <summary>Nobody vanishes before the player's eyes: who can be seen stays until nobody looks, unless his day leads him on.</summary>
+    private void ReturnPeople()
+    {
+        foreach (var (who, home, gd_point) in _people) if (who != null) Return(who, who.pos, home, gd_point, at_once: is_dark);
+        _people.Clear();
+    }
+
+    private static void Return(WorldGameObject who, Vector2 left_at, Vector2 home, string gd_point, bool at_once)
+    {
+        if (who == null || Vector2.Distance(who.pos, left_at) > SnorvConsts.GRID_SIZE) return;
+        if (!at_once && !SpeechBubbleGUI.IsSpeakerOutside(who.Node))
+        {
+            NQTimer.AddTimer(LOOK_AGAIN, () => Return(who, left_at, home, gd_point, at_once: false));
+            return;
+        }
+        who.components.character.StopMovement();
+        who.Node.Position = home;
+        who.cur_gd_point = gd_point;
+        who.chunk.RecalculateChunk();
+    }
+}

@@ -1,0 +1,52 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The talk that the player is in. There is one at a time, and it ends when he walks away.</summary>
+public static class Conversation
+{
+    /// <summary>Tiles. Nobody goes on talking to a back that far off.</summary>
+    private const float EARSHOT = 6;
+
+    private static CustomFlowScript? _talk;
+    private static WorldGameObject? _partner;
+
+    public static bool is_going_on => _talk != null;
+
+    public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
+
+    public static void Begin(CustomFlowScript? talk, WorldGameObject partner)
+    {
+        if (talk is null || ReferenceEquals(talk, _talk)) return;
+        End();
+        (_talk, _partner) = (talk, partner);
+    }
+
+    /// <summary>A scene may begin in the middle of its own talk, but not in somebody else's.</summary>
+    public static void EndOther(CustomFlowScript story)
+    {
+        if (!ReferenceEquals(story, _talk) && _talk?.borrowed.HasCalled(story) != true) End();
+    }
+
+    public static void End()
+    {
+        var (talk, partner) = (_talk.Alive(), _partner.Alive());
+        (_talk, _partner) = (null, null);
+        if (talk is null) return;
+        if (partner is not null) SpeechBubbleGUI.Silence(partner.unique_id);
+        talk.TerminateMe();
+    }
+
+    /// <summary>A scene takes its time, and people walk about in it.</summary>
+    public static void EndIfLeft()
+    {
+        if (_talk is null || Borrowed.is_control_taken) return;
+        if (_talk == null) _talk = null;
+        else if (_partner == null || MainGame.me.player.Alive() is { } player && !player.IsInRange(_partner, EARSHOT)) End();
+    }
+
+    /// <summary>Whether a story still says, asks or waits for something. One that has only been left behind does not.</summary>
+    public static bool GoesOn(CustomFlowScript talk, WorldGameObject partner) =>
+        talk.is_waiting || talk.borrowed.asks || !BaseGUI.all_guis_closed || SpeechBubbleGUI.all.ContainsKey(partner.unique_id)
+        || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player!.unique_id);
+}

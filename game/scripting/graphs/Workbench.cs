@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Lets a play script try out one story in a running game, at any time and place.</summary>
+internal static class Workbench
+{
+    [ModuleInitializer]
+    internal static void Teach()
+    {
+        PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
+        PlayOrders.Teach("formula", static text => SmartExpression.ParseExpression(text)?.Evaluate());
+        PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
+        PlayOrders.Teach("at", static place =>
+        {
+            var numbers = place.Split(' ').Select(static part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+            MainGame.me.player_char!.TeleportWithFade(new System.Numerics.Vector2(numbers[0], numbers[1]));
+        });
+        PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
+        PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
+        PlayOrders.Teach("talk", TalkTo);
+        PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
+        PlayOrders.Teach("give", static item => MainGame.me.player!.AddToInventory(new Item(item, 1)));
+    }
+
+    private static void TalkTo(string obj_id)
+    {
+        if (WorldMap.GetWorldGameObjectByObjId(obj_id) is not { } somebody) return;
+        MainGame.me.player!.Node.Position = somebody.pos - new System.Numerics.Vector2(0, SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(somebody.pos);
+        MainGame.me.save.quests.CheckKeyQuests($"interact_{obj_id}");
+        somebody.Interact(MainGame.me.player, true);
+    }
+}

@@ -1,0 +1,9 @@
+using Hollowmere;
+
+namespace Flowloom.Nodes;
+
+/// <summary>From now on work can be ordered from the map.</summary>
+public sealed class Flow_EnableGlobalCraftControl : MyFlowNode
+{
+    protected override void RegisterPorts() => Do(static () => MainGame.me.save.has_global_craft_control = true);
+}

@@ -1,0 +1,109 @@
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Flowloom.Nodes;
+
+/// <summary>
+/// A scene waits until the screen is clear, and then takes the player's hands off the game. <see cref="SceneEnds"/> gives
+/// back all that the story has taken; so does the story's end, whichever it is.
+/// </summary>
+public sealed class SceneBegins : MyFlowNode
+{
+    private const float LOOK_AGAIN = 0.2f;
+
+    private FlowOutput _next = null!;
+
+    protected override void RegisterPorts()
+    {
+        _next = Exit();
+        Enter(Begin);
+    }
+
+    private void Begin()
+    {
+        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown)
+        {
+            After(LOOK_AGAIN, Begin);
+            return;
+        }
+        if (cfs is { } story)
+        {
+            Conversation.EndOther(story);
+            story.borrowed.RememberControl();
+        }
+        GS.SetPlayerEnable(false, true);
+        _next.Fire();
+    }
+}
+
+public sealed class SceneEnds : MyFlowNode
+{
+    protected override void RegisterPorts() => Do(() =>
+    {
+        if (cfs is { } story) story.borrowed.GiveBack();
+        else GS.SetPlayerEnable(true, true);
+    });
+}
+
+/// <summary>Somebody is simply there, wherever he was. After the scene he is back.</summary>
+public sealed class PlaceSomebody : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (who, place) = (In<WorldGameObject>("WGO"), In<Node>("Place"));
+        Do(() =>
+        {
+            if (WGOParamOrSelf(who) is not { } placed || place.Value.Alive() is not { } there) return;
+            cfs?.borrowed.RememberPlaceOf(placed);
+            if (placed.components.character is { enabled: true } character) character.StopMovement();
+            placed.Node.SetActive(true);
+            if (there.Get<GDPoint>() is { } point) placed.TeleportToGDPoint(point.gd_tag);
+            else placed.Node.Position = there.Position;
+        });
+    }
+}
+
+/// <summary>Tells another graph, and goes on when that is over. "{name}" in its texts stands for what it was given.</summary>
+public sealed class CallStory : MyFlowNode
+{
+    public Dictionary<string, string> given = [];
+
+    protected override void RegisterPorts()
+    {
+        var script = In<string>("script");
+        var next = Exit();
+        Enter(() =>
+        {
+            if (CustomFlowScript.GetGraph(script) is not { } graph)
+            {
+                next.Fire();
+                return;
+            }
+            var filled = given.ToDictionary(static pair => pair.Key, pair => Owner.FillIn(pair.Value));
+            var parent = cfs is { is_global: false } ? Owner.Node.Parent : GS.global_scripts;
+            var called = CustomFlowScript.Create(parent, graph, cfs is not { is_global: false }, _ => next.Fire(), script, filled);
+            called.current_interractor = cfs?.current_interractor;
+            cfs?.borrowed.RememberCall(called);
+        });
+    }
+}
+
+/// <summary>One of two ways, by a formula.</summary>
+public sealed class FormulaHolds : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var formula = In<string>("formula");
+        var (no, yes) = (Exit("No"), Exit("Yes"));
+        Enter(() => (SmartExpression.ParseExpression(formula)?.EvaluateBoolean(wgo) == true ? yes : no).Fire());
+    }
+}
+
+public sealed class DoFormula : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var formula = In<string>("formula");
+        Do(() => SmartExpression.ParseExpression(formula)?.Evaluate(wgo));
+    }
+}

@@ -1,0 +1,109 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>The keeper's own inn from outside, and what it needs inside to be one.</summary>
+internal static class InnThings
+{
+    public static void List(Album album)
+    {
+        album.Add("house_halt", () => new House(186, 60, 58, Wall.Timber, Roof.Thatch) { Door = -24, Windows = [-70, 18, 44, 72], Chimney = 62, Gable = 14, Extra = Horse }.Paint(14));
+        album.Add("stage_bare", BareStage);
+        album.Add("cashbox", CashBox);
+        album.Add("cellar_rack", Rack);
+        album.Add("brew_vat", Vat);
+        album.Add("greeter_fence", GreeterFence);
+        album.Icon("cup_mead", p => Cup(p, Gold));
+        album.Icon("bottle_red_vine", p => Bottle(p, Red));
+        album.Icon("bottle_booz_xxx", p => Bottle(p, Green));
+        foreach (var (name, content) in ((string, Ramp)[])[("box_vegetables_silver", Green), ("box_vegetables_gold", Plum), ("box_goods", Metal)]) album.Icon(name, p => Crate(p, content, name.EndsWith("gold", StringComparison.Ordinal)));
+    }
+
+    /// <summary>A horse with all the time in the world, painted from memory.</summary>
+    private static void Horse(Picture p)
+    {
+        p.Part().Rod(Wood, 3, 1.6f, 2.4f, -8, -50, 12, -50);
+        foreach (int x in (int[])[-5, 9]) p.Line(Metal, 2, 1, x, -50, x, -46);
+        p.Part().Fill(Rect(-10, -46, 24, 18, 2), Wood, 3.8f, 2.6f);
+        p.Form("M-5 -31 Q-5 -38 0 -42 L2 -44 L4 -41 L10 -36 Q10 -33 7 -34 L4 -35 L5 -31Z", Bone, 4.6f, 3.2f);
+        p.Dot(4, -39, 1, 1, Wood, 0);
+    }
+
+    private static Sprite BareStage()
+    {
+        var p = new Picture(186, 44, 93, 36, 6);
+        foreach (int x in (int[])[-64, -22, 22, 64]) p.Planks(Rect(x - 9, -16, 18, 17, 3), Wood, 2.6f, 4);
+        p.Part().Planks(Rect(-84, -32, 168, 18, 1), Wood, 3.6f, 3, false);
+        p.Touch(-1.2f, 1.4f, 30, -31, 24, -15);
+        return p.Bake();
+    }
+
+    private static Sprite CashBox()
+    {
+        var p = new Picture(34, 28, 17, 22, 4);
+        p.Planks(Rect(-11, -11, 22, 12, 1), Wood, 3.4f, 2, false);
+        p.Part().Form("M-12 -11 Q0 -19 12 -11 L12 -9 L-12 -9Z", Wood, 4, 2.6f);
+        foreach (int x in (int[])[-8, 5]) p.Fill(Rect(x, -14, 3, 15), Metal, 3.4f, 2.4f);
+        p.Part().Fill(Rect(-3, -8, 6, 5, 1), Gold, 4.6f, 3); p.Dot(0, -6, 1, 2, Wood, 0);
+        return p.Bake();
+    }
+
+    /// <summary>Bottles lie, barrels stand, and nobody sits here alone for long.</summary>
+    private static Sprite Rack()
+    {
+        var p = new Picture(100, 72, 50, 64, 7);
+        p.Planks(Rect(-40, -52, 80, 53), Wood, 1.8f, 7);
+        for (int row = 0; row < 3; row++)
+        {
+            for (int i = 0; i < 6; i++) { p.Part().Ball(-32 + i * 13, -43 + row * 17, 5, 5, (i + row) % 3 == 0 ? Green : (i + row) % 3 == 1 ? Plum : Wood, 3.4f, 1.6f); p.Dot(-33 + i * 13, -44 + row * 17, 2, 2, Earth, 5); }
+            p.Part().Fill(Rect(-42, -37 + row * 17, 84, 4), Wood, 4, 2.8f);
+        }
+        foreach (int x in (int[])[-42, 38]) p.Part().Fill(Rect(x, -55, 5, 56), Wood, 3.6f, 2.4f);
+        return p.Bake();
+    }
+
+    private static Sprite Vat()
+    {
+        var p = new Picture(72, 76, 36, 68, 7);
+        p.Planks(Svg("M-22 0 L-26 -44 L26 -44 L22 0Z"), Wood, 3.2f, 7);
+        foreach (int y in (int[])[-36, -10]) p.Part().Line($"M{-25 + (y > -20 ? 2 : 0)} {y} Q0 {y + 5} {25 - (y > -20 ? 2 : 0)} {y}", Metal, 3.2f, 3.2f);
+        p.Part().Fill(Oval(0, -44, 26, 8), Wood, 4, 2.8f);
+        p.Fill(Oval(0, -43.4f, 22, 6), Gold, 4, 2.6f);
+        foreach (var (x, y) in ((int, int)[])[(-10, -45), (2, -42), (9, -46), (-3, -46)]) p.Ball(x, y, 3, 2, Bone, 5, 4);
+        p.Part().Rod(Wood, 4.2f, 2.6f, 3, 6, -44, 20, -64);
+        p.Part().Fill(Rect(-3, -8, 6, 5), Gold, 4.4f, 2.8f); p.Line(Gold, 3, 2, 0, -4, 0, 0);
+        return p.Bake();
+    }
+
+    private static Sprite GreeterFence()
+    {
+        var p = new Picture(60, 44, 30, 36, 3);
+        foreach (int x in (int[])[-20, 0, 20]) p.Rod(Wood, 3.6f, 1.8f, 3.4f, x, 0, x, -22);
+        foreach (int y in (int[])[-17, -8]) p.Part().Rod(Wood, 4, 2.6f, 2.6f, -24, y, 24, y + 1);
+        p.Tufts(-22, 22, 1, 8, Grass, 2.4f, 4);
+        return p.Bake();
+    }
+
+    private static void Cup(Picture p, Ramp drink)
+    {
+        p.Line("M5 -3 Q11 -3 10 2 Q9 6 4 5", Clay, 3.4f, 2.4f);
+        p.Part().Form("M-9 -7 L6 -7 Q6 6 2 10 L-5 10 Q-9 6 -9 -7Z", Clay, 3.8f, 2.2f);
+        p.Part().Fill(Oval(-1.5f, -7, 7.5f, 2.6f), drink, 4.8f, 3.4f);
+    }
+
+    private static void Bottle(Picture p, Ramp drink)
+    {
+        p.Form("M-2.4 -11 L2.4 -11 L2.4 -5 Q7 -3 7 1 L7 9 Q7 11 5 11 L-5 11 Q-7 11 -7 9 L-7 1 Q-7 -3 -2.4 -5Z", drink, 3, 1.4f);
+        p.Part().Fill(Rect(-2.6f, -12, 5.2f, 3, 1), Earth, 4.2f, 3);
+        p.Part().Fill(Rect(-5, 2, 10, 5), Bone, 4.6f, 3.6f);
+        p.Touch(1.6f, 1, -4.6f, -1, -4.6f, 1);
+    }
+
+    private static void Crate(Picture p, Ramp content, bool fine)
+    {
+        for (int i = 0; i < 4; i++) p.Part().Ball(-7 + i * 4.7f, -4, 3.6f, 4.2f, i % 2 == 0 ? content : Orange, 4.6f, 2.4f);
+        p.Part().Planks(Rect(-11, -2, 22, 12, 1), Wood, 3.4f, 2, false);
+        foreach (int x in (int[])[-11, 8]) p.Part().Fill(Rect(x, -4, 3, 14), fine ? Gold : Wood, 4.2f, 3);
+    }
+}

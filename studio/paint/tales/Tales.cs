@@ -1,0 +1,127 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>Large pictures that tell what nobody in Hollowmere talks about.</summary>
+internal static class Tales
+{
+    private const int Width = 440, Height = 240;
+
+    public static void List(Album album)
+    {
+        album.Add("tale_gate_at_night", GateAtNight);
+        album.Add("tale_river_gone", RiverGone);
+        album.Add("tale_two_halves", TwoHalves);
+    }
+
+    /// <summary>Forty-two knocked. One sees their backs, and the gate.</summary>
+    private static Sprite GateAtNight()
+    {
+        var p = new Picture(Width, Height, 0, 0, 7);
+        p.Fill(Rect(0, 0, Width, 150), Slate, .2f, 1.4f, 0, 1);
+        for (int i = 0; i < 50; i++) p.Dot((int)p.R(4, Width - 6), (int)p.R(4, 60), 1, 1, Bone, p.R(2, 4.6f));
+        p.Ball(372, 34, 15, 15, Bone, 5, 4);
+        p.Fill(Oval(366, 30, 12, 13), Slate, .4f);
+        // the wall, and not a window in it
+        p.Part().Masonry(Rect(-4, 62, 160, 110), Slate, 1.5f, 11, .4f);
+        p.Masonry(Rect(284, 62, 160, 110), Slate, 1.5f, 11, .4f);
+        foreach (int x in (int[])[128, 268]) { p.Part().Masonry(Rect(x, 34, 44, 140), Slate, 2, 11, .35f); p.Part().Fill(Rect(x - 4, 28, 52, 8, 1), Slate, 2.8f, 2); for (int i = 0; i < 4; i++) p.Fill(Rect(x - 3 + i * 13.4f, 19, 8, 10, 1), Slate, 2.4f, 1.6f); }
+        for (int x = 0; x < Width; x += 22) if (x is < 120 or > 312) p.Part().Fill(Rect(x, 54, 13, 10, 1), Slate, 2.2f, 1.4f);
+        var arch = Svg("M172 172 L172 92 Q172 56 220 56 Q268 56 268 92 L268 172Z");
+        p.Part().Planks(arch, Wood, 1.7f, 9);
+        p.Line(arch, Wood, .6f, 2.4f);
+        foreach (int y in (int[])[96, 144]) p.Part().Fill(Rect(174, y, 92, 5, 1), Metal, 1.6f, 1);
+        p.Part().Fill(Rect(218, 60, 4, 112), Coal, .2f);
+        // snow, trodden as far as the gate and no farther
+        p.Part().Fill("M-4 170 Q120 162 220 168 Q320 162 444 171 L444 244 L-4 244Z", Metal, 4, 3, 0, 1);
+        p.Fill("M176 168 Q220 172 264 168 Q330 200 380 244 L66 244 Q116 200 176 168Z", Slate, 3.4f, 2.6f, 0, 1);
+        for (int i = 0; i < 70; i++) p.Fill(Oval(p.R(110, 330), p.R(176, 238), 3, 1.2f), Slate, 2);
+        var s = p.Bake(outline: false);
+        var (crowd, all) = (new Random(42), Parish.People);
+        string[] who = ["marjory", "ned", "tamsin", "rafe", "rudd", "goodwife", "farmer", "child", "hal", "piper", "col", "maid", "sister_1", "drover", "annis"];
+        for (int row = 0; row < 4; row++)
+            for (int i = 0; i < 7 + row; i++)
+            {
+                int x = 220 + (int)((i - (6 + row) / 2f) * (30 + row * 3)) + crowd.Next(-5, 6), y = 184 + row * 17 + crowd.Next(-3, 4);
+                s.Draw(Darker(Body.Paint(all[who[(i * 4 + row * 7) % who.Length]], Direction.Up, Pose.Idle[0]), row), x, y);
+                if ((i + row * 2) % 5 == 1) Lamp(s, x + 13, y - 18);
+            }
+        for (int i = 0; i < 260; i++) s.Box(crowd.Next(Width), crowd.Next(Height), 1 + crowd.Next(2), 1, Bone[4 + crowd.Next(2)]);
+        return s;
+    }
+
+    private static Sprite Darker(Sprite from, int row)
+    {
+        var s = new Sprite(from.Width, from.Height, from.X, from.Y);
+        for (int y = 0; y < from.Height; y++) for (int x = 0; x < from.Width; x++) if (from[x, y] != 0) s[x, y] = Mix(from[x, y], Slate[0], .62f - row * .07f);
+        return s;
+    }
+
+    /// <summary>A lantern, and as much of the night as it can push back.</summary>
+    private static void Lamp(Sprite s, int x, int y)
+    {
+        for (int j = -22; j <= 22; j++)
+            for (int i = -22; i <= 22; i++)
+                if (i * i + j * j is var far && far < 484 && s[x + i, y + j] is var under and not 0) s[x + i, y + j] = Mix(under, Gold[3], far < 60 ? .5f : far < 200 ? .3f : .14f);
+        s.Box(x - 2, y - 3, 5, 7, Wood[1]).Box(x - 1, y - 2, 3, 5, Gold[5]);
+    }
+
+    /// <summary>It left in one night, and took the ferry's purpose with it.</summary>
+    private static Sprite RiverGone()
+    {
+        var p = new Picture(Width, Height, 0, 0, 11);
+        p.Fill(Rect(0, 0, Width, 110), Clay, 2.6f, 5, 0, 1);
+        foreach (var (x, y, w) in ((float, float, float)[])[(70, 30, 60), (250, 20, 80), (350, 48, 50), (160, 56, 44)]) p.Fill(p.Blob(x, y, w, 5, .4f), Red, 4.4f);
+        p.Ball(306, 76, 17, 17, Gold, 5, 4.4f);
+        p.Part().Fill("M-4 96 Q60 76 130 90 Q210 70 290 88 Q370 72 444 92 L444 130 L-4 130Z", Plum, 1.8f, 1.2f, 0, 1);
+        p.Part().Fill("M-4 112 Q120 98 220 106 Q330 98 444 110 L444 244 L-4 244Z", Grass, 3, 2, 0, 1);
+        // the bed, cracked already, with what a river drops when it is in a hurry
+        p.Part().Fill("M196 106 Q240 112 214 126 Q150 148 170 176 Q190 210 120 244 L400 244 Q372 200 318 172 Q290 150 306 126 Q316 112 262 105Z", Earth, 4, 2.8f, 0, 1);
+        for (int i = 0; i < 46; i++) { float x = p.R(180, 350), y = p.R(126, 236); p.Touch(-1.2f, 1, x, y, x + p.R(-9, 9), y + p.R(2, 7), x + p.R(-4, 14), y + p.R(5, 12)); }
+        for (int i = 0; i < 22; i++) p.Ball(p.R(190, 350), p.R(140, 232), p.R(2, 5), p.R(1.4f, 3), Stone, 4, 2.4f);
+        p.Part().Fill(Oval(262, 214, 26, 4), Water, 4.4f, 3);
+        // two landing stages that look at each other
+        foreach (int side in (int[])[-1, 1]) { for (int i = 0; i < 3; i++) p.Part().Rod(Wood, 3, 1.8f, 4, 260 + side * (78 + i * 16), 168 + i * 2, 260 + side * (78 + i * 16), 192); p.Part().Planks(Rect(side < 0 ? 134 : 330, 160, 56, 8, 1), Wood, 3.8f, 2, false); }
+        // the ferry, which leans on nothing
+        p.Push(252, 190, -9);
+        p.Part().Form("M-58 -20 L56 -20 Q50 2 34 4 L-40 4 Q-54 0 -58 -20Z", Wood, 3, 3);
+        p.Planks(Rect(-60, -24, 120, 6, 2), Wood, 4.2f, 1, false);
+        p.Line(Red, 3.4f, 2.4f, -54, -12, 50, -12);
+        p.Part().Rod(Wood, 3.8f, 2.4f, 3, 4, -22, 4, -66);
+        p.Part().Form("M6 -64 Q34 -52 30 -30 L6 -32Z", Bone, 4, 2);
+        p.Pop();
+        p.Part().Tufts(0, 130, 238, 20, Grass, 2.4f, 9);
+        p.Tufts(390, 440, 238, 10, Grass, 2.4f, 9);
+        var s = p.Bake(outline: false);
+        foreach (var (who, x, y) in ((string, int, int)[])[("crane", 76, 206), ("perkin", 104, 212), ("ned", 44, 214), ("annis", 128, 222)]) s.Draw(Body.Paint(Parish.People[who], Direction.Up, Pose.Idle[0]), x, y);
+        return s;
+    }
+
+    /// <summary>It agrees.</summary>
+    private static Sprite TwoHalves()
+    {
+        var p = new Picture(Width, Height, 0, 0, 5);
+        p.Planks(Rect(-2, -2, Width + 4, Height + 4), Wood, 2.2f, 6, false);
+        for (int i = 0; i < 16; i++) p.Touch(Oval(p.R(10, 430), p.R(10, 230), p.R(14, 40), 3), -.6f, 1);
+        p.Fill(Oval(220, 122, 190, 96), Wood, 3.2f, 2.4f);
+        for (int i = 0; i < 7; i++) p.Touch(-1, 1.4f, 30, 12 + i * 36, 410, 10 + i * 36);
+        foreach (int side in (int[])[-1, 1])
+        {
+            float y = 122 + side * 17;
+            // a sleeve, a hand, half a stick
+            p.Push(220, y, 0, side, side);
+            p.Part().Form("M-70 0 Q-68 -13 -60 -14 L128 -14 L132 -8 L128 14 L104 14 L98 8 L92 14 L60 14 L54 8 L48 14 L4 14 L-2 8 L-8 14 L-40 14 L-46 8 L-52 14 L-66 14Z", Wood, 4.4f, 4);
+            for (int i = 0; i < 5; i++) p.Touch(-.8f, 1, -50 + i * 34, -8 + i % 2 * 5, -26 + i * 34, -8 + i % 2 * 5);
+            p.Part().Form("M-226 -34 L-112 -20 Q-104 0 -112 24 L-226 42Z", side < 0 ? Red : Slate, 3, 5);
+            p.Part().Form("M-116 -16 Q-96 -24 -70 -18 Q-54 -16 -52 -8 Q-60 -4 -74 -4 Q-58 2 -60 10 Q-72 14 -84 10 Q-92 20 -114 18Z", Skin, 4, 3);
+            foreach (int k in (int[])[-9, 1]) p.Touch(-1.2f, 1.2f, -78, k, -62, k + 2);
+            p.Pop();
+        }
+        // what was cut across both can only be read when they lie together
+        foreach (var (x, lean) in ((int, int)[])[(176, 3), (188, -4), (204, 5), (212, 0), (230, -5), (244, 2), (252, 6), (266, -2)]) p.Line(Coal, .8f, 2, x, 112 - x % 5, x + lean, 132 + x % 4);
+        p.Part().Fill(Rect(396, 20, 12, 28, 1), Bone, 4.8f, 3);
+        p.Fill("M402 -2 Q411 11 402 20 Q393 11 402 -2Z", Flame, 3.4f, 4.8f, 0, 1);
+        return p.Bake(outline: false);
+    }
+}

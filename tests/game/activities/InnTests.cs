@@ -1,0 +1,118 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The Patient Horse from the deed in the pocket to the money in the hat.</summary>
+public sealed class InnTests : KeeperFixture
+{
+    private static PlayersTavernEngine Inn => MainGame.me.save.players_tavern_engine;
+    private static WorldGameObject Tagged(string tag) => WorldMap.GetWorldGameObjectByCustomTag(tag)!;
+
+    /// <summary>Builds it, sets Old Sheaf behind the bar and fills the rack.</summary>
+    private static void Open(int beers)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("halt_opens");
+        Headless.Seconds(2);
+        if (beers > 0) Tagged("tavern_cellar_rack").data.AddItem("cup_beer:1", beers);
+        GS.RunFlowScript("on_barman_placed");
+        Headless.Seconds(3);
+    }
+
+    private static void Fill()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            GS.RunFlowScript("inn_visitors");
+            Headless.Seconds(12);
+        }
+    }
+
+    [Fact]
+    public void The_ruin_makes_room_and_a_barman_with_beer_opens()
+    {
+        Open(0);
+        Assert.Equal("players_tavern_front", Tagged("halt_site").obj_id);
+        Assert.DoesNotContain(WorldMap.objs, static wgo => wgo.obj_id is "bush_2" or "tree_tiny_1" or "tree_tiny_2" or "tree_3_1" && wgo.Node.LocalPosition.X > 216 && wgo.Node.LocalPosition.Y > -15);
+        Assert.Equal(10, Inn.locks.Count);
+        Assert.Equal(0, Keeper.GetParamInt("halt_open"));
+        Tagged("tavern_cellar_rack").data.AddItem("cup_mead:1", 1);
+        GS.RunFlowScript("inn_opens");
+        Headless.Frames(5);
+        Assert.Equal(1, Keeper.GetParamInt("halt_open"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_is_carried_behind_the_bar_stays_there()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("halt_opens");
+        Headless.Seconds(2);
+        var bar = Tagged("bar_barmens_place");
+        Keeper.components.character.SetOverheadItem(new Item("bartender_doll"));
+        bar.Interact(Keeper, true);
+        Headless.Seconds(4);
+        Assert.Null(Keeper.components.character.GetOverheadItem());
+        Assert.Equal(1, Keeper.GetParamInt("barman_placed"));
+        Assert.Single(WorldMap.GetWorldGameObjectsByObjId("npc_tavern_barman"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void It_sells_as_many_as_the_room_is_worth_and_pays_once()
+    {
+        Open(50);
+        var (rack, box) = (Tagged("tavern_cellar_rack"), Tagged("tavern_cashbox"));
+        var worth = (int)WorldZone.GetZoneByID("players_tavern")!.GetTotalQuality();
+        Assert.Equal(8, worth);                                 // four tables
+        GS.RunFlowScript("inn_sales");
+        Headless.Frames(5);
+        Assert.Equal(50 - worth, rack.data.GetItemsCount("cup_beer:1"));
+        Assert.Equal(worth * 0.3f, box.data.money, 0.001f);
+        var purse = Keeper.data.money;
+        GUIElements.me.pray_report!.OpenTavernCashbox(box);
+        GUIElements.me.pray_report!.OpenTavernCashbox(box);
+        Assert.Equal(purse + (worth * 0.3f), Keeper.data.money, 0.001f);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Six_guests_sit_down_and_still_do_after_a_save()
+    {
+        Open(5);
+        Fill();
+        Assert.Equal(6, Inn.visitors.Count);
+        Assert.Equal(6, Inn.locks.Count(static place => place.is_locked));
+        SaveLeaveAndReturn();
+        Assert.Equal(6, Inn.visitors.Count);
+        Inn.visitors[0].DestroyMe();
+        Inn.Init();                                             // as after loading: who is gone for good has no chair
+        Assert.Equal(5, Inn.locks.Count(static place => place.is_locked));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("inn_wake", "cup_beer:1", 70, 60)]
+    [InlineData("inn_yarns", "bread", 95, 80)]
+    [InlineData("inn_songs", "pumpkin_tart", 140, 120)]
+    public void An_evening_sells_what_suits_it_and_everybody_goes_home(string evening, string food, int most, float good)
+    {
+        Open(5);
+        Fill();
+        var sheaf = WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!;
+        sheaf.data.AddItem(food, most + 10);
+        var purse = Keeper.data.money;
+        GS.RunFlowScript(evening);
+        Headless.Seconds(60);
+        GUIElements.me.tavern_event_report!.Hide();
+        Headless.Seconds(10);
+        Assert.Equal(10, sheaf.data.GetItemsCount(food));
+        Assert.True(most * 0.95f > good);
+        Assert.True(Keeper.data.money > purse + 10);
+        Assert.Empty(WorldMap.GetWorldGameObjectsByCustomTag("npc_event_visitor", false) ?? []);
+        Assert.Equal((6, 0), (Inn.visitors.Count, Keeper.GetParamInt("inn_evening")));
+        Assert.All(Inn.visitors, static guest => Assert.True(guest.Node.LocalPosition.Y > -95));
+        Assert.Empty(Errors);
+    }
+}

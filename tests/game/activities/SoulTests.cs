@@ -1,0 +1,71 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class SoulTests : KeeperFixture
+{
+    private static SoulHealerGUI Window => GUIElements.me.soul_healer_gui!;
+
+    /// <summary>Fitting organs keep what the glass has left of him; those of the right kind without skulls cost half a soul.</summary>
+    [Theory]
+    [InlineData(1, 0.8f, 14f)]
+    [InlineData(0, 0.3f, 11.5f)]
+    public void A_soul_is_healed_by_organs_that_know_it(int skulls, float left, float thanks)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var healer = Place("soul_healer", 0, 3);
+        foreach (var fault in (string[])["greed", "sloth", "envy"]) healer.SetParam($"is_{fault}_unlocked", 1);
+        var soul = GameBalance.me.GetData<SoulDefinition>("elder_sister")!.GenerateSoulItem();
+        soul.SetItemID("soul_2");
+        soul.durability = 0.8f;
+        healer.data.AddItemByIndex(soul, SoulHealingWidget.SOUL_ITEM_IN_INVENTORY_INDEX);
+        Window.Open(healer);
+        Assert.False(Window.soul_healing_widget.is_heal_button_interactive);
+        healer.data.AddItemByIndex(Organ("brain", skulls), 1);
+        healer.data.AddItemByIndex(Organ("intestine", skulls), 2);
+        Window.Redraw();
+        Assert.Equal(skulls, Window.sins_heal_rate);
+        Window.soul_healing_widget.OnStartHealButtonPressed();
+        Assert.False(Window.is_shown);
+        Assert.Equal(left, SoulHealingWidget.FindSoul(healer)!.durability, 0.001f);
+        Assert.Equal(0, healer.data.GetTotalCount("brain", true));
+
+        Assert.True(Headless.Until(static () => Keeper.GetParamInt("souls_heard") == 1, 60));
+        Assert.True(Headless.Until(() => SoulHealingWidget.FindSoul(healer) is null, 20));
+        Headless.Seconds(2);
+        Assert.Equal(thanks, Keeper.GetParam("gratitude_points"), 0.01f);
+        Assert.Equal(2, CountEverywhere("sin_shard"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_glass_lets_one_soul_out_and_the_body_rests()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var glass = Place("soul_extractor", 0, 0.8f);
+        var body = MainGame.me.save.GenerateBody(1, 1, 3, 3)!;
+        Assert.Equal(1, body.GetParam("dark"));
+        glass.data.AddItem(body);
+        var window = GUIElements.me.soul_extractor_gui!;
+        window.Open(glass);
+        window.StartExtractionCraft();
+        Assert.False(window.is_shown);
+        Keeper.energy = 100;
+        Hold(Key.W, 0.2f);
+        Hold(Key.F, 25);
+        Assert.True(Headless.Until(static () => CountEverywhere("soul_2") == 1, 20));
+        Headless.Seconds(1);
+        var rested = glass.GetBodyFromInventory()!;
+        Assert.Equal((0f, null), (rested.GetParam("dark"), rested.GetItemOfType(ItemDefinition.ItemType.SoulBodyPart)));
+        Assert.Equal(1, CountEverywhere("soul_2"));
+        Assert.Empty(Errors);
+    }
+
+    private static Item Organ(string id, int skulls)
+    {
+        var organ = new Item(id, 1);
+        organ.SetParam("bp_minus_mod", skulls - organ.GetRedSkullsValue());
+        organ.SetParam("bp_plus_mod", skulls - organ.GetWhiteSkullsValue());
+        return organ;
+    }
+}

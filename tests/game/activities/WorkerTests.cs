@@ -1,0 +1,60 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class WorkerTests : KeeperFixture
+{
+    private static WorldGameObject Raise(int white_skulls)
+    {
+        var body = new Item("body");
+        var part = new Item("flesh:flesh");
+        part.SetParam(Item.WHITE_SKULL_MOD_RES_NAME, white_skulls - part.GetWhiteSkullsValue());
+        body.inventory.Add(part);
+        var wgo = Place("npc_worker", 2, 0);
+        MainGame.me.save.workers.CreateNewWorker(wgo, "worker_zombie", body);
+        return wgo;
+    }
+
+    [Fact]
+    public void He_is_carried_to_a_post_and_back_over_a_save()
+    {
+        var labourer = Raise(20);
+        Assert.Equal("", WorldMap.RemoveZombieWorkerToStock(labourer));
+        var carried = labourer.worker!.GetOverheadItem()!;
+        Keeper.components.character.SetOverheadItem(carried);
+        var post = Place("working_table", 4, 0);
+        Assert.Equal("", WorldMap.SpawnZombieWorkerFromStock(post, carried, out var same, out var done));
+        Assert.True(done);
+        Assert.Equal(labourer, same);
+        Keeper.components.character.SetOverheadItem(null);
+        var number = labourer.worker_unique_id;
+        SaveLeaveAndReturn();
+        var table = WorldMap.objs.Find(static wgo => wgo.obj_id == "working_table" && wgo.has_linked_worker);
+        Assert.Equal(number, table!.linked_worker!.worker_unique_id);
+        Assert.Equal(0.5f, table.linked_worker.GetParam(Worker.WORKING_K));
+        Assert.Equal("50%", table.linked_worker.worker!.GetWorkerEfficiencyTextOnlyPercent());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_was_buried_too_early_stands_there_until_the_bell()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var grave = Place("grave_ground", 0, 0);
+        grave.Node.Position = WorldMap.GetGDPointByGDTag("dizezoviv_d")!.Node.Position;
+        grave.RecalculateZoneBelonging();
+        var body = new Item("body");
+        body.SetParam("dark", 1);
+        grave.data.inventory.Add(body);
+        GS.RunFlowScript("ghosts_at_night");
+        GS.RunFlowScript("ghosts_at_night");
+        Headless.Frames(5);
+        var ghost = Assert.Single(WorldMap.GetWorldGameObjectsByObjId("ghost"));
+        Assert.Equal(grave.Node, ghost.components.character.anchor_obj);
+        GS.RunFlowScript("ghosts_at_dawn");
+        Headless.Frames(5);
+        Assert.Empty(WorldMap.GetWorldGameObjectsByObjId("ghost"));
+        Assert.Equal(1, grave.GetParam("decay"));
+        Assert.Empty(Errors);
+    }
+}

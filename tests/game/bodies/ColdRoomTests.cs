@@ -1,0 +1,161 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What the benches of the cold room do to organs, guests and herbs, as the keeper finds it in their windows.</summary>
+public sealed class ColdRoomTests : KeeperFixture
+{
+    public ColdRoomTests()
+    {
+        ItemsDurabilityManager.Stop();
+        foreach (var technology in GameBalance.me.techs_data) MainGame.me.save.UnlockTech(technology.id);
+    }
+
+    [Fact]
+    public void An_organ_becomes_whiter_up_to_three_and_stays_as_worn_as_it_was()
+    {
+        var bench = Place("soul_workbench", 0, 1);
+        Keeper.AddToInventory("drop_honey", 9);
+        Keeper.AddToInventory("resin", 9);
+        Keeper.AddToInventory("sin_shard", 9);
+        Keeper.data.AddItem(new Item("heart") { durability = 0.5f });
+        var window = GUIElements.me.organ_enhancer_gui!;
+        foreach (var expected in (string[])["heart:heart_0_2", "heart:heart_0_3"])
+        {
+            window.Open(bench);
+            Pick(window._base_item_cell, item => item.id.StartsWith("heart"));
+            Press(window.white.begin);
+            Finish(bench);
+            var organ = Keeper.data.inventory.Concat(Drops.Select(static drop => drop.res)).Single(static item => item.id.StartsWith("heart"));
+            Assert.Equal((expected, 0.5f), (organ.id, organ.durability));
+            Collect();
+        }
+        window.Open(bench);
+        Pick(window._base_item_cell, item => item.id.StartsWith("heart"));
+        Assert.False(window.white.begin.Usable);
+    }
+
+    [Fact]
+    public void A_balm_helps_once_and_takes_only_what_is_there()
+    {
+        var table = Place("mf_balsamation_1", 0, 1);
+        var guest = GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem();
+        guest.inventory.RemoveAll(static part => part.id is "blood:blood" or "fat:fat");
+        table.data.AddItem(guest);
+        Keeper.AddToInventory("balm_cedar", 2);
+        Keeper.AddToInventory("balm_salt", 1);
+        var window = GUIElements.me.body_craft!;
+
+        window.Open(table);
+        Pick(window.main_ingredient, static item => item.id == "balm_salt");
+        Assert.False(window.CanCraft());
+        Assert.Contains(NQL.L("embalm_not_enough", "(rskull)"), window.label_resourse_hint!.Text);
+        Pick(window.main_ingredient, static item => item.id == "balm_cedar");
+        Assert.True(window.CanCraft());
+        window.OnCraftButtonPressed();
+        Finish(table);
+        table.GetBodyFromInventory()!.GetBodySkulls(out var red, out var white, out _);
+        Assert.Equal((0, 7), (red, white));
+
+        window.Open(table);
+        Pick(window.main_ingredient, static item => item.id == "balm_cedar");
+        Assert.False(window.CanCraft());
+        Assert.Contains(NQL.L("embalm_already_applied"), window.label_resourse_hint.Text);
+    }
+
+    [Theory]
+    [InlineData("powder_yarrow", "drop_honey", "essence_berry", "potion_health")]
+    [InlineData("powder_yarrow", "goo_green", "goo_gold", "goo_red")]              // only the yarrow was right
+    [InlineData("goo_green", "goo_red", "goo_gold", "goo_green")]                      // nothing was
+    public void Three_things_make_a_draught_or_a_sludge_that_tells_what_was_right(string powder, string fluid, string essence, string made)
+    {
+        var bench = Place("mf_alchemy_craft_01", 0, 1);
+        string[] things = [powder, fluid, essence];
+        foreach (var thing in things) Keeper.AddToInventory(thing, 1);
+        GUIElements.me.OpenCraftGUI(bench);
+        var slots = GUIElements.me.mixed_craft_tabbed!;
+        Assert.True(slots.is_shown_and_top);
+        var cells = slots.Node.GetAllBelow<MixedCraftPresetGUI>().Single().items;
+        for (var i = 0; i < things.Length; i++) Pick(cells[i], item => item.id == things[i]);
+        slots.OnCraftPressed();
+        Assert.True(BaseGUI.all_guis_closed);
+        Finish(bench);
+        Collect();
+        Assert.Equal(1, CountEverywhere(made));
+        Assert.All(things.Where(thing => thing != made), static thing => Assert.Equal(0, CountEverywhere(thing)));
+
+        GUIElements.me.OpenCraftGUI(bench);
+        Assert.Equal(made.StartsWith("potion"), GUIElements.me.craft!.list_items.Exists(row => row.craft_definition.output[0].id == made));
+    }
+
+    [Fact]
+    public void Whoever_gets_up_leaves_the_table_and_the_keeper_walks_on()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var table = Place("zombie_crafting_table", 0, 1);
+        table.data.AddItem(GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem());
+        Keeper.AddToInventory("potion_rising", 1);
+        Keeper.AddToInventory("faith", 5);
+        GUIElements.me.OpenCraftGUI(table);
+        GUIElements.me.resurrection_gui!.OnPressedResurrect();
+        Assert.True(Headless.Until(() => table.GetBodyFromInventory() is null, 20));
+        Headless.Seconds(1);
+        Assert.Contains(WorldMap.objs, static wgo => wgo != null && wgo.IsWorker() && wgo.obj_id == "npc_worker");
+        var before = Keeper.pos;
+        Hold(Key.S, 0.5f);
+        Assert.NotEqual(before, Keeper.pos);
+    }
+
+    [Theory]
+    [InlineData("gravecross_wood", "gravefence_wood", false, 0)]
+    [InlineData("gravecross_wood", "gravefence_wood", true, 2)]
+    [InlineData("gravestone_stone", "gravefence_stone", true, 5)]
+    public void A_grave_is_worth_its_stone_and_fence_less_what_was_left_inside(string marker, string fence, bool bled, float worth)
+    {
+        var guest = MainGame.me.save.GenerateBody(1, 1)!;
+        Assert.NotEqual(guest.sub_name, NQL.L(guest.sub_name));
+        if (bled) guest.inventory.RemoveAll(static part => part.id is "blood:blood" or "fat:fat");
+        var grave = Place("grave_ground", 0, 1);
+        foreach (var item in (Item[])[guest, new(marker), new(fence)]) grave.data.AddItem(item);
+        Assert.Equal(worth, grave.quality);
+    }
+
+    private static void Pick(BaseItemCellGUI cell, Func<Item, bool> wanted)
+    {
+        Headless.Seconds(0.4f);
+        cell.OnPressed(by_gamepad: false);
+        var picker = GUIElements.me.resource_picker;
+        Assert.True(picker.is_shown);
+        Headless.Seconds(0.4f);
+        var thing = picker.Node.GetAllBelow<BaseItemCellGUI>().First(offered => offered.item is { } item && !offered.id_empty && wanted(item));
+        Assert.False(thing.is_inactive_state, $"{thing.item_id} can't be chosen");
+        thing.OnOver(by_gamepad: false);
+        thing.OnPressed(by_gamepad: false);
+        Assert.False(picker.is_shown);
+    }
+
+    private static void Press(Button button)
+    {
+        Assert.True(button.Usable);
+        button.Get<GamepadSelectableButton>()!.OnButtonSelect();
+    }
+
+    private static void Finish(WorldGameObject station)
+    {
+        var work = station.components.craft;
+        Assert.True(work.is_crafting);
+        station.progress = 1;
+        work.ProcessFinishedCraft();
+        Headless.Frames(3);
+    }
+
+    private static void Collect()
+    {
+        foreach (var drop in Drops.ToArray().Where(static drop => drop != null && !drop.is_collected && !drop.res.is_tech_point))
+        {
+            Keeper.data.AddItem(drop.res);
+            drop.Node.Destroy();
+        }
+        Headless.Frames(2);
+    }
+}

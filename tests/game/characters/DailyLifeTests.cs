@@ -1,0 +1,80 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Where people are, and that they can always say something.</summary>
+public sealed class DailyLifeTests : KeeperFixture
+{
+    [Theory]
+    [InlineData("npc_smith", 2, 0.5f, "place_smith")]
+    [InlineData("npc_smith", 2, 0.8f, "bell_seat_4")]
+    [InlineData("npc_smith", 2, 0.95f, "default_destroy_point")]
+    [InlineData("npc_smith", 2, 0.05f, "default_destroy_point")]
+    [InlineData("npc_smith", 5, 0.2f, "watch_bench")]            // her day of the watch
+    [InlineData("npc_smith", 5, 0.8f, "default_destroy_point")]
+    [InlineData("npc_smith", 4, 0.5f, "place_chapman")]          // blue cloth
+    [InlineData("npc_innkeeper", 2, 0.21f, "widows_gate")]
+    [InlineData("npc_innkeeper", 2, 0.3f, "place_innkeeper")]
+    public void Everybody_has_his_place_at_every_hour(string who, int day_of_week, float hour, string place)
+    {
+        MainGame.me.save.day = 12 + day_of_week;
+        TimeOfDay.SetTimeK(hour);
+        Headless.Seconds(1);
+        Assert.Equal(place, WorldMap.GetWorldGameObjectByObjId(who)!.cur_gd_point);
+    }
+
+    [Fact]
+    public void Ten_days_take_no_place_twice_and_a_new_morning_frees_all()
+    {
+        var stock = IdlePoints.GetStock(GDPoint.IdlePointPrefix.Village)!;
+        FlowScriptEngine.SetEnabled(true);
+        for (var day = 7; day < 17; day++)
+        {
+            MainGame.me.save.day = day;
+            foreach (var hour in (float[])[0.25f, 0.4f, 0.55f, 0.75f, 0.95f])
+            {
+                TimeOfDay.SetTimeK(hour);
+                Headless.Seconds(3);
+                Assert.InRange(Taken(), 0, 6);
+            }
+        }
+        GS.RunFlowScript("new_day");
+        Headless.Seconds(1);
+        Assert.Equal(0, Taken());
+
+        int Taken() => Enumerable.Range(1, 10).Count(i => stock.GetParamInt($"village_idle_{i}") == 1);
+    }
+
+    [Fact]
+    public void Places_are_handed_out_and_taken_back()
+    {
+        var (stock, npc) = (Place("idle_post", 0, 0), Place("npc_hermit", 2, 0));
+        stock.SetParam("max_idle_points", 3);
+        stock.SetParam("camp_idle_1", 1);
+        stock.SetParam("camp_idle_3", 1);
+        Assert.Equal("camp_idle_2", IdlePoints.Take(stock, "camp_idle_", npc));
+        Assert.Null(IdlePoints.Take(stock, "camp_idle_", npc));
+        npc.cur_gd_point = "camp_idle_2";
+        Assert.Equal("personal_log", IdlePoints.Take(stock, "camp_idle_", npc, ["personal_log"]));
+        Assert.Equal((0, 1), (stock.GetParamInt("camp_idle_2"), npc.GetParamInt("personal_log")));
+    }
+
+    [Fact]
+    public void Whoever_can_be_talked_to_has_something_to_say_at_any_hour()
+    {
+        string[] people = ["npc_priest", "npc_widow", "npc_innkeeper", "npc_chapman", "npc_smith", "npc_reeve", "npc_carter", "npc_herbwife", "npc_tib", "npc_hermit", "parishioner", "parishioner_3", "door_4", "door_smith"];
+        foreach (var id in people)
+        {
+            var who = Place(id, 1, 1);
+            foreach (var hour in (float[])[0.2f, 0.5f, 0.8f, 0.95f])
+            {
+                TimeOfDay.SetTimeK(hour);
+                HashSet<string?> heard = [.. Enumerable.Range(0, 8).Select(_ => Remarks.Pick(who))];
+                Assert.DoesNotContain(null, heard);
+                Assert.True(heard.Count > 1 || id.StartsWith("door", StringComparison.Ordinal), $"{id} says always the same");
+            }
+            who.DestroyMe();
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The keeper's sword and what bites back.</summary>
+public sealed class FightTests : KeeperFixture
+{
+    [Fact]
+    public void A_slug_dies_by_four_strokes_and_leaves_its_things()
+    {
+        Wear("sword_1");
+        var slug = Place("mob_barrow_slug", 0.7f, 0);
+        Keeper.components.character.LookAt(Direction.Right);
+        for (var stroke = 1; stroke <= 4; stroke++)
+        {
+            Assert.False(slug.is_dead);
+            slug.Node.Position = Keeper.pos + new Vector2(60, 0);
+            Tap(Key.Space);
+            Headless.Seconds(0.5f);
+            Assert.Equal(Math.Max(0, 18 - 5 * stroke), slug.hp, 0.01f);
+        }
+        Assert.True(slug.is_dead);
+        Headless.Seconds(4);
+        Assert.True(slug == null);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_stands_still_is_bitten_until_he_lies_there()
+    {
+        Place("mob_barrow_slug", 2, 0);
+        var bites = 0;
+        var hp = Keeper.hp;
+        Assert.Equal(100, hp);
+        Assert.True(Headless.Until(() =>
+        {
+            if (Keeper.hp < hp) bites++;
+            hp = Keeper.hp;
+            return Keeper.is_dead;
+        }, 120));
+        Assert.Equal(20, bites);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_is_hit_in_the_middle_of_a_bite_bites_no_more()
+    {
+        Wear("sword_1");
+        var slug = Place("mob_barrow_slug", 0.8f, 0);
+        Assert.True(Headless.Until(() => slug.components.combat.active_combat_colliders.Count > 0, 10));
+        slug.components.character.InterruptAttack();
+        Assert.Empty(slug.components.combat.active_combat_colliders);
+    }
+
+    [Fact]
+    public void Whom_he_gives_to_the_river_is_gone_and_he_can_act_again()
+    {
+        var character = Keeper.components.character;
+        character.SetOverheadItem(new Item("body"));
+        MainGame.me.player_component!.ThrowBodyInRiver(out var thrown_worker);
+        Assert.False(thrown_worker);
+        Assert.False(character.control_enabled);
+        Assert.True(Headless.Until(() => MainGame.me.world_root!.GetBelow<ProjectileObject>() is not null, 3));
+        Assert.True(Headless.Until(() => character.control_enabled, 4));
+        Headless.Seconds(3);
+        Assert.Null(MainGame.me.world_root!.GetBelow<ProjectileObject>());
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Few frames a second, and a thin wall between them.</summary>
+    [Theory]
+    [InlineData("mob_pit_badger")]
+    [InlineData("mob_mere_newt")]
+    public void Neither_a_charge_nor_spit_passes_a_wall(string id)
+    {
+        var wall = Node.Create("wall", MainGame.me.world_root).Add<BoxCollider>();
+        wall.Size = new(0.15f, 30);
+        wall.Node.Position = Keeper.pos + new Vector2(150, 0);
+        var mob = Place(id, 3.2f, 0);
+        for (var i = 0; i < 15 * 20; i++)
+        {
+            FrameLoop.Step(1 / 15f);
+            Assert.True(mob.pos.X > wall.Node.Position.X, "it came through");
+        }
+        Assert.Equal(100, Keeper.hp);
+    }
+}

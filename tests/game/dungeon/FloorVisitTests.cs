@@ -1,0 +1,138 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Going down, what one leaves there, and what one finds again.</summary>
+public sealed class FloorVisitTests : KeeperFixture
+{
+    public FloorVisitTests() => FlowScriptEngine.SetEnabled(true);
+
+    private static TextureDrawer Below => MainGame.me.dungeon_root!;
+
+    [Fact]
+    public void A_floor_stays_as_it_was_left()
+    {
+        Enter(2);
+        var mobs = Living();
+        Assert.InRange(mobs.Count, 5, 30);
+        foreach (var mob in mobs.Take(3)) mob.DestroyMe();
+        var urns = Things("urn");
+        urns[0].ReplaceWithObject("urn_broken");
+        Headless.Frames(2);
+        var left = Living().ConvertAll(static mob => mob.obj_id);
+        var ground = Tiles();
+        Leave();
+        Assert.Null(WorldMap.objs.Find(static wgo => wgo != null && wgo.obj_id == "urn"));
+
+        SaveLeaveAndReturn();
+        Enter(2);
+        Assert.Equal(left.Order(), Living().ConvertAll(static mob => mob.obj_id).Order());
+        Assert.Equal(urns.Count - 1, Things("urn").Count);
+        Assert.Equal(ground, Tiles());
+        Assert.False(MainGame.me.save.dungeons.GetSavedDungeon(2).is_completed);
+
+        foreach (var mob in Living()) mob.DestroyMe();
+        Headless.Frames(3);
+        Assert.True(MainGame.me.save.dungeons.GetSavedDungeon(2).is_completed);
+        Leave();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Bones_laid_down_below_lie_at_the_hatch()
+    {
+        Enter(2);
+        Keeper.DropItem(new Item("bones_osier", 1));
+        Headless.Seconds(1);
+        Leave();
+        var hatch = WorldMap.GetGDPointByGDTag("under_hatch_finds")!.Node.Position;
+        var bones = Assert.Single(Drops, static drop => drop != null && !drop.is_collected && drop.res.id == "bones_osier");
+        Assert.True(Vector2.Distance(hatch, bones.Node.Position) < 2 * SnorvConsts.GRID_SIZE);
+        Assert.Equal(1, CountEverywhere("bones_osier"));
+    }
+
+    [Fact]
+    public void Whoever_dies_below_keeps_what_he_carries_and_wakes_at_home()
+    {
+        Enter(2);
+        Keeper.components.character.SetOverheadItem(new Item("bones_osier", 1));
+        MainGame.me.OnPlayerDied();
+        Headless.Seconds(1);
+        GUIElements.me.dialog.OnClosePressed();
+        Headless.Until(static () => GS.IsPlayerEnable() && !Keeper.is_dead, 10);
+        Assert.False(Below.dungeon_is_loaded_now);
+        Assert.Equal(1, CountEverywhere("bones_osier"));
+    }
+
+    [Fact]
+    public void Coming_and_going_leaves_nothing_behind()
+    {
+        Visit();
+        var before = (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count);
+        for (var i = 0; i < 10; i++) Visit();
+        Assert.Equal(before, (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count));
+
+        static void Visit()
+        {
+            Enter(1);
+            Leave();
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    [InlineData(16)]
+    public void There_are_fifteen_floors(int level)
+    {
+        var place = Keeper.pos;
+        Assert.Null(MainGame.me.TeleportToDungeonLevel(level));
+        Assert.Equal(place, Keeper.pos);
+        Assert.False(Below.dungeon_is_loaded_now);
+    }
+
+    [Fact]
+    public void The_window_offers_what_was_earned()
+    {
+        MainGame.me.save.dungeons.GetSavedDungeon(1).is_completed = MainGame.me.save.dungeons.GetSavedDungeon(10).is_completed = true;
+        Assert.Equal([1, 2, 10], Offered());
+        Keeper.SetParam("dungeon_unlocked_11", 1);
+        Assert.Equal([1, 2, 10, 11], Offered());
+        Enter(1);
+        Assert.Equal([2, 10, 11], Offered());
+
+        static int[] Offered()
+        {
+            GUIElements.me.dungeon_window.Open();
+            Headless.Frames(3);
+            var items = GUIElements.me.dungeon_window.Node.GetAllBelow<DungeonLevelGUIItem>();
+            Assert.Equal(15, items.Count);
+            int[] offered = [.. items.Where(static item => item.state == DungeonLevelGUIItem.ButtonState.Active).Select(static item => item.dungeon_level)];
+            GUIElements.me.dungeon_window.OnClosePressed();
+            Headless.Frames(3);
+            return offered;
+        }
+    }
+
+    private static void Enter(int level)
+    {
+        Assert.NotNull(MainGame.me.TeleportToDungeonLevel(level));
+        Headless.Seconds(0.5f);
+        Assert.True(Vector2.Distance(Keeper.pos, Below.enter_to_dunge.Position) < SnorvConsts.GRID_SIZE);
+    }
+
+    private static void Leave()
+    {
+        GS.RunFlowScript("climb_out");
+        Assert.True(Headless.Until(static () => !Below.dungeon_is_loaded_now && !Keeper.dont_update, 5));
+        Headless.Seconds(1);
+    }
+
+    private static List<WorldGameObject> Living() => Below.spawned_mobs!.FindAll(static mob => mob != null && !mob.is_removed);
+
+    private static List<WorldGameObject> Things(string id) => Below.Node.GetAllBelow<WorldGameObject>(inactiveToo: true).FindAll(wgo => wgo.obj_id == id && !wgo.is_removed);
+
+    private static string Tiles() =>
+        string.Join(' ', Below.Node.GetAllBelow<WorldSimpleObject>(inactiveToo: true).Select(static tile => $"{tile.wso_type}{tile.Node.LocalPosition}{tile.Node.LocalScale.X}"));
+}

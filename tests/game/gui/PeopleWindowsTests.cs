@@ -1,0 +1,66 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The list of people, the lessons and the pictures of the story.</summary>
+public sealed class PeopleWindowsTests : KeeperFixture
+{
+    private static GUIElements Gui => GUIElements.me;
+
+    [Fact]
+    public void Their_texts_have_room()
+    {
+        foreach (var npc in GameBalance.me.objs_data.Where(o => NPCsListGUI.IsListed(o.id)))
+            MainGame.me.save.known_npcs.GetOrCreateNPC(npc.id).SetQuestState("q_first_cross", KnownNPC.TaskState.State.Visible);
+        foreach (var page in Gui.tutorial.pages) Keeper.SetParam("tut_shown_" + page.Name, 1);
+        WindowFit.Everywhere(Gui, ["en", "de", "ja"], look =>
+        {
+            Gui.game_gui!.OpenAtTab(GameGUI.TabType.NPCs);
+            look(Gui.npcs_list!);
+            Gui.game_gui.Hide(false);
+            Gui.tutorial_windows_gui.Open();
+            look(Gui.tutorial_windows_gui);
+            Gui.tutorial_windows_gui.Hide(false);
+        });
+    }
+
+    [Theory]
+    [InlineData("player", true)]
+    [InlineData("npc_priest", true)]
+    [InlineData("npc_widow_veiled", true)]          // by the name of who she really is
+    [InlineData("parishioner_1", false)]
+    [InlineData("worker_zombie_1", false)]
+    [InlineData("npc_nobody", false)]
+    public void Only_people_with_a_name_are_listed(string id, bool listed) => Assert.Equal(listed, NPCsListGUI.IsListed(id));
+
+    [Fact]
+    public void One_picture_follows_another_however_quickly_they_change()
+    {
+        var screen = Gui.illustrations_gui;
+        screen.Open(with_dark_back: true);
+        screen.ShowIllustration("river_gone");
+        Headless.Frames(5);
+        screen.ShowIllustration("gate_at_night");
+        Headless.Frames(5);
+        screen.ShowIllustration("two_halves");
+        Pass(1.2f);
+        Assert.Equal(["two_halves"], Shown());
+        Assert.Equal(1, screen.illustrations_folder.Find("two_halves")!.Get<Picture>()!.Alpha, 2);
+
+        screen.Hide();
+        Headless.Frames(5);
+        screen.Open(with_dark_back: false);         // the old fade must not close it
+        screen.SetText("npc_priest", out var first);
+        Pass(1);
+        Assert.True(screen.is_shown);
+        screen.SetText("npc_priest", out var second);
+        Assert.Equal(first + 0.5f, second, 3);
+        screen.Hide();
+        Pass(1);
+        Assert.False(screen.is_shown);
+
+        string[] Shown() => [.. Enumerable.Range(0, screen.illustrations_folder.ChildCount).Select(screen.illustrations_folder.Child).Where(p => p.Active).Select(p => p.Name)];
+    }
+
+    private static void Pass(float seconds) => Headless.Seconds(seconds);
+}

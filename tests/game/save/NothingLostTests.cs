@@ -1,0 +1,87 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Whatever happens to the content, the files or the keeper's hands: a save keeps it all.</summary>
+public sealed class NothingLostTests : KeeperFixture
+{
+    [Fact]
+    public void What_the_data_has_lost_waits_in_the_save_and_comes_back()
+    {
+        var definitions = GameBalance.me;
+        var anvil = Place("anvil", 0, 3);
+        var bench = Place("working_table", 3, 3);
+        bench.components.craft.DeserializeCraft(new() { is_crafting = true, cur_craft_id = "gone", craft_amount = 2, queue = [new() { id = "also_gone", n = 3 }] });
+        var (id, kind, count) = (anvil.unique_id, anvil.obj_def!, WorldMap.objs.Count);
+        Forget(kind);
+        SaveLeaveAndReturn();
+        Assert.DoesNotContain(WorldMap.objs, wgo => wgo.unique_id == id);
+        Assert.True(GUIElements.me.dialog.is_shown);                    // and he is told
+        GUIElements.me.dialog.Hide();
+        SaveLeaveAndReturn();
+        GUIElements.me.dialog.Hide();
+        definitions.objs_data.Add(kind);
+        GameBalance.LoadGameBalance();
+        SaveLeaveAndReturn();
+        Assert.Contains(WorldMap.objs, wgo => wgo.unique_id == id && wgo.obj_id == "anvil");
+        var kept = WorldMap.objs.Single(wgo => wgo.unique_id == bench.unique_id).components.craft.SerializeCraft();
+        Assert.Equal(("gone", 2, 3), (kept.cur_craft_id, kept.craft_amount, kept.queue![0].n));
+
+        void Forget(ObjectDefinition forgotten)
+        {
+            definitions.objs_data.Remove(forgotten);
+            GameBalance.LoadGameBalance();
+        }
+    }
+
+    [Fact]
+    public void What_he_carries_is_still_in_his_hands()
+    {
+        MainGame.me.player_char!.SetOverheadItem(new("body", 1) { sub_name = "Old Tom" });
+        SaveLeaveAndReturn();
+        Assert.Equal(("body", "Old Tom"), (MainGame.me.player_char!.GetOverheadItem()?.id, MainGame.me.player_char.GetOverheadItem()?.sub_name));
+    }
+
+    [Fact]
+    public void Every_lost_end_is_noticed_and_the_backup_is_told_of()
+    {
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        Headless.Frames(5);
+        var file = Path.Combine(UserData.Folder, $"{MainGame.me.save_slot}.dat");
+        var whole = File.ReadAllBytes(file);
+        for (var lost = 1; lost < whole.Length; lost += Math.Max(1, whole.Length / 300))
+        {
+            byte[] damaged = [.. whole];
+            Array.Clear(damaged, damaged.Length - lost, lost);
+            Assert.ThrowsAny<Exception>(() => GameSave.FromBinary(damaged));
+        }
+        Array.Clear(whole, whole.Length - 5000, 5000);
+        GUIElements.me.saves.StopPlayingGame();
+        File.WriteAllBytes(file, whole);
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
+        Assert.Contains("backup", GUIElements.me.dialog.label_1!.Text);
+    }
+
+    [Fact]
+    public void The_rested_keeper_dozes_till_dawn_and_the_game_is_saved()
+    {
+        EnvironmentEngine.me!.EnableTime(true);
+        TimeOfDay.SetTimeK(0.8f);
+        var (day, saved) = (MainGame.me.save.day, false);
+        GUIElements.me.sleep_gui.Open(null, null, () => Assert.Fail("He may lie down"), () => saved = true, even_rested: true);
+        Assert.True(Headless.Until(() => saved, 400));
+        Assert.Equal(day + 1, MainGame.me.save.day);
+        Assert.False(TimeOfDay.is_night);
+    }
+
+    [Fact]
+    public void One_thing_that_fails_stops_no_other()
+    {
+        Keeper.data.GetParams().Types.Add("");                          // as an older game could
+        Keeper.SetParam("", 1);
+        Log.ConsoleLevel = LogLevel.Information;
+        Assert.False(new GameRes("", 1).Has(""));
+        Keeper.data.GetParams().Types.Remove("");
+    }
+}

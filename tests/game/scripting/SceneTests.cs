@@ -1,0 +1,76 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Scenes take the player's hands off the game. However they end, he gets it back.</summary>
+public sealed class SceneTests : WorldFixture
+{
+    private readonly WorldGameObject hob;
+
+    public SceneTests() : base("objs_data: { player: {}, hob: { type: NPC }, bench: {} }")
+    {
+        ContentTypes.Include(typeof(Came).Assembly);
+        GraphOwner.AllRun = true;
+        Came.By.Clear();
+        hob = Make("hob", 3, 3);
+        MainGame.me.player!.components.character.control_enabled = true;
+        Write("graphs/cast.yaml", "player: !Flow_GetPlayer {}\nhob: !Flow_FindWGO { obj_id: hob, ignore_error: true }");
+    }
+
+    [Theory]
+    [InlineData("start: [scene: [Came: a], Came: b, end]", "a b")]
+    [InlineData("start: [scene: [Came: a, end]]", "a")]
+    [InlineData("start: [scene: [Came: a, Breaks, Came: never], end]", "a")]
+    [InlineData("start: [scene: [walk: { nobody: gone }, look: { hob: player }, Came: on], end]\nnobody: !Flow_FindWGO { obj_id: ghost, ignore_error: true }", "on")]
+    [InlineData("start: [scene: [call: { script: inner, where: there }, Came: b], end]", "in_there b")]
+    public void The_player_is_free_again(string graph, string ways)
+    {
+        Write("graphs/Flowloom/inner.yaml", "start: [scene: ['Came': '{where}'], end]".Replace("'{where}'", "'in_{where}'"));
+        Write("graphs/Flowloom/story.yaml", graph);
+        var over = false;
+        GS.RunFlowScript("story", _ => over = true);
+        Headless.Seconds(1);
+        Assert.Equal(ways, string.Join(' ', Came.By));
+        Assert.True(over);
+        Assert.False(Borrowed.is_control_taken);
+        Assert.True(Player.components.character.control_enabled);
+    }
+
+    [Fact]
+    public void A_talk_ends_when_the_player_walks_away_and_can_begin_again()
+    {
+        Write("graphs/Flowloom/talk.yaml", "start: [Came: hello, wait: 100, end]");
+        Write("graphs/Flowloom/silent.yaml", "start: [Came: hm, stop]");
+        hob.AttachFlowScript("talk", Player);
+        Headless.Seconds(0.5f);
+        Conversation.EndIfLeft();
+        Player.Node.Position += new System.Numerics.Vector2(2000, 0);
+        Conversation.EndIfLeft();
+        Headless.Frames(3);
+        Assert.Empty(Scenes.FindAll<CustomFlowScript>(true));
+        for (var i = 0; i < 2; i++)
+        {
+            hob.AttachFlowScript("silent", Player);
+            Headless.Frames(3);
+        }
+        Assert.Equal("hello hm hm", string.Join(' ', Came.By));
+    }
+
+    [Fact]
+    public void Whoever_is_placed_for_a_scene_is_taken_back()
+    {
+        Make("bench", 9, 9);
+        Write("graphs/Flowloom/story.yaml", "there: !Flow_FindWGO { obj_id: bench }\nstart: [scene: [place: { hob: =there }, wait: 0.2], end]");
+        var home = hob.pos;
+        GS.RunFlowScript("story");
+        Headless.Seconds(0.1f);
+        Assert.NotEqual(home, hob.pos);
+        Headless.Seconds(0.5f);
+        Assert.Equal(home, hob.pos);
+    }
+}
+
+public sealed class Breaks : FlowNode
+{
+    protected override void RegisterPorts() => Do(static () => throw new InvalidOperationException("on purpose"));
+}

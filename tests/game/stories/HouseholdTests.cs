@@ -1,0 +1,89 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The last two acts in the parish as it stands: whoever is buried worthily gets his name back, and somebody waits to tell the rest.</summary>
+public sealed class HouseholdTests : KeeperFixture
+{
+    private static QuestSystem Quests => MainGame.me.save.quests;
+
+    [Theory]
+    [InlineData("osier", "gravecross_wood", "gravefence_wood", 3, 0.85f, "bell_stand")]
+    [InlineData("thorn", "gravestone_stone", "", 5, 0.75f, "forge_2")]
+    [InlineData("fenn", "gravestone_marble", "", 9, 0.5f, "post_2")]
+    public void A_household_is_found_buried_named_and_heard(string house, string marker, string fence, int day, float hour, string place)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var earlier in (string[])["osier", "pike", "thorn", "lark", "bell", "wick", "fenn"])
+        {
+            if (earlier == house) break;
+            Keeper.SetParam("named_" + earlier, 1);
+            Keeper.SetParam("heard_" + earlier, 1);
+        }
+        Keeper.components.character.SetOverheadItem(new Item("bones_" + house));
+        Assert.True(Headless.Until(() => Quests.IsQuestCurrent("q_house_" + house), 5), "nobody asks for a grave");
+        Keeper.components.character.SetOverheadItem(null);
+        var grave = WorldMap.GetWorldGameObjectByCustomTag("row_" + house)!;
+        Assert.True(Headless.Until(() => grave.obj_id == "grave_place", 5), "the sunken place stays shut");
+
+        grave.ReplaceWithObject("grave_ground");
+        grave.AddToInventory("bones_" + house, 1);
+        Quests.CheckKeyQuests("craft_bury");
+        Keeper.SetParam("asked_" + house, 1);
+        grave.AddToInventory(marker, 1);
+        if (fence != "") grave.AddToInventory(fence, 1);
+        Quests.CheckKeyQuests("house_told");
+        Assert.True(Headless.Until(() => Keeper.GetParamInt("named_" + house) == 1, 40), "the names are not read");
+        Assert.True(Quests.IsQuestSucced("q_house_" + house));
+
+        MainGame.me.save.day = day;
+        EnvironmentEngine.SetTime(hour);
+        EnvironmentEngine.me!.EnableTime(true);
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag(place)!.Node.Position;
+        Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("heard_" + house) == 1), 400), "nobody tells the rest");
+        Headless.Seconds(1);
+        Assert.True(Keeper.components.character.control_enabled);
+    }
+
+    [Fact]
+    public void The_last_stick_matches_the_day_passes_and_the_game_goes_on_after_the_credits()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        EnvironmentEngine.SetTime(0.5f);
+        EnvironmentEngine.me!.EnableTime(true);
+        foreach (var flag in (string[])["tobit_buried", "counting_open", "somebody_waits"]) Keeper.SetParam(flag, 1);
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("tally_door")!.Node.Position;
+        Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("tally_matched") == 1 && Keeper.components.character.control_enabled), 200), "the sticks do not meet");
+        Assert.True(Vector2.Distance(Keeper.grid_pos, new(44, -5.3f)) < 4, $"he is left at {Keeper.grid_pos}");
+
+        Keeper.SetParam("table_ready", 1);
+        Quests.CheckKeyQuests("wake_up");
+        var day = MainGame.me.save.day;
+        Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("seventh_day_runs") == 1), 5));
+        Headless.Until(Talks(static () => false), 400);
+        Assert.Equal(day, MainGame.me.save.day);
+        Headless.Until(() => BaseGUI.all_guis_closed && Keeper.components.character.control_enabled, 60);
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("gd_player_respawn")!.Node.Position;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        WorldMap.GetWorldGameObjectByCustomTag("hero_bed")!.Interact(Keeper, true);
+        Assert.True(Headless.Until(static () => GUIElements.me.credits.is_shown, 120), "no credits");
+        Assert.False(MainGame.game_started);
+
+        GUIElements.me.credits.OnClosePressed();
+        Headless.Seconds(1);
+        GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
+        WaitForGame();
+        Assert.True(Quests.IsQuestSucced("q_seventh_day") || Keeper.GetParamInt("seventh_day_over") == 1);
+        Assert.False(EnvironmentEngine.me.IsTimeStopped());
+    }
+
+    /// <summary>Goes on with every line, and takes the first reply.</summary>
+    private static Func<bool> Talks(Func<bool> done) => () =>
+    {
+        if (Time.Frame % 30 == 0) Input.Hold(Key.Return);
+        else if (Time.Frame % 30 == 3) Input.Release(Key.Return);
+        return done();
+    };
+}
