@@ -36,11 +36,13 @@ internal static class Occasions
         ["settled"] = static _ => MainGame.me.save.day > 12,
         ["unburied"] = static _ => Keeper("buried") == 0,
         ["buried"] = static _ => Keeper("buried") >= 1,
+        ["yesterday"] = static _ => Burials.Yesterday() != null,
         ["many"] = static _ => Keeper("buried") >= 10,
         ["died"] = static _ => Keeper("deaths_count") > 0,
         ["tidy"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() >= 12,
         ["shabby"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() < 2,
         ["camp"] = static _ => Keeper("camp_is_live") > 0,
+        ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
         ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
         ["tired"] = static _ => Keeper("energy") < 15,

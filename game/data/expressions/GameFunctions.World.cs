@@ -7,6 +7,8 @@ internal static partial class GameFunctions
     [
         ("IsDay", static (_, _) => !TimeOfDay.is_night),
         ("IsNight", static (_, _) => TimeOfDay.is_night),
+        ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
+        ("NoteBurials", NoteBurials),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
         ("CanTakeWoodFromWGO", CanTake("wood")),
@@ -69,6 +71,12 @@ internal static partial class GameFunctions
     {
         wgo.components.craft.FillCraftsList();
         GUIElements.me.OpenCraftGUI(wgo);
+    }
+
+    private static Value NoteBurials(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        Burials.Note();
+        return true;
     }
 
     private static Value StartEvent(IExpression[] a, IDictionary<string, Value>? v)
