@@ -6,7 +6,6 @@ namespace Hollowmere;
 internal static class Occasions
 {
     private const float STRONG = 0.3f;
-    private const float INSIDE = -55 * SnorvConsts.GRID_SIZE;
     private const string CHURCHYARD = "dizezoviv";
 
     private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
@@ -29,7 +28,7 @@ internal static class Occasions
         ["magpieday"] = static _ => Day == 4,
         ["hornetday"] = static _ => Day == 5,
         // where one meets
-        ["inn"] = static who => who.pos.Y < INSIDE && who.GetMyWorldZone()?.id != "church",
+        ["inn"] = static who => WorldMap.IsIndoors(who.pos) && who.GetMyWorldZone()?.id != "church",
         ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
         // what has happened
         ["new"] = static _ => MainGame.me.save.day <= 3,

@@ -104,7 +104,4 @@ internal static partial class GameFunctions
         BuffsLogics.RemoveBuff(a[0].EvaluateAsString(v));
         return true;
     }
-
-    /// <summary>Stands where a part of the game is still missing; that part brings the function.</summary>
-    private static Value ToCome(IExpression[] a, IDictionary<string, Value>? v) => false;
 }

@@ -70,11 +70,7 @@ public sealed partial class ChestGUI : BaseGUI
         PrepareFocus(possible_index_for_gamepad);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed()
     {

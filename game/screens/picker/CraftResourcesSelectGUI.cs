@@ -57,11 +57,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
 
     public void OnCloseBtnPressed() => OnClosePressed();
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void Hide(bool play_hide_sound = true)
     {
