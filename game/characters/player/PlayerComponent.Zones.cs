@@ -21,6 +21,13 @@ public sealed partial class PlayerComponent
         current_zone?.OnPlayerEnter();
     }
 
+    /// <summary>The place in which the game begins is entered, too.</summary>
+    public void BeginInZone()
+    {
+        current_zone = null;
+        UpdateZone();
+    }
+
     public void CheckShowWGOQuality()
     {
         show_wgo_qualities = wgo.GetParamInt(DO_NOT_SHOW_WGO_QUALITIES) == 0;

@@ -122,7 +122,13 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         }
     }
 
-    protected override Rect KeepClear(Rect area) => _use_world_cam ? BesidePanels(area) : area;
+    /// <summary>Whoever listens is still seen.</summary>
+    protected override Rect KeepClear(Rect area)
+    {
+        if (!_use_world_cam) return area;
+        var free = BesidePanels(area);
+        return MainGame.me.player.Alive() is { } player && player.unique_id != _speaker_id ? BesideFigure(free, player) : free;
+    }
 
     /// <summary>Whoever speaks out of sight is not seen either, but the line takes its time.</summary>
     protected override void OnLateUpdate()

@@ -17,6 +17,8 @@ public sealed class DropResHint : Behaviour, IGUIElement
     private bool _show_durability;
     private int _update_text_counter = FRAMES_BETWEEN_TEXTS;
 
+    private bool is_before_player => ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj);
+
     public void Init()
     {
         label = label.Alive() ?? Node.GetBelow<Label>(inactiveToo: true);
@@ -46,7 +48,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
         var text = _show_durability ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : "";
         if (item.sub_name != "") text = $"{NQL.L(item.sub_name)}\n{text}";
         // Before the player's hands, it also tells which key lifts it.
-        label.Text = ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj) ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
+        label.Text = is_before_player ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
     }
 
     public void DestroyMe()
@@ -57,10 +59,17 @@ public sealed class DropResHint : Behaviour, IGUIElement
         if (this != null) Node.Destroy();
     }
 
+    /// <summary>Over the body, or over the hat of the player who bends down to it.</summary>
+    private Vector2 Place()
+    {
+        var place = _drop!.object_transform!.Position + _above;
+        return is_before_player && MainGame.me.player.Alive() is { } player ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y) } : place;
+    }
+
     protected override void OnLateUpdate()
     {
         if (!_enabled || _drop == null) return;
-        Node.PlaceOverWorld(_drop.object_transform!.Position + _above);
+        Node.PlaceOverWorld(Place());
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         UpdateText();

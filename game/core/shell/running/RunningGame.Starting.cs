@@ -159,6 +159,7 @@ public static partial class RunningGame
         SmartAudioEngine.PlayOnlyPlaylist("music", "main");
         save.quests.CheckKeyQuests("game_start");
         save.game_logics.Init();
+        MainGame.me.player_component?.BeginInZone();
         MainGame.me.player_component?.CheckShowWGOQuality();
         MainGame.me.player.Alive()?.data.SetParam("speed", SnorvConsts.PLAYER_SPEED);
         save.RestoreCarried();
