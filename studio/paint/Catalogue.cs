@@ -12,7 +12,7 @@ public static class Catalogue
             Trees.List, WoodTrees.List, Undergrowth.List, Decals.List, Rocks.List, Cliffs.List, Crops.List,
             Headstones.List, Plots.List, Fences.List,
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List, Interiors.List,
-            Yard.List, Workshop.List, Furniture.List, Effects.List),
+            Yard.List, Autumn.List, Workshop.List, Furniture.List, Effects.List),
         new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, BeastWindow.List, Taverns.List),
         new("land", trim: true, RockFaces.List, TownWall.List, Woodland.List, OpenLand.List),
         new("land_ground", trim: false, Turf.List),
