@@ -8,11 +8,11 @@ internal static class Square
 {
     public static void List(Album album)
     {
-        album.Add("house_tally", () => new House(170, 54, 50, Wall.Stone, Roof.Slate) { Door = 56, Windows = [-62], Chimney = -56, Gable = 24, Extra = Counter }.Paint(13));
-        album.Add("house_widow", () => new House(120, 50, 52, Wall.Timber, Roof.Thatch) { Door = -26, Windows = [40], Chimney = 38, Extra = Hats }.Paint(14));
-        album.Add("house_bakery", () => new House(124, 50, 46, Wall.Stone, Roof.Tile) { Door = 30, Windows = [-8, -40], Chimney = -40, Extra = Loaf }.Paint(15));
-        album.Add("house_village_4", () => new House(112, 54, 54, Wall.Timber, Roof.Slate) { Door = -4, Windows = [-38, 36], Gable = 8 }.Paint(16));
-        album.Add("house_village_5", () => new House(98, 48, 46, Wall.Boards, Roof.Thatch) { Door = 20, Windows = [-18], Chimney = -24 }.Paint(17));
+        album.AddLit("house_tally", () => new House(170, 54, 50, Wall.Stone, Roof.Slate) { Door = 56, Windows = [-62], Chimney = -56, Gable = 24, Extra = Counter }.Paint(13));
+        album.AddLit("house_widow", () => new House(120, 50, 52, Wall.Timber, Roof.Thatch) { Door = -26, Windows = [40], Chimney = 38, Extra = Hats }.Paint(14));
+        album.AddLit("house_bakery", () => new House(124, 50, 46, Wall.Stone, Roof.Tile) { Door = 30, Windows = [-8, -40], Chimney = -40, Extra = Loaf }.Paint(15));
+        album.AddLit("house_village_4", () => new House(112, 54, 54, Wall.Timber, Roof.Slate) { Door = -4, Windows = [-38, 36], Gable = 8 }.Paint(16));
+        album.AddLit("house_village_5", () => new House(98, 48, 46, Wall.Boards, Roof.Thatch) { Door = 20, Windows = [-18], Chimney = -24 }.Paint(17));
         album.Add("house_ruin", Ruin);
         album.Add("sawmill", Sawmill);
         album.Add("well_house", WellHouse);

@@ -8,14 +8,14 @@ internal static class Village
 {
     public static void List(Album album)
     {
-        album.Add("house_player", () => new House(112, 50, 46, Wall.Stone, Roof.Thatch) { Door = 18, Windows = [-30], Chimney = -36 }.Paint(2));
+        album.AddLit("house_player", () => new House(112, 50, 46, Wall.Stone, Roof.Thatch) { Door = 18, Windows = [-30], Chimney = -36 }.Paint(2));
         album.Add("house_morgue", () => new House(130, 46, 40, Wall.Stone, Roof.Slate) { Door = 0, Windows = [-42, 42], Extra = Skull }.Paint(3));
-        album.Add("house_tavern", () => new House(176, 58, 56, Wall.Timber, Roof.Tile) { Door = -10, Windows = [-66, -40, 44, 68], Chimney = 62, Gable = 40, Extra = p => Sign(p, 18, -44) }.Paint(4));
-        album.Add("house_smithy", () => new House(120, 50, 44, Wall.Stone, Roof.Tile) { Door = -30, Windows = [28], Chimney = 40 }.Paint(5));
+        album.AddLit("house_tavern", () => new House(176, 58, 56, Wall.Timber, Roof.Tile) { Door = -10, Windows = [-66, -40, 44, 68], Chimney = 62, Gable = 40, Extra = p => Sign(p, 18, -44) }.Paint(4));
+        album.AddLit("house_smithy", () => new House(120, 50, 44, Wall.Stone, Roof.Tile) { Door = -30, Windows = [28], Chimney = 40 }.Paint(5));
         album.Add("house_barn", () => new House(130, 56, 56, Wall.Boards, Roof.Thatch) { Door = 0 }.Paint(6));
-        album.Add("house_village_1", () => new House(104, 50, 48, Wall.Timber, Roof.Thatch) { Door = -20, Windows = [22], Chimney = 30 }.Paint(7));
-        album.Add("house_village_2", () => new House(124, 52, 50, Wall.Timber, Roof.Tile) { Door = 26, Windows = [-40, -12], Gable = -20 }.Paint(8));
-        album.Add("house_village_3", () => new House(110, 50, 44, Wall.Stone, Roof.Slate) { Door = -24, Windows = [8, 34], Chimney = -38 }.Paint(9));
+        album.AddLit("house_village_1", () => new House(104, 50, 48, Wall.Timber, Roof.Thatch) { Door = -20, Windows = [22], Chimney = 30 }.Paint(7));
+        album.AddLit("house_village_2", () => new House(124, 52, 50, Wall.Timber, Roof.Tile) { Door = 26, Windows = [-40, -12], Gable = -20 }.Paint(8));
+        album.AddLit("house_village_3", () => new House(110, 50, 44, Wall.Stone, Roof.Slate) { Door = -24, Windows = [8, 34], Chimney = -38 }.Paint(9));
     }
 
     /// <summary>Says what is kept inside.</summary>

@@ -12,7 +12,7 @@ internal static class Waterside
         album.Add("boardwalk", () => Pier(2));
         album.Add("boat", () => Boat(false));
         album.Add("boat_sunk", () => Boat(true));
-        album.Add("house_herbwife", Hut);
+        album.AddLit("house_herbwife", Hut);
         album.Add("deck", Deck);
         album.Add("bell_frame", BellFrame);
         album.Add("weir", Weir);

@@ -9,7 +9,7 @@ internal static class Yard
     public static void List(Album album)
     {
         album.Add("barrel", Barrel);
-        album.Add("lantern_post", LanternPost);
+        album.AddLit("lantern_post", LanternPost);
         album.Add("grave_candle", Candle);
         album.Add("cart_coffin", Cart);
         album.Add("timber_pile", () => Logs(3));
