@@ -12,6 +12,8 @@ internal static class TownGate
         album.Add("gate_tower_south", () => Tower(false));
         album.Add("gate_leaf", Leaf);
         album.Add("gate_bar", Bar);
+        album.Add("gate_bar_hot", () => HotBar(broken: false));
+        album.Add("gate_bar_broken", () => HotBar(broken: true));
         album.Add("gatepost_scratched", Scratched);
         album.Add("wall_parish", () => SideWall(4));
         album.Add("wall_parish_short", () => SideWall(2));
@@ -65,6 +67,20 @@ internal static class TownGate
         foreach (int x in (int[])[-34, 34]) { p.Rod(Wood, 3, 1.6f, 4, x - 7, 1, x, -15); p.Rod(Wood, 3.4f, 1.8f, 4, x + 7, 1, x, -15); }
         p.Part().Rod(Metal, 3.8f, 1.4f, 8, -50, -18, 50, -18);
         foreach (int x in (int[])[-44, -20, 4, 28]) p.Touch(1, 1.2f, x, -20, x + 12, -20);
+        return p.Bake();
+    }
+
+    /// <summary>Across the anvil, white in the middle. It doesn't bend; in the end it breaks.</summary>
+    private static Sprite HotBar(bool broken)
+    {
+        var p = new Picture(120, 40, 60, 30, 4);
+        float drop = broken ? 7 : 0;
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Part().Rod(Metal, 3.8f, 1.6f, 8, side * 52, -6, side * 20, -6 + drop * .5f);
+            p.Part().Rod(Flame, 1.6f, 1.8f, 8, side * 22, -6 + drop * .5f, side * (broken ? 5 : 0), -6 + drop);
+            p.Part().Rod(Flame, 4.2f, 1.5f, 8, side * 13, -6 + drop * .8f, side * (broken ? 6 : 0), -6 + drop);
+        }
         return p.Bake();
     }
 
