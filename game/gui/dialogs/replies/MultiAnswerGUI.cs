@@ -31,6 +31,9 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     private MultiAnswerResult? _on_chosen;
     private bool _closing;
 
+    /// <summary>What can be chosen from now.</summary>
+    public static IReadOnlyList<MultiAnswerOptionGUI> offered => HasVisibleChoices ? _current!._answers : [];
+
     public static bool HasVisibleChoices => _current.Alive() is { Node.Active: true, _closing: false };
 
     protected override Rect AndroidSafeArea =>

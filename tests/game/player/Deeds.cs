@@ -1,0 +1,34 @@
+namespace Hollowmere.Tests;
+
+/// <summary>The words of a <see cref="Plan"/>.</summary>
+internal static class Deeds
+{
+    private static readonly Dictionary<string, Action<string[]>> known = new()
+    {
+        ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
+        ["mark"] = static about => Sexton.Mark(about[0]),
+        ["dig"] = static _ => Sexton.Dig(),
+        ["bury"] = static _ => Sexton.Bury(),
+        ["adorn"] = static about => Sexton.Adorn(about[0]),
+        ["examine"] = static about => Mortuary.TakeOut(about),
+        ["preach"] = static about => Pulpit.Preach(about[0]),
+        ["learn"] = static about => Study.Learn(about[0]),
+        ["build"] = static about => Sexton.Mark(about[0]),
+        ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
+        ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
+        ["talk"] = static about => Company.Talk(about[0], about[1..]),
+        ["sell"] = static about => Shop.Sell(about[0], about[1]),
+        ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
+        ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),
+        ["sleep"] = static _ => Bed.Sleep(),
+        ["wait"] = static about => { Engine.Headless.Seconds(int.Parse(about[0])); Attention.GetFree(); },
+    };
+
+    public static void Do(string deed)
+    {
+        var words = deed.Split(' ');
+        Attention.GetFree();
+        known[words[0]](words[1..]);
+        Attention.GetFree();
+    }
+}
