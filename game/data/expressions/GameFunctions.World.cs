@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // What formulas do to the world and its windows. The trial of a formula leaves these out.
@@ -36,6 +38,7 @@ internal static partial class GameFunctions
         ("GraveIsWorthy", GraveIsWorthy),
         ("IsBuried", IsBuried),
         ("PlayerIsNear", PlayerIsNear),
+        ("GetFloor", static (_, _) => MainGame.me.dungeon_root.Alive()?.cur_dungeon_preset?.dungeon_level ?? 0),
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
         ("AddBuffLen", AddBuffLen),
         ("AddBuff", AddBuff),

@@ -23,6 +23,12 @@ internal static class Workbench
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
         PlayOrders.Teach("give", static item => MainGame.me.player!.AddToInventory(new Item(item, 1)));
+        PlayOrders.Teach("wear", static item =>
+        {
+            MainGame.me.player!.AddToInventory(new Item(item, 1));
+            MainGame.me.player!.EquipItem(MainGame.me.player!.GetItemById(item));
+        });
+        PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));
     }
 
     private static void TalkTo(string obj_id)
