@@ -9,7 +9,6 @@ internal static class Waterside
     public static void List(Album album)
     {
         album.Add("pier", () => Pier(4));
-        album.Add("boardwalk", () => Pier(2));
         album.Add("boat", () => Boat(false));
         album.Add("boat_sunk", () => Boat(true));
         album.AddLit("house_herbwife", Hut);

@@ -14,14 +14,12 @@ internal static class Yard
         album.Add("cart_coffin", Cart);
         album.Add("timber_pile", () => Logs(3));
         album.Add("timber_pile_small", () => Logs(2));
-        album.Add("stone_pile", StonePile);
         album.Add("stone_rack", StoneRack);
         album.Add("stone_cut", CutStone);
         album.Add("well", Well);
         album.Add("signpost", Signpost);
         album.Add("notice_board", NoticeBoard);
         album.Add("bridge", Bridge);
-        album.Add("fence_wood", () => WoodFence(48));
         album.Add("fence_wood_long", () => WoodFence(96));
         album.Add("fence_wood_side", WoodFenceSide);
         album.Add("torch", Torch);
@@ -62,19 +60,6 @@ internal static class Yard
                 p.Touch(Oval(x, y, 2, 2), -1, 1);
             }
         }
-        return p.Bake();
-    }
-
-    private static Sprite StonePile()
-    {
-        var p = new Picture(76, 52, 38, 44, 8);
-        foreach (var (x, y, w, h) in ((float, float, float, float)[])[(-29, -11, 19, 12), (-9, -12, 20, 13), (12, -11, 17, 12), (-21, -23, 20, 12), (0, -24, 18, 12), (-10, -35, 17, 12)])
-        {
-            p.Part().Fill(Rect(x, y, w, h, 2), Stone, 3.2f, 2.4f);
-            p.Fill(Rect(x, y, w - 1, 4, 1.5f), Stone, 4.4f);
-            p.Touch(-1, 1, x + w * .6f, y + 5, x + w * .45f, y + h - 2);
-        }
-        p.Tufts(-30, 30, 2, 6, Grass, 3, 5);
         return p.Bake();
     }
 
