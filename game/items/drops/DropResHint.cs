@@ -63,7 +63,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
     private Vector2 Place()
     {
         var place = _drop!.object_transform!.Position + _above;
-        return is_before_player && MainGame.me.player.Alive() is { } player ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y) } : place;
+        return is_before_player && MainGame.me.player.Alive() is { } player ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 
     protected override void OnLateUpdate()

@@ -157,6 +157,7 @@ public static partial class RunningGame
     {
         var save = MainGame.me.save;
         SmartAudioEngine.PlayOnlyPlaylist("music", "main");
+        save.quests.ResumeScripts();
         save.quests.CheckKeyQuests("game_start");
         save.game_logics.Init();
         MainGame.me.player_component?.BeginInZone();

@@ -39,7 +39,12 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     protected override Rect AndroidSafeArea =>
         HostProfile.IsPhone ? AndroidBubbleLayout.ConversationArea(base.AndroidSafeArea, true) : base.AndroidSafeArea;
 
-    protected override Rect KeepClear(Rect area) => BesidePanels(area);
+    /// <summary>Whom the replies are for is still seen.</summary>
+    protected override Rect KeepClear(Rect area)
+    {
+        var free = BesidePanels(area);
+        return talker_wgo.Alive() is { } talker ? BesideFigure(free, talker) : free;
+    }
 
     public override void Init()
     {
