@@ -55,7 +55,7 @@ public sealed class MultiAnswerOptionGUI : Behaviour
 
     public void FinishAnimation()
     {
-        Tweens.Kill(_widget, WidgetTweens.Alpha);
+        Tweens.Kill(_widget, WidgetExtensions.ALPHA_TWEEN);
         _widget.Alpha = 1;
     }
 
