@@ -8,37 +8,38 @@ internal static class Attention
     private const float LONGEST_SCENE = 180;
     private const int PRESSES_FOR_A_WINDOW = 4;
 
-    /// <summary>Of the replies that he is offered he takes the first that he wants, and else the last one, which is to leave.</summary>
-    public static void GetFree(params ReadOnlySpan<string> wishes)
+    /// <summary>Of the replies that he is offered he takes the first that he wants, and else the last one, which is to leave. True when he could say what he wanted.</summary>
+    public static bool GetFree(params ReadOnlySpan<string> wishes)
     {
         var said = new HashSet<string>();
+        var heard = false;
         var (window, presses) = ((BaseGUI?)null, 0);
         for (var waited = 0f; waited < LONGEST_SCENE; waited += 0.3f)
         {
             if (Senses.IsFree)
             {
                 Headless.Frames(6);
-                if (Senses.IsFree) return;
+                if (Senses.IsFree) return heard;
             }
             if (BaseGUI.active_gui is { } top)
             {
-                if (top is VendorGUI or CraftGUI or SleepGUI) return;               // he came for it
+                if (top is VendorGUI or CraftGUI or SleepGUI) return true;         // he came for it
                 presses = ReferenceEquals(top, window) ? presses + 1 : 0;
                 window = top;
                 Fingers.Tap(presses < PRESSES_FOR_A_WINDOW ? Key.Return : Key.Escape);
             }
-            else if (MultiAnswerGUI.HasVisibleChoices) Answer(wishes, said);
+            else if (MultiAnswerGUI.HasVisibleChoices) heard |= Answer(wishes, said);
             else if (SpeechBubbleGUI.all.Count > 0) Fingers.Tap(Key.Return);
             Headless.Seconds(0.25f);
         }
         throw new Cannot($"he never comes free: window {BaseGUI.active_gui?.window_type_name}, talk {Conversation.is_going_on}, scene {Borrowed.is_control_taken}, control {Senses.Body.control_enabled}");
     }
 
-    private static void Answer(ReadOnlySpan<string> wishes, HashSet<string> said)
+    private static bool Answer(ReadOnlySpan<string> wishes, HashSet<string> said)
     {
         Headless.Seconds(0.8f);                         // they come one by one
         var offered = MultiAnswerGUI.offered;
-        if (offered.Count == 0) return;
+        if (offered.Count == 0) return false;
         var chosen = offered[^1];
         foreach (var wish in wishes)
         {
@@ -49,5 +50,6 @@ internal static class Attention
         said.Add(chosen.id);
         Fingers.Choose(chosen.Get<GamepadNavigationItem>()!);
         Headless.Seconds(0.3f);
+        return wishes.Contains(chosen.id);
     }
 }

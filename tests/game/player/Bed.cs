@@ -14,7 +14,8 @@ internal static class Bed
         Headless.Until(static () => GUIElements.me.sleep_gui.is_shown || MultiAnswerGUI.HasVisibleChoices || !BaseGUI.all_guis_closed, 5);
         if (!GUIElements.me.sleep_gui.is_shown) Attention.GetFree("sleep_lie_awake");
         Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 2);
-        if (!Headless.Until(static () => !GUIElements.me.sleep_gui.is_shown && Senses.IsFree, LONGEST_NIGHT)) Attention.GetFree();
+        Headless.Until(static () => !GUIElements.me.sleep_gui.is_shown, LONGEST_NIGHT);
+        Attention.GetFree();
         Headless.Seconds(2);
         Attention.GetFree();
         if (MainGame.game_time - evening < 0.1f) throw new Cannot("the bed has to wait");

@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere.Tests;
 
 /// <summary>The words of a <see cref="Plan"/>.</summary>
@@ -6,6 +8,7 @@ internal static class Deeds
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
+        ["tidy"] = static about => Chest.PutAway(about),
         ["mark"] = static about => Sexton.Mark(about[0]),
         ["dig"] = static _ => Sexton.Dig(),
         ["bury"] = static _ => Sexton.Bury(),
@@ -16,16 +19,18 @@ internal static class Deeds
         ["build"] = static about => Sexton.Mark(about[0]),
         ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
+        ["await"] = static about => Company.Await(about[0]),
         ["talk"] = static about => Company.Talk(about[0], about[1..]),
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),
         ["sleep"] = static _ => Bed.Sleep(),
-        ["wait"] = static about => { Engine.Headless.Seconds(int.Parse(about[0])); Attention.GetFree(); },
+        ["wait"] = static about => { Headless.Seconds(int.Parse(about[0])); Attention.GetFree(); },
     };
 
     public static void Do(string deed)
     {
+        Log.Info($"Deed at {Senses.Hour:0.00}: {deed}");
         var words = deed.Split(' ');
         Attention.GetFree();
         known[words[0]](words[1..]);

@@ -29,7 +29,7 @@ internal sealed class Diary
     }
 
     private static string State =>
-        string.Create(CultureInfo.InvariantCulture, $"{Senses.Keeper.data.money:0.00} silver, {PlayerComponent.GetTechPointsString(" ")}, energy {Senses.Keeper.energy:0}, churchyard {WorldZone.GetZoneByID("dizezoviv")?.GetQualityString()}");
+        string.Create(CultureInfo.InvariantCulture, $"{Senses.Keeper.data.money:0.00} silver, {PlayerComponent.GetTechPointsString(" ")}, energy {Senses.Keeper.energy:0}, pockets {Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty())}/{Senses.Keeper.data.inventory_size}, churchyard {WorldZone.GetZoneByID("dizezoviv")?.GetQualityString()}");
 
     private void Write(string line)
     {

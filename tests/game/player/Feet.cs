@@ -7,6 +7,7 @@ namespace Hollowmere.Tests;
 internal static class Feet
 {
     private const float TILE = SnorvConsts.GRID_SIZE;
+    private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
     private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
@@ -20,9 +21,10 @@ internal static class Feet
         for (var doors = 0; !IsSamePlace(Senses.Keeper.pos, goal); doors++)
         {
             if (doors > 8) throw new Cannot($"no doors lead to {goal / TILE}");
-            GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads to {goal / TILE}"));
+            GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads from {Senses.Keeper.grid_pos} to {goal / TILE}"));
         }
-        if (!Walk(goal)) throw new Cannot($"no way leads from {Senses.Keeper.grid_pos} to {goal / TILE}");
+        var from = Senses.Keeper.grid_pos;
+        if (!Walk(goal)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
     }
 
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
@@ -93,17 +95,25 @@ internal static class Feet
         return Vector2.Distance(Senses.Keeper.pos, goal) < TILE;
     }
 
+    /// <summary>The world's map is coarse: the next steps of its way are looked for anew, as eyes do.</summary>
     private static List<Vector2>? FindWay(Vector2 goal)
     {
         var from = Senses.Keeper.pos;
-        if (Vector2.Distance(from, goal) < 6 * TILE)
-        {
-            AStarTools.RefreshPlayerGraph(from, goal);
-            using var near = new PathGround(AStarTools.players_ground);
-            if (PathSearch.Find(near, from, goal, TILE / 2) is { } way) return way;
-        }
         using var ground = new PathGround(AStarTools.world_ground);
-        return PathSearch.Find(ground, from, goal, TILE);
+        var way = PathSearch.Find(ground, from, goal, TILE);
+        var seen = way?.FindLastIndex(point => Vector2.Distance(from, point) < SIGHT) ?? -1;
+        var near = seen < 0 || seen == way!.Count - 1 ? goal : way[seen];
+        if (Vector2.Distance(from, near) > SIGHT + TILE || LookAround(from, near) is not { } steps) return way;
+        return near == goal ? steps : [.. steps, .. way!.Skip(seen + 1)];
+    }
+
+    private static List<Vector2>? LookAround(Vector2 from, Vector2 to)
+    {
+        var area = Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grow(4 * TILE);
+        var grid = new ObstacleGrid(area.Min, CELL, (int)(area.Width / CELL), (int)(area.Height / CELL)) { Radius = GIRTH, Layers = SnorvConsts.WALLS_MASK };
+        grid.Refresh();
+        using var ground = new PathGround(grid);
+        return PathSearch.Find(ground, from, to, TILE / 2);
     }
 
     private static void Press(Vector2 step)

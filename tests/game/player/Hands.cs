@@ -8,6 +8,7 @@ internal static class Hands
 {
     private const float LEAST_ENERGY = 6;
     private const float LONGEST_WORK = 60;
+    private const float LONGEST_REST = 8;
 
     public static void Use(WorldGameObject thing)
     {
@@ -26,10 +27,18 @@ internal static class Hands
             if (Senses.Keeper.energy < LEAST_ENERGY) Pantry.Eat();
             if (thing.obj_def is { tool_actions.no_actions: false }) Supplies.NeedTool(thing);
             Feet.GoBefore(thing);
-            Fingers.HoldUntil(Key.F, () => done() || Senses.Keeper.energy < 1 || !BaseGUI.all_guis_closed, LONGEST_WORK);
+            var (spent, rested) = (Senses.Keeper.energy, Time.Now);
+            Fingers.HoldUntil(Key.F, () => done() || Senses.Keeper.energy < 1 || !BaseGUI.all_guis_closed || RestsTooLong(), LONGEST_WORK);
             Attention.GetFree();
+
+            // Whoever spends no strength doesn't work, whatever he holds.
+            bool RestsTooLong()
+            {
+                if (Senses.Keeper.energy != spent) (spent, rested) = (Senses.Keeper.energy, Time.Now);
+                return Time.Now - rested > LONGEST_REST;
+            }
         }
-        if (!done()) throw new Cannot($"work at {kind} at {thing.grid_pos} never ends (energy {Senses.Keeper.energy:0}, tool {Senses.Body.components.interaction.GetWorkToolTypeForObj(thing)?.id ?? "none"})");
+        if (!done()) throw new Cannot($"work at {kind} at {thing.grid_pos} never ends (energy {Senses.Keeper.energy:0}, he stands at {Senses.Keeper.grid_pos} before {Senses.Body.components.interaction.nearest?.obj_id}, {Senses.Body.anim_state}, tool {Senses.Body.components.interaction.GetWorkToolTypeForObj(thing)?.id ?? "none"})");
         Headless.Seconds(1.5f);
         Attention.GetFree();
     }

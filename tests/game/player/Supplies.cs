@@ -106,7 +106,7 @@ internal static class Supplies
         foreach (var craft in GameBalance.me.craft_data)
         {
             if (!Senses.Knows(craft) || craft.is_auto && craft.needs_from_wgo.Count > 0 || !craft.output.Exists(item => item.id == id)) continue;
-            if (Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id)).FirstOrDefault() is not { } station) continue;
+            if (Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && wgo.obj_def!.interaction_type == ObjectDefinition.InteractionType.Craft).FirstOrDefault() is not { } station) continue;
             try
             {
                 foreach (var need in craft.needs) HaveAt(station, need);
