@@ -64,6 +64,7 @@ public partial class MainGame
         if (preset.environment_preset is { } environment) EnvironmentEngine.me?.ApplyEnvironmentPreset(environment);
         player!.Node.Position = dungeon_root.enter_to_dunge.Position;
         CameraTools.MoveToPos(player.Node.Position);
+        GUIElements.me!.hud.UpdateZoneInfo(dungeon_root.GetTitle()!, "");
         PlayDungeonSounds(dungeon_root.tileset!);
         return true;
     }
