@@ -20,8 +20,8 @@ public sealed class SeeThrough : Behaviour
     private bool IsPlayerBehind(Box box)
     {
         _root ??= Node.GetAbove<InterfaceRoot>();
-        if (_root == null || MainGame.me.player.Alive() is not { } player || MainGame.me.world_cam.Alive() is not { } camera) return false;
+        if (_root == null || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
-        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Contains((camera.ToScreen(player.pos) + camera.ToScreen(player.bubble_pos_tf.Position)) / 2);
+        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Overlaps(player.FigureOnScreen());
     }
 }

@@ -20,7 +20,6 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private const float BAND = 0.009f;
     private const int TAIL_MARGIN = 9;
     private const int PANEL_GAP = 8;
-    private const int FIGURE_WIDTH = 24;
 
     public float alpha_anim_time = 0.2f;
 
@@ -108,16 +107,10 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (own.Overlaps(part)) Node.LocalPosition += new Vector2(0, MathF.Ceiling((part.Top - own.Y) / InterfaceRoot.UnitPixels));
     }
 
-    protected Rect FigureOf(WorldGameObject person)
-    {
-        var (feet, head) = (ToScreen(person.pos), ToScreen(person.bubble_pos_tf.Position));
-        return Rect.Around((feet + head) / 2, new(FIGURE_WIDTH * InterfaceRoot.UnitPixels, head.Y - feet.Y));
-    }
-
     /// <summary>Leaves out the side of the area on which somebody stands whom the bubble would hide.</summary>
     protected Rect BesideFigure(Rect area, WorldGameObject person)
     {
-        var (own, figure) = (Bounds, FigureOf(person));
+        var (own, figure) = (Bounds, person.FigureOnScreen());
         if (!own.Overlaps(figure)) return area;
         return own.Center.X >= figure.Center.X
             ? area with { X = figure.Right, Width = area.Right - figure.Right }

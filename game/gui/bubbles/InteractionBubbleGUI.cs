@@ -97,7 +97,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         if (widget.Alpha <= 0) return;
         base.OnLateUpdate();
         // What would lie on the player stands over the hat instead.
-        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(FigureOf(player));
+        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(player.FigureOnScreen());
     }
 
     /// <summary>What lies ready to be lifted goes first, and its hint stands alone.</summary>

@@ -66,10 +66,22 @@ public sealed class DropResHint : Behaviour, IGUIElement
         return is_before_player && MainGame.me.player.Alive() is { } player ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 
+    /// <summary>Where several lie side by side, only one can be read.</summary>
+    private bool IsNearest()
+    {
+        if (is_before_player || MainGame.me.player.Alive() is not { } player) return true;
+        foreach (var other in _list)
+            if (other.is_before_player || other.DistanceTo(player) < DistanceTo(player)) return false;
+        return true;
+    }
+
+    private float DistanceTo(WorldGameObject somebody) => _drop != null ? Vector2.DistanceSquared(_drop!.object_transform!.Position, somebody.pos) : float.MaxValue;
+
     protected override void OnLateUpdate()
     {
-        if (!_enabled || _drop == null) return;
+        if (!_enabled || _drop == null || label == null) return;
         Node.PlaceOverWorld(Place());
+        label!.Alpha = IsNearest() ? 1 : 0;
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         UpdateText();
