@@ -125,6 +125,51 @@ public sealed class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Every_tally_sold_counts_towards_the_form()
+    {
+        var deal = new Trading(WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
+        deal.player_offer.inventory.Add(new Item("burial_tally", 3));
+        deal.DoAcceptOffer(need_check: false);
+        Assert.Equal(3, Keeper.GetParamInt("tallies_sold"));
+        Quests.CheckKeyQuests("interact_npc_reeve");
+        Assert.True(Quests.IsQuestCurrent("q_reeve_form"));
+    }
+
+    [Fact]
+    public void A_pickaxe_clears_the_short_way_north()
+    {
+        Begin("day 4");
+        Quests.CheckKeyQuests("end_of_day");
+        Wear("pickaxe_1");
+        var fall = WorldMap.GetWorldGameObjectByObjId("steep_yellow_blockage")!;
+        Keeper.Node.Position = fall.pos - new System.Numerics.Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        Hold(Key.W, 0.2f);
+        for (var swing = 0; swing < 4 * MOST_SWINGS && fall != null; swing++) Hold(Key.F, 1);
+        Assert.True(Quests.IsQuestSucced("q_rockfall"));
+    }
+
+    [Fact]
+    public void A_quiet_churchyard_brings_the_pulpits_key()
+    {
+        Begin("buried 2");
+        Quests.CheckKeyQuests("wake_up");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("watch_walk_1")!.Node.Position;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(6))
+        {
+            grave.data.inventory.Clear();
+            grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);
+        }
+        WorldZone.RecalculateAllZones();
+        Quests.CheckQuestsState();
+        Assert.True(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality() >= 4, $"worth {WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality()}");
+        Assert.True(Headless.Until(Talk(new(), static () => Quests.IsQuestSucced("q_quiet_ground") && CountEverywhere("key") == 1), 90));
+    }
+
+    [Fact]
     public void The_dead_are_read_out_and_remembered_the_day_after()
     {
         var grave = Place("grave_ground", 0, 2);
