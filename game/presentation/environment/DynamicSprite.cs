@@ -31,12 +31,14 @@ public sealed class DynamicSprite : Behaviour
 
     private (SpriteView Sprite, float Alpha)[] _sprs = [];
     private (ParticleEmitter Dust, float Alpha)[] _prtcl_systems = [];
+    private (PointLight Lamp, float Intensity)[] _lamps = [];
     private SpriteView? _below;
 
     protected override void OnStart()
     {
         _sprs = [.. Node.GetAllBelow<SpriteView>(true).Select(static sprite => (sprite, sprite.Alpha))];
         _prtcl_systems = [.. Node.GetAllBelow<ParticleEmitter>(true).Select(static dust => (dust, dust.Color.A))];
+        _lamps = [.. Node.GetAllBelow<PointLight>(true).Select(static lamp => (lamp, lamp.Intensity))];
         _below = Node.Parent?.Get<SpriteView>();
     }
 
@@ -44,6 +46,7 @@ public sealed class DynamicSprite : Behaviour
     protected override void OnLateUpdate()
     {
         var factor = inside_value_set && EnvironmentEngine.me is { data.state: EnvironmentEngine.State.Inside } ? inside_value : preset?.EvaluateAlpha() ?? 1;
+        foreach (var (lamp, intensity) in _lamps) lamp.Intensity = factor * intensity;
         factor *= _below?.Alpha ?? 1;
         foreach (var (sprite, alpha) in _sprs) sprite.Alpha = factor * alpha;
         foreach (var (dust, alpha) in _prtcl_systems) dust.Color = dust.Color.WithAlpha(factor * alpha);

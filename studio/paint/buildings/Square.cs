@@ -22,6 +22,7 @@ internal static class Square
         album.Add("pillory", Pillory);
         album.Add("bread_oven", Oven);
         album.Add("wash_line", WashLine);
+        album.Add("wash_line_bare", () => { var p = new Picture(150, 76, 75, 64, 3); Line(p); return p.Bake(); });
         album.Add("pallet", Pallet);
         album.Add("hand_cart", HandCart);
         album.Add("flower_tub", FlowerTub);
@@ -205,14 +206,19 @@ internal static class Square
     private static Sprite WashLine()
     {
         var p = new Picture(150, 76, 75, 64, 3);
-        foreach (int x in (int[])[-62, 62]) p.Rod(Wood, 3.6f, 1.8f, 4, x, 0, x, -52);
-        p.Line("M-62 -50 Q0 -40 62 -50", Bone, 4, 1.2f);
+        Line(p);
         p.Part().Form("M-50 -47 L-26 -45 L-26 -14 L-50 -16Z", Bone, 4.2f, 2.4f);
         p.Part().Form("M-18 -45 L2 -44 L4 -38 L0 -36 L0 -18 L-16 -18 L-16 -36 L-20 -38Z", Red, 3.4f, 2);
         p.Part().Form("M12 -45 L24 -45 L24 -20 L20 -20 L18 -36 L16 -20 L12 -20Z", Slate, 3.4f, 1.6f);
         p.Part().Form("M32 -46 L54 -48 L54 -24 L32 -22Z", Gold, 3.6f, 2.4f);
-        p.Tufts(-64, 64, 2, 6, Grass, 3, 5);
         return p.Bake();
+    }
+
+    private static void Line(Picture p)
+    {
+        foreach (int x in (int[])[-62, 62]) p.Rod(Wood, 3.6f, 1.8f, 4, x, 0, x, -52);
+        p.Line("M-62 -50 Q0 -40 62 -50", Bone, 4, 1.2f);
+        p.Tufts(-64, 64, 2, 6, Grass, 3, 5);
     }
 
     private static Sprite Pallet()

@@ -20,7 +20,9 @@ internal static class Workshop
         album.Add("build_desk", BuildDesk);
         album.Add("stonecutter", Stonecutter);
         album.Add("alchemy_bench", AlchemyBench);
-        album.Add("alembic_bench", AlembicBench);
+        album.AddLit("alembic_bench", AlembicBench, Coal);
+        album.Add("work_iron", HotIron);
+        album.Add("work_board", Board);
         album.Add("writing_desk", WritingDesk);
         album.Add("grindstone", Grindstone);
         album.Add("embalming_table", EmbalmingTable);
@@ -201,8 +203,26 @@ internal static class Workshop
         p.Part().Line("M-13 -57 Q2 -58 12 -40 L18 -27", Clay, 4.2f, 3.6f);
         p.Part().Planks(Rect(8, -12, 28, 5, 1), Wood, 3.8f, 1, false);
         foreach (int x in (int[])[10, 31]) p.Part().Rod(Wood, 3, 1.8f, 3, x, 0, x, -9);
-        Bottle(p, 20, -13, Wisp, 1.7f);
+        Bottle(p, 20, -13, Water, 1.7f);
         Bottle(p, 31, -13, Leaf, .9f);
+        return p.Bake();
+    }
+
+    /// <summary>What lies on the anvil while it is being beaten.</summary>
+    private static Sprite HotIron()
+    {
+        var p = new Picture(24, 12, 12, 8);
+        p.Form("M-9 -1 L-8 -4 L7 -5 L9 -2 L7 0Z", Flame, 3.6f, 2);
+        return p.Bake();
+    }
+
+    /// <summary>Half sawn, with what has come off it.</summary>
+    private static Sprite Board()
+    {
+        var p = new Picture(48, 18, 24, 14, 4);
+        p.Planks(Poly(-20, -1, -16, -7, 20, -7, 16, -1), Wood, 4.6f, 1, false);
+        p.Touch(-1.6f, 1, 2, -7, 0, -3);
+        for (int i = 0; i < 6; i++) p.Ball(p.R(-8, 14), p.R(0, 2), 1.3f, .9f, Gold, 5, 3.6f);
         return p.Bake();
     }
 

@@ -8,8 +8,8 @@ internal static class InnThings
 {
     public static void List(Album album)
     {
-        album.Add("house_halt", () => Front(0));
-        for (int look = 1; look <= 6; look++) { int upTo = look; album.Add($"house_halt_{look}", () => Front(upTo)); }
+        album.AddLit("house_halt", () => Front(0));
+        for (int look = 1; look <= 6; look++) { int upTo = look; album.AddLit($"house_halt_{look}", () => Front(upTo)); }
         album.Add("stage_bare", BareStage);
         album.Add("cashbox", CashBox);
         album.Add("cellar_rack", Rack);
