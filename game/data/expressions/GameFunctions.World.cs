@@ -10,6 +10,7 @@ internal static partial class GameFunctions
         ("IsDay", static (_, _) => !TimeOfDay.is_night),
         ("IsNight", static (_, _) => TimeOfDay.is_night),
         ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
+        ("GoalsNow", static (_, _) => save.quests.CountErrands()),
         ("NoteBurials", NoteBurials),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),

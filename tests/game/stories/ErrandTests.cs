@@ -81,6 +81,16 @@ public sealed class ErrandTests : KeeperFixture
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
     }
 
+    [Fact]
+    public void A_quiet_morning_brings_something_to_do_and_a_busy_one_not_everything()
+    {
+        foreach (var line in ERRANDS.Split('\n')[^12..]) Set(line.Split('|', StringSplitOptions.TrimEntries)[2]);
+        foreach (var done in (string[])["shovels_made", "crosses_set", "nights_slept", "parts_taken", "watch_asked", "camp_fed", "sermons_given"]) Keeper.SetParam(done, 6);
+        MainGame.me.save.day = 20;
+        for (var morning = 0; morning < 3; morning++) Quests.CheckKeyQuests("wake_up");
+        Assert.InRange(Quests.CountErrands(), 3, 8);
+    }
+
     /// <summary>Somebody who was met before, with the goods in the keeper's pockets.</summary>
     [Theory]
     [InlineData("npc_smith", "met_smith 1, hinge_asked 1, day 4", "ore_metal 4, coal 4", "smith_hinge_give", "hinge_given")]
