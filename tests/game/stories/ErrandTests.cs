@@ -93,7 +93,7 @@ public sealed class ErrandTests : KeeperFixture
 
     /// <summary>Somebody who was met before, with the goods in the keeper's pockets.</summary>
     [Theory]
-    [InlineData("npc_smith", "met_smith 1, hinge_asked 1, day 4", "ore_metal 4, coal 4", "smith_hinge_give", "hinge_given")]
+    [InlineData("npc_smith", "met_smith 1, hinge_asked 1, day 4", "ingot_metal 2, coal 4", "smith_hinge_give", "hinge_given")]
     [InlineData("npc_innkeeper", "met_innkeeper 1, barrels_asked 1, day 4", "wheat 20", "innkeeper_barrels_give", "barrels_given")]
     [InlineData("npc_reeve", "met_reeve 1, form_asked 1, tallies_sold 3, day 4", "paper 1", "reeve_form_give", "form_filed")]
     [InlineData("npc_herbwife", "met_herbwife 1, wig_asked 1, day 4", "hemp 6, herb_sedge 1", "herbwife_wig_give", "wig_given")]
