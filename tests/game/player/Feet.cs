@@ -8,11 +8,13 @@ internal static class Feet
 {
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
+    private const int MOST_LOOKS = 20;
     private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE;
     private const float INDOORS = -50 * TILE;
+    private const float FLOORS = -200 * TILE;
 
     private static readonly (Key Key, Vector2 Way)[] keys = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
 
@@ -20,6 +22,13 @@ internal static class Feet
     {
         for (var doors = 0; !IsSamePlace(Senses.Keeper.pos, goal); doors++)
         {
+            if (IsBelow(Senses.Keeper.pos))
+            {
+                Hands.Use(Senses.FindOne("dungeon_exit"));
+                Attention.GetFree();
+                Headless.Until(static () => !IsBelow(Senses.Keeper.pos) && !Senses.Keeper.dont_update, 10);
+                continue;
+            }
             if (doors > 8) throw new Cannot($"no doors lead to {goal / TILE}");
             GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads from {Senses.Keeper.grid_pos} to {goal / TILE}"));
         }
@@ -66,7 +75,7 @@ internal static class Feet
 
     private static bool Walk(Vector2 goal)
     {
-        var (way, next, last, held_up, side) = (FindWay(goal), 0, Vector2.Zero, 0f, 1);
+        var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
@@ -82,7 +91,12 @@ internal static class Feet
             if (way is null) return false;
             while (next < way.Count - 1 && Vector2.Distance(at, way[next]) < PASSED) next++;
             var step = way[Math.Min(next, way.Count - 1)] - at;
-            if (next >= way.Count - 1 && step.Length() < NEAR) break;
+            if (next >= way.Count - 1 && step.Length() < NEAR)
+            {
+                if (Vector2.Distance(at, goal) < TILE || ++looks > MOST_LOOKS) break;
+                (way, next) = (null, 0);                // he sees farther from here
+                continue;
+            }
             held_up = held_up < PATIENCE && Vector2.Distance(at, last) > 0.5f ? 0 : held_up + Headless.FrameTime;
             if (held_up > PATIENCE) step = new Vector2(step.Y, -step.X) * side;
             if (held_up > PATIENCE * 2) (held_up, side, way, next) = (0, -side, null, 0);
@@ -103,8 +117,10 @@ internal static class Feet
         var way = PathSearch.Find(ground, from, goal, TILE);
         var seen = way?.FindLastIndex(point => Vector2.Distance(from, point) < SIGHT) ?? -1;
         var near = seen < 0 || seen == way!.Count - 1 ? goal : way[seen];
+        // Between graves the coarse map sees no way at all.
+        if (way is null) return LookAround(from, goal)?.TakeWhile(point => Vector2.Distance(from, point) < SIGHT).ToList();
         if (Vector2.Distance(from, near) > SIGHT + TILE || LookAround(from, near) is not { } steps) return way;
-        return near == goal ? steps : [.. steps, .. way!.Skip(seen + 1)];
+        return near == goal ? steps : [.. steps, .. way.Skip(seen + 1)];
     }
 
     private static List<Vector2>? LookAround(Vector2 from, Vector2 to)
@@ -127,7 +143,11 @@ internal static class Feet
 
     private static List<Doorway> Doors => MainGame.me.world_root!.GetAllBelow<Doorway>();
 
-    private static bool IsSamePlace(Vector2 a, Vector2 b) => a.Y > INDOORS && b.Y > INDOORS || a.Y < INDOORS && b.Y < INDOORS && Vector2.Distance(a, b) < ROOM;
+    private static bool IsSamePlace(Vector2 a, Vector2 b) =>
+        a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)
+        || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM;
+
+    private static bool IsBelow(Vector2 place) => place.Y < FLOORS;
 
     private static Doorway? OtherSide(Doorway door) => door.Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>();
 

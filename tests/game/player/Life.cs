@@ -4,7 +4,7 @@ namespace Hollowmere.Tests;
 /// Somebody made of code who lives in Hollowmere: he looks at his list of errands, does what his plan knows for each, works
 /// at what every day brings, and sleeps when it is late or nothing is left to do.
 /// </summary>
-internal sealed class Life(Plan plan)
+internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40;
 
@@ -36,6 +36,7 @@ internal sealed class Life(Plan plan)
         }
         if (idle > 0) Diary.Note($"had nothing to do for {idle * PAUSE} seconds");
         if (Senses.Day == today && !Try("sleep")) Try($"wait {PAUSE}");
+        else after_each_night?.Invoke();
     }
 
     private static bool IsStill(int day) => !Senses.IsLate && Senses.Day == day;
@@ -57,6 +58,7 @@ internal sealed class Life(Plan plan)
     {
         LookAtList();
         var order = plan.Errands.Keys.ToList();
+        if (in_wrong_order) order.Reverse();
         return List.Where(id => !_given_up.Contains(id)).OrderBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
     }
 

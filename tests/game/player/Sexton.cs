@@ -5,6 +5,7 @@ namespace Hollowmere.Tests;
 /// <summary>His trade: graves are marked, dug, filled and adorned.</summary>
 internal static class Sexton
 {
+    private const int ROW = 75, ROWS = 12;
     private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground";
 
     public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
@@ -20,8 +21,7 @@ internal static class Sexton
         var before = Count(id);
         if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
         Headless.Seconds(0.5f);
-        foreach (var key in (Key[])[Key.Return, Key.DownArrow, Key.Return, Key.DownArrow, Key.DownArrow, Key.Return, Key.RightArrow, Key.RightArrow, Key.Return])
-            if (MainGame.me.build_mode_logics.mode == BuildModeLogics.Mode.Placing && Count(id) == before) Fingers.Tap(key);
+        if (FindRoom()) Fingers.Tap(Key.Return);
         for (var i = 0; i < 6 && !Senses.IsFree; i++)
         {
             Fingers.Tap(Key.Escape);
@@ -31,6 +31,22 @@ internal static class Sexton
         if (Count(id) == before) throw new Cannot($"{id} finds no place, or something is missing for it");
 
         static int Count(string id) => Senses.Find(wgo => wgo.obj_id == id || wgo.obj_id == id + ObjectDefinition.SITE).Count;
+    }
+
+    /// <summary>Carries it over the ground, row by row, until its cells are green.</summary>
+    private static bool FindRoom()
+    {
+        for (var row = 0; row < 2 * ROWS; row++)
+        {
+            for (var i = 0; i < ROW; i++)
+            {
+                if (FloatingWorldGameObject.cur_floating is not { } floating) return false;
+                if (floating.can_be_built) return true;
+                Fingers.Tap(row % 2 == 0 ? Key.RightArrow : Key.LeftArrow);
+            }
+            Fingers.Tap(row < ROWS ? Key.DownArrow : Key.UpArrow);
+        }
+        return false;
     }
 
     public static void Dig()

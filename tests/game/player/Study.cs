@@ -5,6 +5,10 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
+    /// <summary>Whatever is within reach.</summary>
+    public static void LearnAnything() =>
+        Learn(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+
     public static void Learn(string id)
     {
         var save = MainGame.me.save;
