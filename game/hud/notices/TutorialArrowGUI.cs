@@ -9,8 +9,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private const float ARRIVAL_DISTANCE = SnorvConsts.GRID_SIZE;
     private const float TURN_STEP = 45;
 
-    /// <summary>All rooms lie south of the land, and none is wider than this.</summary>
-    private const float ROOMS_BELOW = -45 * SnorvConsts.GRID_SIZE;
+    /// <summary>None is wider than this.</summary>
     private const float ROOM = 18 * SnorvConsts.GRID_SIZE;
 
     private const float BOB_SPEED = 7;
@@ -70,8 +69,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
     private Vector2 WayTo(WorldGameObject target, WorldGameObject player)
     {
-        var is_inside = IsInside(player);
-        if (is_inside == IsInside(target) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
+        var is_inside = WorldMap.IsIndoors(player.pos);
+        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
         if (_door == null || _leads_out != is_inside)
         {
             _leads_out = is_inside;
@@ -80,8 +79,6 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         }
         return _door != null ? _door!.Node.Position + _over_a_door : target.bubble_pos_tf.Position;
     }
-
-    private static bool IsInside(WorldGameObject somebody) => somebody.pos.Y < ROOMS_BELOW;
 
     private void PointFromTheEdge()
     {
