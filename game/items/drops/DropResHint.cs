@@ -7,6 +7,7 @@ namespace Hollowmere;
 public sealed class DropResHint : Behaviour, IGUIElement
 {
     private const int FRAMES_BETWEEN_TEXTS = 5;
+    private const float BESIDE = 1.2f * SnorvConsts.GRID_SIZE;
     private static readonly Vector2 _above = new(0, 30);
     private static readonly List<DropResHint> _list = [];
 
@@ -59,11 +60,11 @@ public sealed class DropResHint : Behaviour, IGUIElement
         if (this != null) Node.Destroy();
     }
 
-    /// <summary>Over the body, or over the hat of the player who bends down to it.</summary>
+    /// <summary>Over the body, or over the hat of the player who stands beside it.</summary>
     private Vector2 Place()
     {
         var place = _drop!.object_transform!.Position + _above;
-        return is_before_player && MainGame.me.player.Alive() is { } player ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
+        return MainGame.me.player.Alive() is { } player && DistanceTo(player) < BESIDE * BESIDE ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 
     /// <summary>Where several lie side by side, only one can be read.</summary>
