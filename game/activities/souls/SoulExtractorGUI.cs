@@ -43,7 +43,7 @@ public sealed class SoulExtractorGUI : StationGUI
         _inventory_widget.interaction_enabled = false;
         _no_body_label?.SetActive(_body is null);
         _remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
-        FocusWhenDrawn();
+        if (FocusWhenDrawn()) gamepad_controller!.SetFocusedItem((_extract_soul_button.Usable ? _extract_soul_button : _remove_body_button).Get<GamepadNavigationItem>()!, false);
         button_tips?.Print(GameKeyTip.Select(_body is not null, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
     }
 
