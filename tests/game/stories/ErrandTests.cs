@@ -71,6 +71,7 @@ public sealed class ErrandTests : KeeperFixture
         {
             var parts = line.Split('|', StringSplitOptions.TrimEntries);
             var (id, key, before, ending) = (parts[0], parts[1], parts[2], parts[3]);
+            foreach (var other in Quests.GetCurrentQuests().ToArray()) Quests.ForceQuestEnd(other.definition.id, true);      // nothing else to do
             Begin(before);
             Keeper.SetParam(ending.Split(' ')[0], 0);
             Quests.CheckKeyQuests(key);
@@ -199,6 +200,7 @@ public sealed class ErrandTests : KeeperFixture
     private static void Begin(string before)
     {
         Keeper.SetParam("met_priest", 1);           // or he comes to say good evening
+        EnvironmentEngine.SetTime(0.45f);           // everybody is at his place
         Set(before);
         Headless.Frames(1);
     }
