@@ -112,9 +112,9 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     {
         var (own, figure) = (Bounds, person.FigureOnScreen());
         if (!own.Overlaps(figure)) return area;
-        return own.Center.X >= figure.Center.X
-            ? area with { X = figure.Right, Width = area.Right - figure.Right }
-            : area with { Width = figure.X - area.X };
+        var (left, right) = (area with { Width = figure.X - area.X }, area with { X = figure.Right, Width = area.Right - figure.Right });
+        var (nearer, other) = own.Center.X >= figure.Center.X ? (right, left) : (left, right);
+        return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
     }
 
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>

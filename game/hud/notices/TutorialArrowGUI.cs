@@ -19,6 +19,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private static readonly Vector2 _room = new(0.44f, 0.38f);
 
     private static readonly Vector2 _over_a_door = new(0, SnorvConsts.GRID_SIZE);
+    private static readonly Vector2 _over_the_way_out = new(0, 0.3f * SnorvConsts.GRID_SIZE);
 
     private static TutorialArrowGUI? _me;
 
@@ -77,7 +78,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             _door = Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(door => door.other_side != null).MinBy(door =>
                 is_inside ? Vector2.Distance(door.Node.Position, player.pos) : Vector2.Distance(door.other_side!.Node.Position, target.pos));
         }
-        return _door != null ? _door!.Node.Position + _over_a_door : target.bubble_pos_tf.Position;
+        return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }
 
     private void PointFromTheEdge()
