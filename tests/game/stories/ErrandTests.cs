@@ -71,13 +71,16 @@ public sealed class ErrandTests : KeeperFixture
         {
             var parts = line.Split('|', StringSplitOptions.TrimEntries);
             var (id, key, before, ending) = (parts[0], parts[1], parts[2], parts[3]);
-            foreach (var other in Quests.GetCurrentQuests().ToArray()) Quests.ForceQuestEnd(other.definition.id, true);      // nothing else to do
+            MainGame.me.save.quests = new();            // nothing else to do
+            Quests.InitQuestSystem();
             Begin(before);
             Keeper.SetParam(ending.Split(' ')[0], 0);
             Quests.CheckKeyQuests(key);
             if (!Quests.IsQuestCurrent(id)) stuck.Add($"{id} does not begin");
             Set(ending);
             if (!Quests.IsQuestSucced(id)) stuck.Add($"{id} does not end");
+            foreach (var (flag, _) in Pairs(before).Concat(Pairs(ending))) Keeper.SetParam(flag, 0);
+            MainGame.me.save.day = 1;
         }
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
     }
