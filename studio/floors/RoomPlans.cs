@@ -5,7 +5,7 @@ namespace Hollowmere.Studio.Floors;
 
 /// <summary>
 /// All rooms below. Each kind of floor has an entrance, two small rooms, a middling one and a last one with the way down.
-/// The last room of every second floor keeps a household.
+/// The last room of every second floor keeps a household. Below the crypt nobody waits at the ladder: one may catch his breath there.
 /// </summary>
 public static class RoomPlans
 {
@@ -39,7 +39,7 @@ public static class RoomPlans
     private static IEnumerable<RoomPlan> OldPit() =>
     [
         new(BiomType.Mine, Entrance, "shaft", 9,
-            Out(9), Hang(9, "hook_lantern", 2.4f), Vein("vein_coal", 1.4f, 7), Lies("pit_lantern", 6.8f, 1.2f), Lies("pit_rails", 2, 4.4f), Lies("pit_cart", 5.6f, 4.6f), Crate(1.2f, 1.2f), Mob(3, 2.4f)),
+            Out(9), Hang(9, "hook_lantern", 2.4f), Vein("vein_coal", 1.4f, 7), Lies("pit_lantern", 6.8f, 1.2f), Lies("pit_rails", 2, 4.4f), Lies("pit_cart", 5.6f, 4.6f), Crate(1.2f, 1.2f)),
         new(BiomType.Mine, Room, "seam", 9,
             Vein("vein_copper", 1.5f, 7.2f), Vein("vein_coal", 3, 7.4f, .7f), Lies("pit_lantern", 1.3f, 4.2f), Lies("pit_lantern", 6.8f, 1.4f), Crate(6.8f, 6.8f, .7f), Mob(2.6f, 2.6f), Mob(6, 3), Mob(5.4f, 5.8f)),
         new(BiomType.Mine, Room, "props", 10,
@@ -56,7 +56,7 @@ public static class RoomPlans
     private static IEnumerable<RoomPlan> UnderTheMere() =>
     [
         new(BiomType.Cave, Entrance, "sump", 11,
-            Out(11), Hang(11, "roots", 1), Lies("glowcaps", 2, 9), Lies("glowcaps", 8.8f, 1.1f), Lies("cave_pool", 5.2f, 4.6f), Lies("stalagmite", 1.2f, 1.3f), Shell(8.4f, 8.6f, .5f), Mob(7.6f, 6)),
+            Out(11), Hang(11, "roots", 1), Lies("glowcaps", 2, 9), Lies("glowcaps", 8.8f, 1.1f), Lies("cave_pool", 5.2f, 4.6f), Lies("stalagmite", 1.2f, 1.3f), Shell(8.4f, 8.6f, .5f)),
         new(BiomType.Cave, Room, "drip", 11,
             Hang(11, "roots", 1), Lies("glowcaps", 1.8f, 8.8f), Lies("glowcaps", 6.4f, 5), Lies("glowcaps", 8.8f, 1.2f), Hang(11, "roots", 8.4f), Lies("stalagmite", 1.3f, 5.2f), Lies("cave_pool", 4, 4.6f), Lies("stalagmite", 7, 6.4f), Roots(1.2f, 1.4f), Mob(3, 7), Mob(7.6f, 3), Mob(5, 2.6f)),
         new(BiomType.Cave, Room, "teeth", 11,
@@ -73,7 +73,7 @@ public static class RoomPlans
     private static IEnumerable<RoomPlan> SeventhAcre() =>
     [
         new(BiomType.Stony, Entrance, "porch", 11,
-            Out(11), Hang(11, "column", .8f), Hang(11, "names", 2), Hang(11, "column", 8.2f), Lies("moon_stand", 8.8f, 1.2f), Lies("moon_stand", 3, 5), Lies("blank_stone", 7, 5), Marble(1.2f, 1.2f, .5f), Mob(6, 3)),
+            Out(11), Hang(11, "column", .8f), Hang(11, "names", 2), Hang(11, "column", 8.2f), Lies("moon_stand", 8.8f, 1.2f), Lies("moon_stand", 3, 5), Lies("blank_stone", 7, 5), Marble(1.2f, 1.2f, .5f)),
         new(BiomType.Stony, Room, "blank_row", 11,
             Hang(11, "column", .8f), Hang(11, "names", 2), Lies("blank_stone", 3, 6.6f), Lies("blank_stone", 5, 6.6f), Lies("blank_stone", 7, 6.6f), Lies("blank_stone", 3, 3.4f), Lies("blank_stone", 7, 3.4f),
             Lies("moon_stand", 5, 3.6f), Lies("moon_stand", 1.1f, 9), Lies("blank_stone", 5, 1.4f), Mob(4, 5), Mob(6.6f, 5), Mob(5, 8)),

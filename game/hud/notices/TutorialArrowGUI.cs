@@ -72,14 +72,14 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     {
         var is_inside = WorldMap.IsIndoors(player.pos);
         if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
-        if (_door == null || _leads_out != is_inside)
-        {
-            _leads_out = is_inside;
-            _door = Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(door => door.other_side != null).MinBy(door =>
-                is_inside ? Vector2.Distance(door.Node.Position, player.pos) : Vector2.Distance(door.other_side!.Node.Position, target.pos));
-        }
+        if (MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true } below) return below.enter_to_dunge.Position + _over_a_door;
+        if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }
+
+    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside) =>
+        Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(static door => door.other_side != null).MinBy(door =>
+            is_inside ? Vector2.Distance(door.Node.Position, player) : Vector2.Distance(door.other_side!.Node.Position, target));
 
     private void PointFromTheEdge()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -131,8 +132,20 @@ public sealed class FloorVisitTests : KeeperFixture
     {
         Visit();
         var before = (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count);
+        var first = LookAtFloor();
         for (var i = 0; i < 10; i++) Visit();
+        GC.Collect();
+        Assert.False(first.IsAlive, "the first floor is still in memory");
         Assert.Equal(before, (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference LookAtFloor()
+        {
+            Enter(1);
+            var floor = new WeakReference(Below.Node.GetBelow<MobSpawner>()!.Node.Parent);
+            Leave();
+            return floor;
+        }
 
         static void Visit()
         {
