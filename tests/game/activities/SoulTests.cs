@@ -71,7 +71,7 @@ public sealed class SoulTests : KeeperFixture
         Keeper.SetParam("heard_osier", 1);
         Keeper.SetParam("heard_thorn", 1);
         var ring = Place("soul_healer", 0, 3);
-        MainGame.me.save.quests.CheckKeyQuests("build_soul_healer");
+        MainGame.me.save.quests.CheckKeyQuests("built_soul_healer");
         Assert.True(Headless.Until(() => ring.GetParam(SinItem.WRATH_KEY) == 1, 10));
         Assert.Equal((1, 1, 0, 3), (ring.GetParam(SinItem.GREED_KEY), ring.GetParam(SinItem.GLUTTONY_KEY), ring.GetParam(SinItem.PRIDE_KEY), Keeper.GetParam("soul_tier")));
         Assert.Empty(Errors);
