@@ -150,6 +150,15 @@ public sealed class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_waits_to_say_something_waits_again_after_loading()
+    {
+        Begin("buried 1");
+        Quests.CheckKeyQuests("wake_up");
+        SaveLeaveAndReturn();
+        Assert.Single(Scenes.FindAll<CustomFlowScript>(inactiveToo: true), static script => script.script_name == "what_is_in_them");
+    }
+
+    [Fact]
     public void A_pickaxe_clears_the_short_way_north()
     {
         Begin("day 4");
