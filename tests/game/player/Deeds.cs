@@ -26,6 +26,9 @@ internal static class Deeds
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),
+        ["clear"] = static about => Sword.Clear(int.Parse(about[0])),
+        ["descend"] = static about => Sword.GoDown(int.Parse(about[0])),
+        ["lift"] = static about => Hands.Lift(Senses.Lying(id => id == about[0]).FirstOrDefault() ?? throw new Cannot($"no {about[0]} lies about")),
         ["sleep"] = static _ => Bed.Sleep(),
         ["wait"] = static about => { Headless.Seconds(int.Parse(about[0])); Attention.GetFree(); },
     };

@@ -18,7 +18,8 @@ internal static class Feet
 
     private static readonly (Key Key, Vector2 Way)[] keys = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
 
-    public static void GoTo(Vector2 goal)
+    /// <summary>All the way, or until he has come near enough for what he wants.</summary>
+    public static void GoTo(Vector2 goal, Func<bool>? is_enough = null)
     {
         for (var doors = 0; !IsSamePlace(Senses.Keeper.pos, goal); doors++)
         {
@@ -33,7 +34,7 @@ internal static class Feet
             GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads from {Senses.Keeper.grid_pos} to {goal / TILE}"));
         }
         var from = Senses.Keeper.grid_pos;
-        if (!Walk(goal)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
+        if (!Walk(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
     }
 
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
@@ -73,13 +74,13 @@ internal static class Feet
         return AStarTools.NearestFree(edge, true);
     }
 
-    private static bool Walk(Vector2 goal)
+    private static bool Walk(Vector2 goal, Func<bool>? is_enough = null)
     {
         var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
-            if (Vector2.Distance(at, goal) < NEAR) break;
+            if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
             if (!Senses.IsFree)
             {
                 Press(default);
@@ -106,7 +107,7 @@ internal static class Feet
         }
         Press(default);
         Headless.Frames(3);
-        return Vector2.Distance(Senses.Keeper.pos, goal) < TILE;
+        return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
     }
 
     /// <summary>The world's map is coarse: the next steps of its way are looked for anew, as eyes do.</summary>
