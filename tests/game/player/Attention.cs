@@ -35,6 +35,13 @@ internal static class Attention
         throw new Cannot($"he never comes free: window {BaseGUI.active_gui?.window_type_name}, talk {Conversation.is_going_on}, scene {Borrowed.is_control_taken}, control {Senses.Body.control_enabled}");
     }
 
+    /// <summary>Also what he opened on purpose.</summary>
+    public static void PutAside()
+    {
+        for (var i = 0; i < 6 && BaseGUI.active_gui is VendorGUI or DungeonWindowGUI or DialogGUI; i++) Fingers.Tap(BaseGUI.active_gui is DialogGUI ? Key.Return : Key.Escape);
+        GetFree();
+    }
+
     private static bool Answer(ReadOnlySpan<string> wishes, HashSet<string> said)
     {
         Headless.Seconds(0.8f);                         // they come one by one

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -12,11 +13,12 @@ internal static class Deeds
         ["mark"] = static about => Sexton.Mark(about[0]),
         ["dig"] = static _ => Sexton.Dig(),
         ["bury"] = static _ => Sexton.Bury(),
+        ["lay"] = static about => Sexton.LayDown(about[0]),
+        ["at"] = static about => { WaitFor(float.Parse(about[0], CultureInfo.InvariantCulture)); Do(string.Join(' ', about[1..])); },
         ["adorn"] = static about => Sexton.Adorn(about[0]),
         ["examine"] = static about => Mortuary.TakeOut(about),
         ["preach"] = static about => Pulpit.Preach(about[0]),
         ["learn"] = static about => { if (about.Length > 0) Study.Learn(about[0]); else Study.LearnAnything(); },
-        ["unless"] = static about => { if (!MainGame.me.save.quests.IsQuestCurrent(about[0])) Do(string.Join(' ', about[1..])); else throw new Cannot(""); },
         ["each"] = static about => { foreach (var thing in Senses.Find(wgo => about.Contains(wgo.obj_id))) { Hands.Use(thing); Attention.GetFree(); } },
         ["build"] = static about => Sexton.Mark(about[0]),
         ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
@@ -33,11 +35,18 @@ internal static class Deeds
         ["wait"] = static about => { Headless.Seconds(int.Parse(about[0])); Attention.GetFree(); },
     };
 
+    /// <summary>Only for an hour that is near; until then there is other work.</summary>
+    private static void WaitFor(float hour)
+    {
+        if (Senses.Hour < hour - 0.12f) throw new Cannot("");
+        Headless.Until(() => Senses.Hour >= hour, 60);
+    }
+
     public static void Do(string deed)
     {
         Log.Info($"Deed at {Senses.Hour:0.00}: {deed}");
         var words = deed.Split(' ');
-        Attention.GetFree();
+        Attention.PutAside();
         known[words[0]](words[1..]);
         Attention.GetFree();
     }

@@ -66,6 +66,21 @@ internal static class Sexton
         Hands.Work(grave, () => grave.obj_id == CLOSED);
     }
 
+    /// <summary>The bones of a household, into the place that was kept for them.</summary>
+    public static void LayDown(string tag)
+    {
+        if (!Senses.Carried.StartsWith("bones")) throw new Cannot("he carries nobody");
+        var bones = Senses.Carried;
+        var row = WorldMap.GetWorldGameObjectByCustomTag(tag, true) ?? throw new Cannot($"there is no {tag}");
+        if (row.obj_id == PLACE)
+        {
+            Hands.Work(row);                            // what he carries lies beside it meanwhile
+            Hands.Lift(Senses.Lying(id => id == bones).FirstOrDefault() ?? throw new Cannot($"{bones} are gone"));
+        }
+        Hands.PutInto(row);
+        Hands.Work(row, () => row.obj_id == CLOSED);
+    }
+
     /// <summary>A cross or a fence on the nearest grave that has none.</summary>
     public static void Adorn(string id)
     {

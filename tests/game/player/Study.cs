@@ -7,7 +7,7 @@ internal static class Study
 {
     /// <summary>Whatever is within reach.</summary>
     public static void LearnAnything() =>
-        Learn(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+        Learn(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
 
     public static void Learn(string id)
     {
@@ -20,7 +20,7 @@ internal static class Study
         var tree = GUIElements.me.tech_tree;
         if (!tree.is_shown) throw new Cannot("the technologies don't open");
         for (var i = 0; i < 5 && tree.current_branch != tech.branch_type; i++) Fingers.Tap(Key.V);
-        Fingers.Choose(tree.GetTechByID(id)!.navigation_item);
+        Fingers.Choose((tree.GetTechByID(id) ?? throw new Cannot($"{id} has no card")).navigation_item);
         Headless.Seconds(0.5f);
         Fingers.Tap(Key.Return);
         for (var i = 0; i < 6 && !BaseGUI.all_guis_closed; i++)
