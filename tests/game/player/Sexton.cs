@@ -81,12 +81,12 @@ internal static class Sexton
         Hands.Work(row, () => row.obj_id == CLOSED);
     }
 
-    /// <summary>A cross or a fence on the nearest grave that has none.</summary>
-    public static void Adorn(string id)
+    /// <summary>A cross or a fence on the nearest grave that has none, or on one of its own.</summary>
+    public static void Adorn(string id, string tag = "")
     {
         var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
         Supplies.Have(id);
-        var grave = Senses.Find(wgo => wgo.obj_id == CLOSED && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null).FirstOrDefault()
+        var grave = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" || wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null).FirstOrDefault()
             ?? throw new Cannot($"no grave needs a {id}");
         Hands.Use(grave);
         var window = GUIElements.me.grave;
