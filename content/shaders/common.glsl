@@ -1,11 +1,12 @@
 #version 330
 // What every shader of sprites can read, and how it shows its colour.
-in vec2 spriteUv;
-in vec4 spriteTint;
-in vec4 spriteValues;
-in vec2 spriteStanding;         // the height on the screen where it stands; 0 lies flat, 0.5 stands, 1 shines
+noperspective in vec2 spriteUv;
+flat in vec4 spriteTint;
+noperspective in vec4 spriteValues;
+flat in vec4 spriteFacts;       // the same, where they are one for the whole sprite
+flat in vec2 spriteStanding;    // the height on the screen where it stands; 0 lies flat, 0.5 stands, 1 shines
 flat in vec3 spriteNote;        // the same for the light
-in vec2 place;                  // in the world
+noperspective in vec2 place;    // in the world
 
 uniform sampler2D picture;
 uniform float time;

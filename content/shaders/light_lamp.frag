@@ -14,8 +14,8 @@ void main()
 {
     ivec2 at = ivec2(gl_FragCoord.xy);
     vec4 noted = texelFetch(standings, at, 0);
-    vec2 lamp = spriteValues.xy;
-    float high = spriteValues.z, range = spriteValues.w;
+    vec2 lamp = spriteFacts.xy;
+    float high = spriteFacts.z, range = spriteValues.w;
     float foot = footOf(noted, place.y);
     bool stands = noted.b > 0.25;
 

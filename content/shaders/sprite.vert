@@ -11,18 +11,19 @@ uniform vec3 viewY;
 uniform float sightLow;
 uniform float artPixel;
 
-out vec2 spriteUv;
-out vec4 spriteTint;
-out vec4 spriteValues;
-out vec2 spriteStanding;
+noperspective out vec2 spriteUv;
+flat out vec4 spriteTint;
+noperspective out vec4 spriteValues;
+flat out vec4 spriteFacts;
+flat out vec2 spriteStanding;
 flat out vec3 spriteNote;
-out vec2 place;
+noperspective out vec2 place;
 
 void main()
 {
     spriteUv = uv;
     spriteTint = tint;
-    spriteValues = values;
+    spriteValues = spriteFacts = values;
     spriteStanding = stand;
     place = position;
     gl_Position = vec4(dot(viewX, vec3(position, 1.0)), dot(viewY, vec3(position, 1.0)), 0.0, 1.0);

@@ -12,8 +12,6 @@ public abstract class Port(string name, string? id)
     internal virtual void Tie(NodePlan plan)
     {
     }
-
-    internal bool IsCalled(string key) => Id == key || Name == key;
 }
 
 /// <summary>Where the story comes in.</summary>

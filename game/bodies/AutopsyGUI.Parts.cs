@@ -15,8 +15,8 @@ public sealed partial class AutopsyGUI
 
     private CraftDefinition? FindCraft(string kind, Item? item)
     {
-        if (item is null || item.IsEmpty() || _autopti_obj == null) return null;
-        var craft = GameBalance.me.GetDataOrNull<CraftDefinition>($"{kind}:{_autopti_obj!.obj_id}:{KeyOf(item)}");
+        if (item is null || item.IsEmpty() || station == null) return null;
+        var craft = GameBalance.me.GetDataOrNull<CraftDefinition>($"{kind}:{station!.obj_id}:{KeyOf(item)}");
         return craft is not null && MainGame.me.save.IsCraftVisible(craft) ? craft : null;
     }
 
@@ -56,7 +56,7 @@ public sealed partial class AutopsyGUI
         if (!is_shown_and_top || cell.item is not { } part) return;
         if (part.id == INSERTION)
         {
-            var owner = GlobalCraftControlGUI.is_global_control_active ? _autopti_obj! : MainGame.me.player!;
+            var owner = GlobalCraftControlGUI.is_global_control_active ? station! : MainGame.me.player!;
             GUIElements.me.resource_picker.Open(owner, (item, _) => Judge(item), Insert);
         }
         else if (GetExtractCraftDefinition(part) is { } craft)
@@ -77,7 +77,7 @@ public sealed partial class AutopsyGUI
 
     private void Extract(CraftDefinition craft, Item part)
     {
-        if (_body is not { } body || _autopti_obj.Alive() is not { } table || !PartsInside(body).Contains(part)) return;
+        if (_body is not { } body || station.Alive() is not { } table || !PartsInside(body).Contains(part)) return;
         var piece = part.value > 1 ? new Item(part) { value = 1 } : part;
         if (!table.components.craft.CraftAsPlayer(craft, piece)) return;
         TakeOut(body, part);
@@ -93,7 +93,7 @@ public sealed partial class AutopsyGUI
 
     private void Insert(Item? item)
     {
-        if (item is null || _autopti_obj.Alive() is not { } table) return;
+        if (item is null || station.Alive() is not { } table) return;
         if (GetInsertCraftDefinition(item) is not { } craft) Log.Error($"Not found insertion CraftDefinition for item \"{item.id}\"");
         else if (table.components.craft.CraftAsPlayer(craft, item, override_needs: [new Item(item.id, 1)])) Hide(true);
     }

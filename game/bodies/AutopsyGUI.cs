@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// The mortuary table: who lies there, and what is in him. A press takes a part out, the first cell puts one in; both are
 /// crafts of the table, named after it and the part. AutopsyGUI.Parts.cs knows them.
 /// </summary>
-public sealed partial class AutopsyGUI : BaseGUI
+public sealed partial class AutopsyGUI : StationGUI
 {
     private const int BODY_ITEMS_GROUP = 1;
     private const int LINE = 5;
@@ -18,12 +18,11 @@ public sealed partial class AutopsyGUI : BaseGUI
     public InventoryWidget _inventory_widget = null!;
     public UniversalObjectInfoGUI? _universal_info;
 
-    private WorldGameObject? _autopti_obj;
     private Item? _body;
     private Item _parts = new();
     private BaseItemCellGUI? _last_body_item;
 
-    protected override bool navigates_by_keyboard => true;
+    protected override bool can_stay_open => base.can_stay_open && !station!.components.craft.is_crafting;
 
     public override void Init()
     {
@@ -37,15 +36,12 @@ public sealed partial class AutopsyGUI : BaseGUI
     {
         if (is_shown) return;
         Open();
-        (_autopti_obj, _body, _last_body_item) = (craft_obj, craft_obj.GetBodyFromInventory(), null);
+        (station, _body, _last_body_item) = (craft_obj, craft_obj.GetBodyFromInventory(), null);
         _body?.SetInventorySize(BodyDefinition.BODY_SIZE);              // old saves know of no size
         if (_body is null) Log.Info("AutopsyGUI: no body in inventory, drawing empty");
         ListParts();
         Redraw();
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive(BODY_ITEMS_GROUP);
-        else PrintTips("", false);
+        if (!FocusWhenDrawn(BODY_ITEMS_GROUP)) PrintTips("", false);
     }
 
     public override void Hide(bool play_hide_sound = true)
@@ -59,12 +55,6 @@ public sealed partial class AutopsyGUI : BaseGUI
         base.Hide(play_hide_sound);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
-
     public override void OnAboveWindowClosed()
     {
         if (!is_shown) return;
@@ -72,24 +62,9 @@ public sealed partial class AutopsyGUI : BaseGUI
         if (shows_focus && _last_body_item.Alive()?.gamepad_item is { } focus) gamepad_controller!.SetFocusedItem(focus);
     }
 
-    /// <summary>Takes the guest off the table.</summary>
-    public void DropBody()
-    {
-        if (!remove_body_button.Usable || _autopti_obj.Alive()?.GetBodyFromInventory() is not { } body) return;
-        _autopti_obj!.GiveItemToPlayersHands(body);
-        Hide(false);
-    }
-
-    /// <summary>The table may go, or somebody else may begin to work at it.</summary>
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (is_shown && (_autopti_obj == null || _autopti_obj.components.craft.is_crafting)) Hide(true);
-    }
-
     private void Redraw()
     {
-        _universal_info.Alive()?.Draw(_autopti_obj!.GetUniversalObjectInfo());
+        _universal_info.Alive()?.Draw(station!.GetUniversalObjectInfo());
         body_panel.Draw(_body);
         no_body_label?.SetActive(_body is null);
         remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;

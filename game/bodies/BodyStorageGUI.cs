@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>Pallets and vaults: who lies there, and a plank under each that takes him out.</summary>
-public sealed class BodyStorageGUI : BaseGUI
+public sealed class BodyStorageGUI : StationGUI
 {
     private const int PLACES = 2;
 
@@ -13,9 +13,6 @@ public sealed class BodyStorageGUI : BaseGUI
     public UniversalObjectInfoGUI? _universal_info;
 
     private readonly Item?[] _bodies = new Item?[PLACES];
-    private WorldGameObject? _wgo;
-
-    protected override bool navigates_by_keyboard => true;
 
     public override void Init()
     {
@@ -34,7 +31,7 @@ public sealed class BodyStorageGUI : BaseGUI
         if (is_shown) return;
         _universal_info.Alive()?.Draw(craft_obj.GetUniversalObjectInfo());
         Open();
-        _wgo = craft_obj;
+        station = craft_obj;
         _bodies[0] = craft_obj.GetBodyFromInventory();
         _bodies[1] = craft_obj.GetBodyFromInventory(first: false) is { } last && !ReferenceEquals(last, _bodies[0]) ? last : null;
         for (var i = 0; i < body_panels.Length; i++)
@@ -43,20 +40,11 @@ public sealed class BodyStorageGUI : BaseGUI
             body_panels[i].Draw(_bodies[i]);
         }
         layout?.Reposition();
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
-        else button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
+        if (!FocusWhenDrawn()) button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
     }
 
     public void DropFirst() => DropBody(0);
     public void DropSecond() => DropBody(1);
-
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
 
     public override void OnClosePressed()
     {
@@ -64,18 +52,10 @@ public sealed class BodyStorageGUI : BaseGUI
         if (GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
     }
 
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (is_shown && _wgo == null) Hide(true);
-    }
-
     private void DropBody(int n)
     {
-        if (_bodies[n] is not { } body || GlobalCraftControlGUI.is_global_control_active || _wgo.Alive() is not { } storage || !storage.data.inventory.Contains(body)) return;
+        if (_bodies[n] is not { } body || GlobalCraftControlGUI.is_global_control_active || station.Alive() is not { } storage || !storage.data.inventory.Contains(body)) return;
         storage.GiveItemToPlayersHands(body);
         Hide(false);
     }
-
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 }

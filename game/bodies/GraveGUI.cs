@@ -62,11 +62,7 @@ public sealed partial class GraveGUI : BaseGUI
         PrintTips(true);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed()
     {

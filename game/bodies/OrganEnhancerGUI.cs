@@ -51,11 +51,7 @@ public sealed class OrganEnhancerGUI : BaseCraftGUI
         RecalcAllAnchors();
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed() => FocusOnChoice();
 

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>A cage with one rat, what it has learnt, and for how long it will remember.</summary>
-public sealed class RatCellGUI : BaseGUI
+public sealed class RatCellGUI : StationGUI
 {
     public Node? no_rat_label;
     public Node? rat_sprite;
@@ -15,10 +15,7 @@ public sealed class RatCellGUI : BaseGUI
     public RatBuffItemGUI buff_prefab = null!;
     public UniversalObjectInfoGUI? _universal_info;
 
-    private WorldGameObject? _rat_cell_wgo;
     private Item? _rat;
-
-    protected override bool navigates_by_keyboard => true;
 
     public override void Init()
     {
@@ -31,7 +28,7 @@ public sealed class RatCellGUI : BaseGUI
     public void Open(WorldGameObject rat_cell_wgo)
     {
         if (is_shown) return;
-        _rat_cell_wgo = rat_cell_wgo;
+        station = rat_cell_wgo;
         _universal_info.Alive()?.Draw(rat_cell_wgo.GetUniversalObjectInfo());
         Open();
         Redraw();
@@ -39,7 +36,7 @@ public sealed class RatCellGUI : BaseGUI
 
     public void Redraw()
     {
-        _rat = _rat_cell_wgo!.data.GetItemOfType(ItemDefinition.ItemType.Rat);
+        _rat = station!.data.GetItemOfType(ItemDefinition.ItemType.Rat);
         no_rat_label?.SetActive(_rat is null);
         rat_sprite?.SetActive(_rat is not null);
         button_label.Text = NQL.L(_rat is null ? "button_insert_rat" : "button_extract_rat");
@@ -48,10 +45,7 @@ public sealed class RatCellGUI : BaseGUI
         buffs_table.DestroyChildren(buff_prefab.Node);
         foreach (var buff in _rat?.GetAllRatBuffs() ?? []) buff_prefab.Node.Copy(buffs_table.Node, active: true).Get<RatBuffItemGUI>()!.Draw(buff);
         buffs_table.Reposition();
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
-        else PrintTips(false);
+        if (!FocusWhenDrawn()) PrintTips(false);
     }
 
     /// <summary>Takes the rat out, or asks which one shall go in.</summary>
@@ -60,33 +54,21 @@ public sealed class RatCellGUI : BaseGUI
         if (!is_shown_and_top) return;
         if (_rat is not { } rat)
         {
-            var owner = GlobalCraftControlGUI.is_global_control_active ? _rat_cell_wgo! : MainGame.me.player!;
+            var owner = GlobalCraftControlGUI.is_global_control_active ? station! : MainGame.me.player!;
             GUIElements.me.resource_picker.Open(owner, static (item, _) => Judge(item), OnRatPicked);
         }
-        else if (Move(rat, _rat_cell_wgo!.data, MainGame.me.player!.data)) Hide(false);
+        else if (Move(rat, station!.data, MainGame.me.player!.data)) Hide(false);
         else GUIElements.me.dialog.OpenOK("no_room_for_rat");
     }
 
     public void OnBuffInsertionButtonPressed()
     {
-        if (is_shown_and_top && _rat is { } rat) GUIElements.me.craft!.OpenAsRatCell(_rat_cell_wgo!, rat);
+        if (is_shown_and_top && _rat is { } rat) GUIElements.me.craft!.OpenAsRatCell(station!, rat);
     }
 
     public override void OnAboveWindowClosed()
     {
         if (is_shown) Redraw();
-    }
-
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (is_shown && _rat_cell_wgo == null) Hide(true);
     }
 
     private static InventoryWidget.ItemFilterResult Judge(Item? item) =>
@@ -95,7 +77,7 @@ public sealed class RatCellGUI : BaseGUI
 
     private void OnRatPicked(Item? rat)
     {
-        if (rat is null || _rat_cell_wgo.Alive() is not { } cell) return;
+        if (rat is null || station.Alive() is not { } cell) return;
         var holders = MainGame.me.player!.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange, include_toolbelt: true, include_bags: true);
         if (holders.all.Find(holder => holder.data != cell.data && holder.data.inventory.Contains(rat)) is { } found) Move(rat, found.data, cell.data);
         Redraw();
@@ -109,6 +91,4 @@ public sealed class RatCellGUI : BaseGUI
         from.inventory.Add(rat);
         return false;
     }
-
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 }

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The labourers' table. Whoever is fresh enough is asked whether he would like to get up again, and keeps to his answer.</summary>
-public sealed class ResurrectionGUI : BaseGUI
+public sealed class ResurrectionGUI : StationGUI
 {
     private const string CRAFT = "zombie_craft";
     private const string ANSWER = "shall_we";
@@ -18,9 +18,6 @@ public sealed class ResurrectionGUI : BaseGUI
     public Label cant_resurrect_txt = null!;
 
     private Item? _body;
-    private WorldGameObject? _wgo;
-
-    protected override bool navigates_by_keyboard => true;
 
     private static CraftDefinition craft => GameBalance.me.GetData<CraftDefinition>(CRAFT)!;
 
@@ -34,7 +31,7 @@ public sealed class ResurrectionGUI : BaseGUI
     public void Open(WorldGameObject craft_obj)
     {
         if (is_shown) return;
-        (_wgo, _body) = (craft_obj, craft_obj.GetBodyFromInventory());
+        (station, _body) = (craft_obj, craft_obj.GetBodyFromInventory());
         _universal_info.Alive()?.Draw(craft_obj.GetUniversalObjectInfo());
         Open();
         body_panel.Draw(_body);
@@ -44,45 +41,22 @@ public sealed class ResurrectionGUI : BaseGUI
         cant_resurrect_txt.Text = FindObjection();
         resurrect_btn.Usable = CanCraftZombie();
         remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
-        else PrintTips(false);
+        if (!FocusWhenDrawn()) PrintTips(false);
     }
 
     public bool CanCraftZombie() =>
         _body is not null && FindObjection() == ""
-        && _wgo.Alive()?.GetMultiInventory(include_toolbelt: true).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst) == true;
+        && station.Alive()?.GetMultiInventory(include_toolbelt: true).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst) == true;
 
     public void OnPressedResurrect()
     {
-        if (CanCraftZombie() && _wgo!.components.craft.CraftAsPlayer(craft)) Hide(true);
-    }
-
-    /// <summary>Takes the guest off the table.</summary>
-    public void DropBody()
-    {
-        if (!remove_body_button.Usable || _wgo.Alive()?.GetBodyFromInventory() is not { } body) return;
-        _wgo!.GiveItemToPlayersHands(body);
-        Hide(false);
-    }
-
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
+        if (CanCraftZombie() && station!.components.craft.CraftAsPlayer(craft)) Hide(true);
     }
 
     public override void OnClosePressed()
     {
         base.OnClosePressed();
         if (GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (is_shown && _wgo == null) Hide(true);
     }
 
     private string FindObjection() =>
@@ -100,6 +74,4 @@ public sealed class ResurrectionGUI : BaseGUI
         }
         return body.GetParam(ANSWER);
     }
-
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 }

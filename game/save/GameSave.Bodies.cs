@@ -20,6 +20,7 @@ public partial class GameSave
         Log.Info($"Generated body with tiers {tier_min}..{tier_max}, id = {chosen.id}, tier = {chosen.tier}");
         if (soul_tier_min >= 0 && soul_tier_max >= 0 && GenerateSoul(soul_tier_min, soul_tier_max) is { } soul)
         {
+            SoulDefinition.LeaveTraces(soul, body);
             body.inventory.Add(soul);
             body.SetParam("dark", 1);                   // buried like this, he walks
         }

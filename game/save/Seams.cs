@@ -1,6 +1,6 @@
 namespace Hollowmere;
 
-// Seam: what the player has unlocked.
+// Seam: brings the save of an older release up to date.
 public partial class GameSave
 {
     public void LateSaveFixer()

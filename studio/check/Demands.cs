@@ -16,7 +16,7 @@ internal static class Demands
         PerkDefinition perk => [.. Text(perk.id), .. Sprite(perk.icon != "" ? perk.icon : $"i_{perk.id}")],
         TechDefinition tech => [.. Text(tech.id), .. tech.GetUnlocksList().Where(static unlock => unlock is { visible: true } && unlock.GetData().sprite is null).Select(static unlock => $"\"{unlock.id}\" has no picture")],
         AchievementDefinition achievement => Text(achievement.id),
-        QuestDefinition { quest_visible: true } quest => [.. Text(quest.id), .. Text($"{quest.id}_d")],
+        QuestDefinition { quest_visible: true } quest => [.. Text(quest.id), .. Text($"{quest.id}_d"), .. Text($"qt_{quest.id}")],
         VendorDefinition vendor when !References.Exists(Target.Object, vendor.id) => [$"there is no object \"{vendor.id}\""],
         ReservoirsDefinition spot when !References.Exists(Target.Object, spot.id) => [$"there is no object \"{spot.id}\""],
         _ => [],

@@ -14,7 +14,7 @@ internal static partial class Reach
     [
         "object hearth", "object autopsi_table", "object study_bench", "object church_pulpit",
         "object home_builddesk", "object garden_builddesk", "object morgue_builddesk", "object church_builddesk",
-        "item body", "item faith", "item refugee_tent_place_available_item",
+        "object players_tavern_front", "item body", "item faith", "item refugee_tent_place_available_item",
     ];
 
     [GeneratedRegex(@"\bwgo/(\w+)")]

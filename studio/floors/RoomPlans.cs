@@ -5,11 +5,13 @@ namespace Hollowmere.Studio.Floors;
 
 /// <summary>
 /// All rooms below. Each kind of floor has an entrance, two small rooms, a middling one and a last one with the way down.
-/// The last room of every second floor keeps a household.
+/// The last room of every second floor keeps a household. Below the crypt nobody waits at the ladder: one may catch his breath there.
 /// </summary>
 public static class RoomPlans
 {
     private const string Entrance = "entrance", Room = "room", End = "end";
+
+    private static readonly string[] Chests = ["chest_crypt", "chest_pit", "chest_cave", "chest_acre"];
 
     public static IReadOnlyList<RoomPlan> All { get; } = [.. Crypt(), .. OldPit(), .. UnderTheMere(), .. SeventhAcre()];
 
@@ -17,13 +19,13 @@ public static class RoomPlans
     [
         new(BiomType.Simple, Entrance, "crypt_steps", 9,
             Out(9), Hang(9, "pier", .8f), Object("lamp_hooks", 1.9f, 7.9f), Hang(9, "hook_lamp", 3), Hang(9, "pier", 7.2f), Hang(9, "coffins", 5.9f),
-            Urn(1, 1), Urn(1.7f, .8f), Lies("candles", 6.8f, 1.1f), Mob(5.6f, 2.4f)),
+            Urn(1, 1), Urn(1.7f, .8f), Lies("candles", 6.8f, 1.1f), Lies("candles", 1.2f, 2.2f), Lies("bones_heap", 6.6f, 5.4f), Mob(5.6f, 2.4f)),
         new(BiomType.Simple, Room, "ossuary", 9,
             Hang(9, "pier", .8f), Hang(9, "bone_niche", 1.6f), Hang(9, "pier", 2.4f), Hang(9, "hook_lamp", 3),
-            Lies("bones_heap", 4.2f, 4.2f), Urn(6.9f, 6.9f), Urn(1, 1, .6f), Lies("candles", 6.9f, 1.1f), Mob(2.4f, 3), Mob(5.6f, 5.4f), Mob(5.4f, 2)),
+            Lies("bones_heap", 4.2f, 4.2f), Lies("bones_heap", 5, 3.7f), Lies("bones_heap", 1.4f, 6.8f), Lies("candles", 4.9f, 4.5f), Urn(6.9f, 6.9f), Urn(6.2f, 7.1f, .5f), Urn(1, 1, .6f), Lies("candles", 6.9f, 1.1f), Mob(2.4f, 3), Mob(5.6f, 5.4f), Mob(5.4f, 2)),
         new(BiomType.Simple, Room, "tomb", 10,
             Hang(10, "coffins", 1.8f), Hang(10, "pier", 3.2f), Hang(10, "hook_lamp", 3.8f),
-            Lies("tomb", 4.6f, 4.5f), Lies("candles", 6, 4.3f), Urn(7.9f, 7.8f), Urn(7.2f, 8, .5f), Mob(2.4f, 3), Mob(7, 2.6f), Mob(6.4f, 6.4f)),
+            Lies("tomb", 4.6f, 4.5f), Lies("candles", 6, 4.3f), Lies("candles", 1.2f, 1.2f), Lies("bones_heap", 1.4f, 7.6f), Urn(7.9f, 7.8f), Urn(7.2f, 8, .5f), Mob(2.4f, 3), Mob(7, 2.6f), Mob(6.4f, 6.4f)),
         new(BiomType.Simple, Room, "crypt_hall", 12,
             Hang(12, "pier", .8f), Hang(12, "coffins", 2.2f), Hang(12, "pier", 3.6f), Hang(12, "bone_niche", 4.4f), Hang(12, "hook_lamp", 9.4f), Hang(12, "pier", 10.2f),
             Lies("tomb", 3.4f, 4.6f), Lies("tomb", 7.6f, 4.6f), Lies("candles", 5.5f, 5), Lies("candles", 1.1f, 1.2f), Lies("candles", 9.9f, 1.2f), Lies("bones_heap", 5.6f, 7.6f),
@@ -37,48 +39,48 @@ public static class RoomPlans
     private static IEnumerable<RoomPlan> OldPit() =>
     [
         new(BiomType.Mine, Entrance, "shaft", 9,
-            Out(9), Hang(9, "hook_lantern", 2.4f), Vein("vein_coal", 1.4f, 7), Lies("pit_lantern", 6.6f, 1.2f), Lies("pit_cart", 5.6f, 4.6f), Mob(3, 2.4f)),
+            Out(9), Hang(9, "hook_lantern", 2.4f), Vein("vein_coal", 1.4f, 7), Lies("pit_lantern", 6.8f, 1.2f), Lies("pit_rails", 2, 4.4f), Lies("pit_cart", 5.6f, 4.6f), Crate(1.2f, 1.2f)),
         new(BiomType.Mine, Room, "seam", 9,
-            Vein("vein_copper", 1.5f, 7.2f), Vein("vein_coal", 3, 7.4f, .7f), Lies("pit_lantern", 4.6f, 4.2f), Crate(6.8f, 6.8f, .7f), Mob(2.6f, 2.6f), Mob(6, 3), Mob(5.4f, 5.8f)),
+            Vein("vein_copper", 1.5f, 7.2f), Vein("vein_coal", 3, 7.4f, .7f), Lies("pit_lantern", 1.3f, 4.2f), Lies("pit_lantern", 6.8f, 1.4f), Crate(6.8f, 6.8f, .7f), Mob(2.6f, 2.6f), Mob(6, 3), Mob(5.4f, 5.8f)),
         new(BiomType.Mine, Room, "props", 10,
-            Lies("pit_prop", 2.5f, 8.1f), Lies("pit_lantern", 4, 4), Vein("vein_copper", 7.8f, 7.8f), Crate(1.2f, 1.2f), Crate(1.9f, 1, .5f), Mob(2.6f, 5), Mob(6.6f, 3), Mob(6, 6)),
+            Lies("pit_prop", 2.5f, 8.1f), Lies("pit_prop", 6, 8.1f), Hang(10, "hook_lantern", 4.2f), Lies("pit_lantern", 1.3f, 4.6f), Lies("pit_lantern", 7.8f, 1.4f), Lies("pit_cart", 4.4f, 4.4f), Vein("vein_copper", 7.8f, 7.8f), Crate(1.2f, 1.2f), Crate(1.9f, 1, .5f), Mob(2.6f, 5), Mob(6.6f, 3), Mob(6, 6)),
         new(BiomType.Mine, Room, "rails", 12,
             Lies("pit_rails", 1.2f, 5), Lies("pit_rails", 5.4f, 5), Lies("pit_cart", 3.4f, 5.2f), Lies("pit_prop", 2.6f, 10.1f), Hang(12, "hook_lantern", 9.8f),
-            Lies("pit_lantern", 7.8f, 7.4f), Lies("pit_lantern", 3, 2), Vein("vein_copper", 4.6f, 7.8f), Vein("vein_coal", 9.8f, 1.3f, .7f), Crate(1.2f, 1.2f),
+            Lies("pit_lantern", 7.8f, 7.4f), Lies("pit_lantern", 3, 2), Lies("pit_lantern", 9.8f, 3.4f), Lies("pit_prop", 7, 10.1f), Vein("vein_copper", 4.6f, 7.8f), Vein("vein_coal", 9.8f, 1.3f, .7f), Crate(1.2f, 1.2f),
             Mob(2.8f, 7), Mob(8.4f, 3), Mob(8, 9), Mob(5.6f, 2.6f)),
         .. Ends(["thorn", "lark"], new(BiomType.Mine, End, "pit_end", 11,
-            Down(11, BiomType.Mine), Hang(11, "empty_niche", 1.6f), Hang(11, "hook_lantern", 2.5f), Lies("pit_lantern", 5, 5), Lies("pit_lantern", 8.8f, 1.3f),
+            Down(11, BiomType.Mine), Hang(11, "empty_niche", 1.6f), Hang(11, "hook_lantern", 2.5f), Lies("pit_lantern", 5, 6.2f), Lies("pit_lantern", 8.8f, 1.3f), Lies("pit_lantern", 1.3f, 5), Lies("pit_prop", 5.6f, 9.1f), Lies("pit_rails", 4.4f, 3.4f), Lies("pit_cart", 5, 3.6f),
             Vein("vein_copper", 3, 4.6f), Vein("vein_coal", 1.3f, 1.2f, .7f), Crate(7, 5.4f), Mob(3, 2.8f), Mob(7, 3), Mob(3, 7), Mob(7.4f, 7))),
     ];
 
     private static IEnumerable<RoomPlan> UnderTheMere() =>
     [
         new(BiomType.Cave, Entrance, "sump", 11,
-            Out(11), Hang(11, "roots", 1), Lies("glowcaps", 2, 9), Lies("glowcaps", 8.8f, 1.1f), Lies("cave_pool", 5.2f, 4.6f), Lies("stalagmite", 1.2f, 1.3f), Shell(8.4f, 8.6f, .5f), Mob(7.6f, 6)),
+            Out(11), Hang(11, "roots", 1), Lies("glowcaps", 2, 9), Lies("glowcaps", 8.8f, 1.1f), Lies("cave_pool", 5.2f, 4.6f), Lies("stalagmite", 1.2f, 1.3f), Shell(8.4f, 8.6f, .5f)),
         new(BiomType.Cave, Room, "drip", 11,
-            Hang(11, "roots", 1), Lies("glowcaps", 1.8f, 8.8f), Lies("glowcaps", 6.4f, 5), Lies("cave_pool", 4, 4.6f), Lies("stalagmite", 7, 6.4f), Roots(1.2f, 1.4f), Mob(3, 7), Mob(7.6f, 3), Mob(5, 2.6f)),
+            Hang(11, "roots", 1), Lies("glowcaps", 1.8f, 8.8f), Lies("glowcaps", 6.4f, 5), Lies("glowcaps", 8.8f, 1.2f), Hang(11, "roots", 8.4f), Lies("stalagmite", 1.3f, 5.2f), Lies("cave_pool", 4, 4.6f), Lies("stalagmite", 7, 6.4f), Roots(1.2f, 1.4f), Mob(3, 7), Mob(7.6f, 3), Mob(5, 2.6f)),
         new(BiomType.Cave, Room, "teeth", 11,
-            Lies("stalagmite", 3.4f, 4), Lies("stalagmite", 6.8f, 6.6f), Lies("stalagmite", 7, 3), Lies("glowcaps", 4, 3.6f), Lies("glowcaps", 7.4f, 6.2f), Lies("glowcaps", 1.1f, 9), Shell(1.2f, 1.2f),
+            Lies("stalagmite", 3.4f, 4), Lies("stalagmite", 6.8f, 6.6f), Lies("stalagmite", 7, 3), Lies("glowcaps", 4, 3.6f), Lies("glowcaps", 7.4f, 6.2f), Lies("glowcaps", 1.1f, 9), Lies("glowcaps", 8.7f, 1.3f), Hang(11, "roots", 2.2f), Hang(11, "roots", 8.2f), Shell(1.2f, 1.2f),
             Mob(2.8f, 6.6f), Mob(5.2f, 5), Mob(8, 4.8f)),
         new(BiomType.Cave, Room, "lake", 13,
             Hang(13, "roots", 1), Hang(13, "roots", 2.4f), Lies("cave_pool", 4.2f, 5.4f), Lies("cave_pool", 8.4f, 7.2f), Lies("glowcaps", 6, 6.4f), Lies("glowcaps", 3, 7.6f), Lies("glowcaps", 9.6f, 4), Lies("glowcaps", 1.2f, 1.2f),
             Lies("stalagmite", 6.2f, 3.6f), Lies("stalagmite", 10.8f, 10.8f), Shell(7.6f, 8.6f), Shell(3.6f, 3.4f, .5f), Roots(10.8f, 1.4f), Mob(3, 9), Mob(9, 9.4f), Mob(9, 2.8f), Mob(4.6f, 2.8f)),
         .. Ends(["bell", "wick"], new(BiomType.Cave, End, "cave_end", 13,
             Down(13, BiomType.Cave), Hang(13, "empty_niche", 1.6f), Lies("glowcaps", 2.6f, 10.8f), Lies("glowcaps", 5.4f, 5), Lies("glowcaps", 10.8f, 1.2f), Lies("cave_pool", 6.6f, 6.8f),
-            Lies("stalagmite", 4, 7.6f), Lies("stalagmite", 8.8f, 4.2f), Shell(1.2f, 1.2f), Roots(8.6f, 8.6f), Mob(3.4f, 3.4f), Mob(8.8f, 3), Mob(3, 9), Mob(9, 7))),
+            Lies("stalagmite", 4, 7.6f), Lies("stalagmite", 8.8f, 4.2f), Lies("glowcaps", 1.2f, 5.4f), Hang(13, "roots", 8.2f), Shell(1.2f, 1.2f), Roots(8.6f, 8.6f), Mob(3.4f, 3.4f), Mob(8.8f, 3), Mob(3, 9), Mob(9, 7))),
     ];
 
     private static IEnumerable<RoomPlan> SeventhAcre() =>
     [
         new(BiomType.Stony, Entrance, "porch", 11,
-            Out(11), Hang(11, "column", .8f), Hang(11, "names", 2), Hang(11, "column", 8.2f), Lies("moon_stand", 8.8f, 1.2f), Lies("moon_stand", 3, 5), Lies("blank_stone", 7, 5), Marble(1.2f, 1.2f, .5f), Mob(6, 3)),
+            Out(11), Hang(11, "column", .8f), Hang(11, "names", 2), Hang(11, "column", 8.2f), Lies("moon_stand", 8.8f, 1.2f), Lies("moon_stand", 3, 5), Lies("blank_stone", 7, 5), Marble(1.2f, 1.2f, .5f)),
         new(BiomType.Stony, Room, "blank_row", 11,
             Hang(11, "column", .8f), Hang(11, "names", 2), Lies("blank_stone", 3, 6.6f), Lies("blank_stone", 5, 6.6f), Lies("blank_stone", 7, 6.6f), Lies("blank_stone", 3, 3.4f), Lies("blank_stone", 7, 3.4f),
-            Lies("moon_stand", 5, 3.6f), Lies("moon_stand", 1.1f, 9), Mob(4, 5), Mob(6.6f, 5), Mob(5, 8)),
+            Lies("moon_stand", 5, 3.6f), Lies("moon_stand", 1.1f, 9), Lies("blank_stone", 5, 1.4f), Mob(4, 5), Mob(6.6f, 5), Mob(5, 8)),
         new(BiomType.Stony, Room, "quarrel", 11,
-            Marble(3, 3), Marble(6.8f, 6.8f), Marble(7.4f, 6.2f, .6f), Lies("moon_stand", 4, 6.4f), Lies("moon_stand", 6.8f, 3), Lies("blank_stone", 1.2f, 1.3f), Mob(3, 7.4f), Mob(7.6f, 4), Mob(5.2f, 5)),
+            Marble(3, 3), Marble(6.8f, 6.8f), Marble(7.4f, 6.2f, .6f), Hang(11, "names", 2), Hang(11, "column", .8f), Lies("moon_stand", 4, 6.4f), Lies("moon_stand", 6.8f, 3), Lies("blank_stone", 1.2f, 1.3f), Mob(3, 7.4f), Mob(7.6f, 4), Mob(5.2f, 5)),
         new(BiomType.Stony, Room, "nave", 13,
-            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Lies("moon_stand", 3.4f, 8), Lies("moon_stand", 8.6f, 8), Lies("moon_stand", 3.4f, 4), Lies("moon_stand", 8.6f, 4),
+            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Hang(13, "column", 10.8f), Hang(13, "names", 9.4f), Lies("moon_stand", 3.4f, 8), Lies("moon_stand", 8.6f, 8), Lies("moon_stand", 3.4f, 4), Lies("moon_stand", 8.6f, 4),
             Lies("blank_stone", 4.8f, 8), Lies("blank_stone", 7.2f, 8), Lies("blank_stone", 4.8f, 4), Lies("blank_stone", 7.2f, 4), Marble(10.8f, 1.2f), Mob(6, 6), Mob(3.4f, 6), Mob(8.8f, 6), Mob(6, 9.6f)),
         // Whoever knelt here got up without the sword.
         new(BiomType.Stony, "sword", "sword_hall", 13,
@@ -93,9 +95,10 @@ public static class RoomPlans
             Lies("blank_stone", 4, 5), Lies("blank_stone", 5.4f, 4.6f), Lies("blank_stone", 6.8f, 4.6f), Lies("blank_stone", 8.2f, 5)),
     ];
 
-    /// <summary>The same room for floors without a household, and one for each that has its bones in the niche.</summary>
+    /// <summary>The same room for floors without a household, where somebody left a chest, and one for each that has its bones in the niche.</summary>
     private static IEnumerable<RoomPlan> Ends(string[] households, RoomPlan plan) =>
-        households.Select(name => plan with { Name = name, Things = [.. plan.Things, Object($"niche_{name}", 1.6f, plan.Size - 1.1f)] }).Prepend(plan);
+        households.Select(name => plan with { Name = name, Things = [.. plan.Things, Object($"niche_{name}", 1.6f, plan.Size - 1.1f)] })
+            .Prepend(plan with { Things = [.. plan.Things, Object(Chests[(int)plan.Biome], 1.6f, plan.Size - 2.3f)] });
 
     /// <summary>The ladder up. Its place is where one arrives.</summary>
     private static Thing Out(int size) => Object("dungeon_exit", size / 2, size - 1.7f);

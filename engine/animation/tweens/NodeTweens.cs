@@ -11,9 +11,6 @@ public static class NodeTweens
     public static Tween MoveLocallyTo(this Node node, Vector2 to, float seconds) =>
         Tween.To(node, static n => n.LocalPosition, to, seconds, static (n, v) => n.LocalPosition = v);
 
-    public static Tween ScaleTo(this Node node, Vector2 to, float seconds) =>
-        Tween.To(node, static n => n.LocalScale, to, seconds, static (n, v) => n.LocalScale = v);
-
     public static Tween TurnTo(this Node node, float degrees, float seconds) =>
         Tween.To(node, static n => n.LocalRotation, degrees, seconds, static (n, v) => n.LocalRotation = v);
 }

@@ -32,6 +32,13 @@ public static class Renderer
         Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
     }
 
+    /// <summary>Paints a picture with nothing but a shader. Not while a batch is drawing.</summary>
+    internal static void Fill(RenderTarget target, Shader shader)
+    {
+        target.Use();
+        Cover(Batch, Texture.White, Texture.White.Whole, shader);
+    }
+
     /// <summary>Covers the whole target with a picture, or with the part of it that a source rectangle gives.</summary>
     internal static void Cover(SpriteBatch batch, Texture picture, in Rect source, Shader shader, Blend blend = Blend.Replace)
     {

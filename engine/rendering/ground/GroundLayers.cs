@@ -24,7 +24,11 @@ internal sealed class GroundLayers
     public Texture Depths { get; }
 
     /// <summary>The uppermost material at a place; empty where there is grass.</summary>
-    public string TopAt(Vector2 place) => materials.FindLast(m => m.Covers(place))?.Name ?? "";
+    public string TopAt(Vector2 place)
+    {
+        for (int i = materials.Count - 1; i >= 0; i--) if (materials[i].Covers(place)) return materials[i].Name;
+        return "";
+    }
 
     public void Lay(GroundTiles tiles, int left, int low, int right, int top)
     {

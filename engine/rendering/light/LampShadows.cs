@@ -21,30 +21,41 @@ internal sealed class LampShadows
 
     private const float Faintest = 0.04f;
 
-    private readonly (PointLight Lamp, float Strength)[] nearest = new (PointLight, float)[Most];
+    private readonly record struct Lamp(Vector2 Foot, float Range, float Intensity);
+
+    private readonly List<Lamp> lamps = [];
+    private readonly (Lamp Lamp, float Strength)[] nearest = new (Lamp, float)[Most];
 
     public void Draw(SpriteBatch batch, SeenVisuals seen)
     {
         float dark = Daylight.SeenOfLamps;
         if (dark <= 0) return;
+        FindLamps(seen.Lights);
+        if (lamps.Count == 0) return;
         for (int i = 0; i < seen.Count; i++)
         {
             if (seen[i] is not SpriteView { Running: true, Shadow: > 0 } thing) continue;
-            int count = FindNearest(thing, seen.Lights);
+            int count = FindNearest(thing);
             for (int n = 0; n < count; n++) thing.DrawShadow(batch, Lay(thing, nearest[n].Lamp), nearest[n].Strength * dark);
         }
     }
 
-    private int FindNearest(SpriteView thing, List<PointLight> lamps)
+    private void FindLamps(List<PointLight> lights)
+    {
+        lamps.Clear();
+        foreach (var light in lights)
+            if (light.Running && light.Range >= LeastRange) lamps.Add(new(new(light.Node.Position.X, light.Foot), light.Range, MathF.Min(light.Intensity, 1)));
+    }
+
+    private int FindNearest(SpriteView thing)
     {
         var at = new Vector2(thing.Node.Position.X, thing.Foot);
         int count = 0;
         foreach (var lamp in lamps)
         {
-            if (lamp.Range < LeastRange || !lamp.Running) continue;
-            float far = (at - FootOf(lamp)).LengthSquared();
+            float far = (at - lamp.Foot).LengthSquared();
             if (far > lamp.Range * lamp.Range || far < OwnLamp * OwnLamp) continue;
-            float strength = MathF.Min(1.6f * (1 - far / (lamp.Range * lamp.Range)), 1) * MathF.Min(lamp.Intensity, 1);
+            float strength = MathF.Min(1.6f * (1 - far / (lamp.Range * lamp.Range)), 1) * lamp.Intensity;
             if (strength < Faintest) continue;
             int place = count;
             while (place > 0 && nearest[place - 1].Strength < strength) place--;
@@ -57,14 +68,12 @@ internal sealed class LampShadows
     }
 
     /// <summary>Turns an upright outline onto the ground, away from the lamp.</summary>
-    private static Matrix3x2 Lay(SpriteView thing, PointLight lamp)
+    private static Matrix3x2 Lay(SpriteView thing, in Lamp lamp)
     {
-        var away = new Vector2(thing.Node.Position.X, thing.Foot) - FootOf(lamp);
+        var away = new Vector2(thing.Node.Position.X, thing.Foot) - lamp.Foot;
         float far = away.Length();
         away /= far;
         float length = MathF.Min(0.35f + far / 260, 1.2f);
         return new(away.Y, -away.X * Aslant, away.X * length, away.Y * length * Aslant, 0, 0);
     }
-
-    private static Vector2 FootOf(PointLight lamp) => new(lamp.Node.Position.X, lamp.Foot);
 }

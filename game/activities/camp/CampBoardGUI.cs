@@ -39,11 +39,7 @@ public sealed class CampBoardGUI : BaseGUI
 
     public override bool OnPressedSelect() => CloseWhenSeen();
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     /// <summary>In meals and water: how much of tomorrow is there already.</summary>
     private static string DescribeLarder()

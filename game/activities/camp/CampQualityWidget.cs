@@ -27,9 +27,9 @@ public sealed class CampHappinessProgressWidget : Behaviour
 /// <summary>How happy the camp is, how happy it could be, and what the next meal will change.</summary>
 public sealed class CampQualityWidget : CustomInventoryWidget
 {
-    private const string YELLOW_COLOR = "eacf16";
-    private const string RED_COLOR = "d2503c";
-    private const string GREEN_COLOR = "76b900";
+    private const string YELLOW_COLOR = "7c4a10";
+    private const string RED_COLOR = "a8283a";
+    private const string GREEN_COLOR = "2f6b35";
     private const float A_DAY = 1;
 
     public Label? header_bottom_label;

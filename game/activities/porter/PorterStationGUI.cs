@@ -56,11 +56,7 @@ public sealed class PorterStationGUI : BaseGameGUI
         if (was_open) MainGame.SetPausedMode(false);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnClosePressed()
     {

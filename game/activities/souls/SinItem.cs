@@ -35,6 +35,10 @@ public sealed class SinItem : Behaviour
 
     public static string GetOrganIdBySin(SinItem sin_item) => Describe(sin_item._item_type).Organ;
 
+    /// <summary>By the id of the fault, which may name a depth after a colon.</summary>
+    public static string GetOrganIdBySin(string sin_id) =>
+        Enum.GetValues<ItemType>().Select(Describe).FirstOrDefault(sin => sin.Sin == sin_id.Split(':')[0]).Organ ?? "";
+
     public static Item? GetSinItemByTypeFromItem(ItemType item_type, Item from_item)
     {
         var sin = Describe(item_type).Sin;

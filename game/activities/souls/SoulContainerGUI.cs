@@ -31,9 +31,7 @@ public sealed class SoulContainerGUI : BaseGUI
         }
         _universal_object_info.Alive()?.Draw(wgo.GetUniversalObjectInfo());
         _grid.Reposition();
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        FocusWhenDrawn();
         button_tips?.Print(GameKeyTip.Select(gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
     }
 
@@ -51,9 +49,5 @@ public sealed class SoulContainerGUI : BaseGUI
         base.Hide(play_hide_sound);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 }

@@ -20,4 +20,15 @@ public sealed partial class SoulDefinition : BalanceBaseObject
         Log.Info($"Created soul: {id}");
         return soul;
     }
+
+    /// <summary>The organs that knew a fault bear at least its skulls, so that they can answer it in full.</summary>
+    public static void LeaveTraces(Item soul, Item body)
+    {
+        foreach (var fault in soul.inventory)
+        {
+            var organ = SinItem.GetOrganIdBySin(fault.id);
+            if (body.inventory.Find(part => part.id.Split(':')[0] == organ) is not { } knew) continue;
+            knew.SetItemID(OrganGrades.Name(organ, Math.Max(knew.GetRedSkullsValue(), fault.GetRedSkullsValue()), Math.Max(knew.GetWhiteSkullsValue(), fault.GetWhiteSkullsValue())));
+        }
+    }
 }

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The table that lets somebody out of his body: who lies there, what is still in him, and what it may cost.</summary>
-public sealed class SoulExtractorGUI : BaseGUI
+public sealed class SoulExtractorGUI : StationGUI
 {
     private const int CELLS = 3;
     private const string SHARD = "sin_shard_body_part";
@@ -16,11 +16,10 @@ public sealed class SoulExtractorGUI : BaseGUI
     [Content] private UniversalObjectInfoGUI? _universal_object_info;
     public SoulExtractorInfoWidget soul_info_widget = null!;
 
-    private WorldGameObject? _soul_extractor_obj;
     private Item _parts = new();
     private Item? _body;
 
-    protected override bool navigates_by_keyboard => true;
+    protected override bool can_stay_open => base.can_stay_open && !station!.components.craft.is_crafting;
 
     public override void Init()
     {
@@ -36,7 +35,7 @@ public sealed class SoulExtractorGUI : BaseGUI
         if (is_shown) return;
         Open();
         _universal_object_info.Alive()?.Draw(craft_obj.GetUniversalObjectInfo());
-        (_soul_extractor_obj, _parts, _body) = (craft_obj, new Item { inventory_size = CELLS }, craft_obj.GetBodyFromInventory());
+        (station, _parts, _body) = (craft_obj, new Item { inventory_size = CELLS }, craft_obj.GetBodyFromInventory());
         _body_panel_gui.Draw(_body);
         FindParts();
         _inventory_widget.Hide();
@@ -44,9 +43,7 @@ public sealed class SoulExtractorGUI : BaseGUI
         _inventory_widget.interaction_enabled = false;
         _no_body_label?.SetActive(_body is null);
         _remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        if (FocusWhenDrawn()) gamepad_controller!.SetFocusedItem((_extract_soul_button.Usable ? _extract_soul_button : _remove_body_button).Get<GamepadNavigationItem>()!, false);
         button_tips?.Print(GameKeyTip.Select(_body is not null, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
     }
 
@@ -58,12 +55,6 @@ public sealed class SoulExtractorGUI : BaseGUI
             _inventory_widget.Hide();
         }
         base.Hide(play_hide_sound);
-    }
-
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
     }
 
     /// <summary>A better table hurts less.</summary>
@@ -80,7 +71,7 @@ public sealed class SoulExtractorGUI : BaseGUI
         }
     }
 
-    public CraftDefinition? GetCraftDefinition(Item soul_item) => GameBalance.me.GetDataOrNull<CraftDefinition>($"{_soul_extractor_obj!.obj_id}:{soul_item.id}");
+    public CraftDefinition? GetCraftDefinition(Item soul_item) => GameBalance.me.GetDataOrNull<CraftDefinition>($"{station!.obj_id}:{soul_item.id}");
 
     /// <summary>A refusal leaves the window open, and everything as it was.</summary>
     public void StartExtractionCraft()
@@ -91,16 +82,9 @@ public sealed class SoulExtractorGUI : BaseGUI
             Log.Error($"Not found extraction craft for item {soul.id}");
             return;
         }
-        if (!_soul_extractor_obj!.components.craft.CraftAsPlayer(craft, new Item(soul))) return;
-        if (_soul_extractor_obj.is_current_craft_gratitude) _soul_extractor_obj.SetParam("craft_started_from_gc", 1);
+        if (!station!.components.craft.CraftAsPlayer(craft, new Item(soul))) return;
+        if (station.is_current_craft_gratitude) station.SetParam("craft_started_from_gc", 1);
         Hide(true);
-    }
-
-    public void DropBody()
-    {
-        if (_soul_extractor_obj.Alive()?.GetBodyFromInventory() is not { } body) return;
-        _soul_extractor_obj!.GiveItemToPlayersHands(body);
-        Hide(false);
     }
 
     /// <summary>One of a kind, from the body or from something in it.</summary>
@@ -117,13 +101,6 @@ public sealed class SoulExtractorGUI : BaseGUI
             part.RemoveItem(item.id, 1);
             return;
         }
-    }
-
-    /// <summary>The table may go, or somebody may begin to work at it.</summary>
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (is_shown && (_soul_extractor_obj == null || _soul_extractor_obj.components.craft.is_crafting)) Hide(true);
     }
 
     private static void Prepare(Button button, Action pressed)
@@ -146,7 +123,7 @@ public sealed class SoulExtractorGUI : BaseGUI
         _extract_soul_button.Usable = has_soul;
         soul_info_widget.Node.SetActive(has_soul);
         if (!has_soul) return;
-        soul_info_widget.SetData(GetDamageChance(_soul_extractor_obj!, true), GetDamageChance(_soul_extractor_obj!, false));
+        soul_info_widget.SetData(GetDamageChance(station!, true), GetDamageChance(station!, false));
         soul_info_widget.Redraw();
     }
 

@@ -6,18 +6,15 @@ namespace Hollowmere;
 /// Each fault of a soul is set against the organ that knows it. The better the skulls of both agree, the less the soul
 /// loses. Slots 0 to 6 of the healer hold the organs, by the places of the cells; the next one holds the soul.
 /// </summary>
-public sealed class SoulHealerGUI : BaseGUI
+public sealed class SoulHealerGUI : StationGUI
 {
     [Content] private UniversalObjectInfoGUI? _universal_info;
     [Content] private SoulHealingWidget _soul_healing_widget = null!;
     [Content] private List<SinItem> _sin_items = [];
 
-    private WorldGameObject? _wgo;
 
     public SoulHealingWidget soul_healing_widget => _soul_healing_widget;
     public float sins_heal_rate { get; private set; }
-
-    protected override bool navigates_by_keyboard => true;
 
     public override void Init()
     {
@@ -30,7 +27,7 @@ public sealed class SoulHealerGUI : BaseGUI
     {
         if (is_shown || obj.components.craft.is_crafting) return;
         Open();
-        _wgo = obj;
+        station = obj;
         for (var i = 0; i < _sin_items.Count; i++)
         {
             var (sin, place) = (_sin_items[i], i);
@@ -43,17 +40,8 @@ public sealed class SoulHealerGUI : BaseGUI
         }
         _universal_info.Alive()?.Draw(obj.GetUniversalObjectInfo());
         Redraw();
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        FocusWhenDrawn();
         OnItemSinOver(_sin_items[0].item_cell_gui);
-    }
-
-    /// <summary>The table may go while one thinks.</summary>
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (is_shown && _wgo == null) Hide(true);
     }
 
     public override void OnAboveWindowClosed() => CollectFocusable();
@@ -61,19 +49,13 @@ public sealed class SoulHealerGUI : BaseGUI
     public override void Hide(bool play_hide_sound = true)
     {
         if (is_shown && GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
-        _wgo = null;
+        station = null;
         base.Hide(play_hide_sound);
-    }
-
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
     }
 
     public void Redraw()
     {
-        if (_wgo is not { } healer) return;
+        if (station is not { } healer) return;
         for (var i = 0; i < _sin_items.Count; i++)
             if (_sin_items[i].Node.ActiveSelf) _sin_items[i].item_cell_gui.DrawItem(healer.data.GetItemByIndex(i));
         DrawLabelsAndCalculateHealRate();
@@ -83,13 +65,13 @@ public sealed class SoulHealerGUI : BaseGUI
     /// <summary>The mean over the faults that the soul has.</summary>
     public void DrawLabelsAndCalculateHealRate()
     {
-        var soul = SoulHealingWidget.FindSoul(_wgo!);
+        var soul = SoulHealingWidget.FindSoul(station!);
         var (rate, counted) = (0f, 0);
         for (var i = 0; i < _sin_items.Count; i++)
         {
             var sin = _sin_items[i];
-            if (!sin.IsSinUnlocked(_wgo!)) continue;
-            var organ = _wgo!.data.GetItemByIndex(i) ?? Item.empty;
+            if (!sin.IsSinUnlocked(station!)) continue;
+            var organ = station!.data.GetItemByIndex(i) ?? Item.empty;
             var fault = soul is null ? null : SinItem.GetSinItemByTypeFromItem(sin.item_type, soul);
             SetParamAccordingSinPart(sin, fault is null ? 0 : 1);
             sin.SetSinValuesInSkulls(fault?.GetRedSkullsValue() ?? 0, fault?.GetWhiteSkullsValue() ?? 0, Math.Max(0, organ.GetRedSkullsValue()), Math.Max(0, organ.GetWhiteSkullsValue()));
@@ -100,7 +82,7 @@ public sealed class SoulHealerGUI : BaseGUI
         sins_heal_rate = counted > 0 ? rate / counted : rate;
     }
 
-    public void SetParamAccordingSinPart(SinItem sin_item, float value) => _wgo!.SetParam(sin_item.item_type.ToString().ToLowerInvariant(), value);
+    public void SetParamAccordingSinPart(SinItem sin_item, float value) => station!.SetParam(sin_item.item_type.ToString().ToLowerInvariant(), value);
 
     private void OnItemSinOver(BaseItemCellGUI cell) =>
         button_tips?.Print(GameKeyTip.Select(cell.id_empty ? "select" : "change", gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
@@ -109,33 +91,33 @@ public sealed class SoulHealerGUI : BaseGUI
     {
         if (!is_shown_and_top) return;
         var organ = _sin_items[place].GetOrganId();
-        if (_wgo!.data.GetItemByIndex(place) is { } inserted && inserted.IsNotEmpty())
+        if (station!.data.GetItemByIndex(place) is { } inserted && inserted.IsNotEmpty())
         {
-            _wgo.data.RemoveItemByIndex(place);
+            station.data.RemoveItemByIndex(place);
             Return(inserted);
             SetParamIsOrganInserted(organ, 0);
             Redraw();
             return;
         }
-        SoulPicks.Open(_wgo, item => item.definition is { type: ItemDefinition.ItemType.BodyUniversalPart } && item.id.Split(':')[0] == organ, item => Insert(item, organ, place));
+        SoulPicks.Open(station, item => item.definition is { type: ItemDefinition.ItemType.BodyUniversalPart } && item.id.Split(':')[0] == organ, item => Insert(item, organ, place));
     }
 
     private void Insert(Item item, string organ, int place)
     {
-        if (_wgo is not { } healer || SoulPicks.Take(healer, item, 1) is not { } taken) return;
+        if (station is not { } healer || SoulPicks.Take(healer, item, 1) is not { } taken) return;
         taken.equipped_as = ItemDefinition.EquipmentType.None;
         healer.data.AddItemByIndex(taken, place);
         SetParamIsOrganInserted(organ, 1);
         Redraw();
     }
 
-    private void SetParamIsOrganInserted(string organ, float value) => _wgo!.SetParam($"is_{organ}_inserted", value);
+    private void SetParamIsOrganInserted(string organ, float value) => station!.SetParam($"is_{organ}_inserted", value);
 
     private void Return(Item organ)
     {
         List<Item> left;
-        if (GlobalCraftControlGUI.is_global_control_active) _wgo!.PutToAllPossibleInventories([organ], out left);
+        if (GlobalCraftControlGUI.is_global_control_active) station!.PutToAllPossibleInventories([organ], out left);
         else MainGame.me.player!.TryPutToInventory([organ], out left);
-        foreach (var item in left) _wgo!.DropItem(item);
+        foreach (var item in left) station!.DropItem(item);
     }
 }

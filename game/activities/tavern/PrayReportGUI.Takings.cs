@@ -52,7 +52,7 @@ public sealed partial class PrayReportGUI : ReportGUI
             var bonus = PlayersTavernEngine.GetContainedBonus(money);
             if (MathF.Abs(bonus) > SMALLEST_BONUS) DrawResultRow(NQL.L("tavern_upgrade_bonus"), Trading.FormatMoney(bonus, print_zero: true));
             DrawResultRow(NQL.L("total_money"), Trading.FormatMoney(money, print_zero: true));
-            DrawResultRow(NQL.L("total_reputation"), DescribeReputation(reputation));
+            if (reputation > 0) DrawResultRow(NQL.L("total_reputation"), DescribeReputation(reputation));
         });
         Pay(money);
     }
@@ -68,11 +68,7 @@ public sealed partial class PrayReportGUI : ReportGUI
     private static string DescribeReputation(float reputation)
     {
         const string sign = "(tavern_reputation)";
-        switch (reputation)
-        {
-            case >= 3: return $"{sign} {sign} {sign}";
-            case <= 0: return "";
-        }
+        if (reputation >= 3) return $"{sign} {sign} {sign}";
         var whole = reputation > 2 ? 2 : reputation > 1 ? 1 : 0;
         return string.Concat(Enumerable.Repeat($" {sign}", whole + 1)) + $"{MathF.Round((reputation - whole) * 100)}%";
     }

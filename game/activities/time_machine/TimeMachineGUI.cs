@@ -29,9 +29,7 @@ public sealed class TimeMachineGUI : BaseGUI
         var open = Seen() == 0 ? 0 : last < 0 ? _items.Count : last + 1;
         for (var i = 0; i < _items.Count; i++) _items[i].CheckEnabled(i < open);
         _list.Reposition();
-        RecalcAllAnchors();
-        CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        FocusWhenDrawn();
         button_tips?.Print(GameKeyTip.Select(open > 0, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
     }
 
@@ -70,11 +68,7 @@ public sealed class TimeMachineGUI : BaseGUI
         }));
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     private static void Move(WorldGameObject clock, string anim)
     {

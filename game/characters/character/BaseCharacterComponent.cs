@@ -13,6 +13,7 @@ public sealed partial class BaseCharacterComponent : MovementComponent
 
     private bool _control_enabled;
     private BaseCharacterAttack? _attack;
+    private WorldObjectPart? _look_without_attack;
     private BaseCharacterIdle? _idle;
     private BaseCharacterIdle.SerializableCharacterIdle? _serialized_idle_data;
 
@@ -43,7 +44,18 @@ public sealed partial class BaseCharacterComponent : MovementComponent
         }
     }
 
-    public BaseCharacterAttack? attack => _attack.Alive() ?? (_attack = FindPart<BaseCharacterAttack>());
+    /// <summary>Most people have none, and are asked in every frame: each look is searched once.</summary>
+    public BaseCharacterAttack? attack
+    {
+        get
+        {
+            if (_attack.Alive() is { } known) return known;
+            if (wgo.wop is { } look && ReferenceEquals(look, _look_without_attack)) return null;
+            _attack = FindPart<BaseCharacterAttack>();
+            _look_without_attack = _attack is null ? wgo.wop : null;
+            return _attack;
+        }
+    }
 
     public BaseCharacterIdle? idle
     {
@@ -90,6 +102,7 @@ public sealed partial class BaseCharacterComponent : MovementComponent
     public void Recache()
     {
         _attack = null;
+        _look_without_attack = null;
         _idle = null;
     }
 

@@ -12,7 +12,6 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     /// <summary>Tiles.</summary>
     private const float SEEN = 15;
     private const float ARRIVED = 0.6f;
-    private const float INSIDE = -55;
     private const double PATIENCE = 5;
     private const int MOST_FAILURES = 2;
     private const float STROLL_TIME = 0.12f;
@@ -105,7 +104,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     private void Plan(WorldGameObject who)
     {
         _way.Clear();
-        var inside = who.pos.Y < INSIDE * SnorvConsts.GRID_SIZE;
+        var inside = WorldMap.IsIndoors(who.pos);
         var from = inside && _door != "" ? _door : "";
         var to = _stay!.door;
         if (from != to || (inside && from == ""))

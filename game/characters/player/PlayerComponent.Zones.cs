@@ -1,3 +1,4 @@
+using Hollowmere.Engine;
 using Kestrune.Port;
 
 namespace Hollowmere;
@@ -21,6 +22,13 @@ public sealed partial class PlayerComponent
         current_zone?.OnPlayerEnter();
     }
 
+    /// <summary>The place in which the game begins is entered, too.</summary>
+    public void BeginInZone()
+    {
+        current_zone = null;
+        UpdateZone();
+    }
+
     public void CheckShowWGOQuality()
     {
         show_wgo_qualities = wgo.GetParamInt(DO_NOT_SHOW_WGO_QUALITIES) == 0;
@@ -35,7 +43,7 @@ public sealed partial class PlayerComponent
         if (GUIElements.me == null || (ReferenceEquals(zone, current_zone) && ++_looks_at_zone % LOOKS_BETWEEN_TEXTS != 0)) return;
         if (zone is null)
         {
-            GUIElements.me.hud.UpdateZoneInfo(NOWHERE, "");
+            GUIElements.me.hud.UpdateZoneInfo(MainGame.me.dungeon_root.Alive()?.GetTitle() ?? NOWHERE, "");
             return;
         }
         var description = zone.definition?.hud_descr_str is { Length: > 0 } key ? NQL.L(key, zone.GetQualityString()) : "";

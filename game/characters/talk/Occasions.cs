@@ -6,7 +6,6 @@ namespace Hollowmere;
 internal static class Occasions
 {
     private const float STRONG = 0.3f;
-    private const float INSIDE = -55 * SnorvConsts.GRID_SIZE;
     private const string CHURCHYARD = "dizezoviv";
 
     private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
@@ -29,18 +28,20 @@ internal static class Occasions
         ["magpieday"] = static _ => Day == 4,
         ["hornetday"] = static _ => Day == 5,
         // where one meets
-        ["inn"] = static who => who.pos.Y < INSIDE && who.GetMyWorldZone()?.id != "church",
+        ["inn"] = static who => WorldMap.IsIndoors(who.pos) && who.GetMyWorldZone()?.id != "church",
         ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
         // what has happened
         ["new"] = static _ => MainGame.me.save.day <= 3,
         ["settled"] = static _ => MainGame.me.save.day > 12,
         ["unburied"] = static _ => Keeper("buried") == 0,
         ["buried"] = static _ => Keeper("buried") >= 1,
+        ["yesterday"] = static _ => Burials.Yesterday() != null,
         ["many"] = static _ => Keeper("buried") >= 10,
         ["died"] = static _ => Keeper("deaths_count") > 0,
         ["tidy"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() >= 12,
         ["shabby"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() < 2,
         ["camp"] = static _ => Keeper("camp_is_live") > 0,
+        ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
         ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
         ["tired"] = static _ => Keeper("energy") < 15,

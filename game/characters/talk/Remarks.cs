@@ -12,6 +12,9 @@ public static class Remarks
     private const string PERSON = "npc_";
     private const string ANY = "any";
 
+    /// <summary>Stands in a line for whoever was buried yesterday.</summary>
+    private const string NAME = "%1";
+
     /// <summary>What fits the moment is heard so many times more often than what always does.</summary>
     private const int TIMELY = 4;
 
@@ -40,7 +43,7 @@ public static class Remarks
         if (_choice.Count == 0) return null;
         var picked = _choice[Chance.Range(0, _choice.Count)];
         _said.Add(picked);
-        return picked;
+        return Burials.Yesterday() is { } name && NQL.L(picked) is var text && text.Contains(NAME, StringComparison.Ordinal) ? text.Replace(NAME, name, StringComparison.Ordinal) : picked;
     }
 
     public static void Forget() => _said.Clear();

@@ -31,6 +31,6 @@ public sealed class AuraEmitter : WorldGameObjectComponentBase
                 foreach (var aura in emitter._auras)
                     if (aura.aura is { } kind && emitter.tf.Position.GridDistTo(receiver.tf.Position, SnorvConsts.GRID_SIZE) <= kind.radius) receiver.Feel(aura.aura_id);
         }
-        foreach (var receiver in AuraReceiver.all.ToArray()) receiver.TellChanges();
+        for (var i = 0; i < AuraReceiver.all.Count; i++) AuraReceiver.all[i].TellChanges();          // who is told may go
     }
 }

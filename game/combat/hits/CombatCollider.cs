@@ -9,6 +9,7 @@ namespace Hollowmere;
 public sealed class CombatCollider : Behaviour
 {
     public const int MAX_SKIP = 20;
+    private const string BRITTLE = "brittle";
 
     private static readonly List<Collider> _near = [];
 
@@ -68,6 +69,15 @@ public sealed class CombatCollider : Behaviour
         _near.Clear();
     }
 
+    /// <summary>Some things needn't be searched by hand.</summary>
+    private static void Smash(WorldGameObject thing)
+    {
+        thing.OnWorkAction();
+        thing.hp = 0;
+        Audio.Play("break", place: thing.pos);
+        HitStop.Begin();
+    }
+
     private void Touch(Collider other)
     {
         if (_skip_colliders.Contains(other) || _hit_colliders.Contains(other)) return;
@@ -78,6 +88,7 @@ public sealed class CombatCollider : Behaviour
             if (own.HitOther(cc, damage)) _hit_colliders.Add(other);
             return;
         }
+        if (own.wgo.is_player && owner.obj_def is { } thing && thing.res.Get(BRITTLE) > 0 && owner.hp > 0) Smash(owner);
         _skip_colliders.Add(other);
         if (_skip_colliders.Count > MAX_SKIP) _skip_colliders.RemoveAt(0);
     }

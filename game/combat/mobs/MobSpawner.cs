@@ -63,6 +63,8 @@ public partial class MobSpawner : WorldSimpleObject
         }
     }
 
+    protected override void OnDestroy() => WorldMap.OnSpawnerGone(this);
+
     private void ReviveSaved(int dungeon_level, List<SavedDungeonObject> saved_objs)
     {
         var here = Node.LocalPosition;

@@ -173,20 +173,25 @@ public static partial class PlatformSpecific
     {
         foreach (var path in FilesOf(name).Candidates)
         {
-            if (!File.Exists(path)) continue;
-            try
-            {
-                if (GameSave.FromBinary(File.ReadAllBytes(path)) is not { } save) continue;
-                if (path != FilesOf(name).data) RunningGame.TellPlayer(NQL.L("save_from_backup", Path.GetFileName(path), NQL.DateAndTime(File.GetLastWriteTime(path))));
-                return save;
-            }
-            catch (Exception error)
-            {
-                Log.Warning($"Error reading save file {path}\n{error.Message}");
-            }
+            if (!File.Exists(path) || ReadSave(path) is not { } save) continue;
+            if (path != FilesOf(name).data) RunningGame.TellPlayer(NQL.L("save_from_backup", Path.GetFileName(path), NQL.DateAndTime(File.GetLastWriteTime(path))));
+            return save;
         }
         Log.Error($"Save file not found: {FilesOf(name).data}");
         return null;
+    }
+
+    private static GameSave? ReadSave(string path)
+    {
+        try
+        {
+            return GameSave.FromBinary(File.ReadAllBytes(path));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"Error reading save file {path}\n{error.Message}");
+            return null;
+        }
     }
 
     public static void ShowLoadError()

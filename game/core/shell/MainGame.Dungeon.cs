@@ -7,8 +7,9 @@ public partial class MainGame
     private const string ENTER_SOUND = "dungeon_enter";
     private const string EXIT_SOUND = "door";
     private const string AMBIENT = "ambient";
-    private const string DUNGEON_MUSIC = "dungeon";
     private const float LEVEL_SWAP_DELAY = 0.01f;
+
+    private string _dungeon_music = "";
 
     public DungeonPreset? TeleportToDungeonLevel(int level) => TeleportToDungeonLevelCustom(level, is_without_sound: false);
 
@@ -32,7 +33,7 @@ public partial class MainGame
             return preset;
         }
         if (!EnterLevel(preset)) return null;
-        if (!is_without_sound) PlayDungeonSounds();
+        if (!is_without_sound) Sounds.PlaySound(ENTER_SOUND);
         return preset;
     }
 
@@ -63,19 +64,24 @@ public partial class MainGame
         if (preset.environment_preset is { } environment) EnvironmentEngine.me?.ApplyEnvironmentPreset(environment);
         player!.Node.Position = dungeon_root.enter_to_dunge.Position;
         CameraTools.MoveToPos(player.Node.Position);
+        GUIElements.me!.hud.UpdateZoneInfo(dungeon_root.GetTitle()!, "");
+        PlayDungeonSounds(dungeon_root.tileset!);
         return true;
     }
 
-    private static void PlayDungeonSounds()
+    /// <summary>Each kind of floor has its own; on the way to one of the same kind the music plays on.</summary>
+    private void PlayDungeonSounds(Tileset kind)
     {
-        Sounds.PlaySound(ENTER_SOUND);
-        SmartAudioEngine.StartPlaylistClip(AMBIENT, "dungeon_loop");
-        SmartAudioEngine.me?.PlayOvrMusic(DUNGEON_MUSIC);
+        SmartAudioEngine.StartPlaylistClip(AMBIENT, kind.ambient);
+        if (_dungeon_music != "" && _dungeon_music != kind.music) SmartAudioEngine.me?.StopOvrMusic(_dungeon_music, force_immediate: true);
+        _dungeon_music = kind.music;
+        SmartAudioEngine.me?.PlayOvrMusic(_dungeon_music);
     }
 
-    private static void StopDungeonSounds()
+    private void StopDungeonSounds()
     {
         SmartAudioEngine.StopPlaylist(AMBIENT);
-        SmartAudioEngine.me?.StopOvrMusic(DUNGEON_MUSIC, force_immediate: true);
+        if (_dungeon_music != "") SmartAudioEngine.me?.StopOvrMusic(_dungeon_music, force_immediate: true);
+        _dungeon_music = "";
     }
 }

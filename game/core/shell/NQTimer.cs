@@ -1,4 +1,3 @@
-using System.Globalization;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -7,27 +6,18 @@ namespace Hollowmere;
 /// Runs something later: after some seconds of game time, on the next tick (0 seconds), or once a condition holds.
 /// Pausing the game does not stop it, a time scale of 0 does.
 /// </summary>
-public sealed class NQTimer : Behaviour
+public sealed class NQTimer : OneShotTimer
 {
-    public delegate void VoidDelegate();
-    public delegate bool BoolDelegate();
-
-    private double _end_time;
-    private VoidDelegate? _delegate;
     private VoidDelegate? _on_update;
     private BoolDelegate? _condition;
-    private bool _active = true;
     private bool _just_added = true;
+
+    public delegate bool BoolDelegate();
 
     public static NQTimer? AddTimer(float seconds, VoidDelegate? dlgt)
     {
-        if (dlgt == null)
-        {
-            Log.Error("Trying to add timer with void delegate!");
-            return null;
-        }
-        var timer = Node.Create($"NQTimer {seconds.ToString(CultureInfo.InvariantCulture)} s.").Add<NQTimer>();
-        timer.Init(seconds, dlgt);
+        var timer = Make<NQTimer>("NQTimer", seconds, dlgt);
+        timer?.Init(seconds, dlgt!);
         return timer;
     }
 
@@ -39,48 +29,17 @@ public sealed class NQTimer : Behaviour
         return timer;
     }
 
-    public static void StopAllTimers()
-    {
-        foreach (var timer in Scenes.FindAll<NQTimer>()) timer.Stop();
-    }
-
-    public static void ForceAllTimersComplete()
-    {
-        foreach (var timer in Scenes.FindAll<NQTimer>()) timer.OnComplete();
-    }
+    public static void StopAllTimers() => StopAll<NQTimer>();
+    public static void ForceAllTimersComplete() => CompleteAll<NQTimer>();
 
     public void Init(float time, VoidDelegate dlgt)
     {
-        _delegate = dlgt;
-        _end_time = Time.Now + time;
-        _active = true;
+        Arm(Time.Now + time, dlgt);
         _just_added = true;
     }
 
     /// <summary>Puts the end off, or brings it forward.</summary>
     public void AddTime(float time) => _end_time += time;
-
-    public void Stop()
-    {
-        if (!_active) return;
-        _active = false;
-        Enabled = false;
-        Node.Destroy();
-    }
-
-    public void OnComplete()
-    {
-        if (!_active) return;
-        try
-        {
-            _delegate?.Invoke();
-        }
-        catch (Exception error)
-        {
-            Log.Error($"FATAL ERROR: Exception while OnComplete NQTimer: {error}");
-        }
-        Stop();
-    }
 
     protected override void OnUpdate()
     {

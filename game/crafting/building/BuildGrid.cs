@@ -30,10 +30,10 @@ public sealed partial class BuildGrid : Behaviour
 
     public static Vector2 Snap(Vector2 point) => new Vector2(MathF.Round(point.X / BUILD_GRID_SIZE), MathF.Round(point.Y / BUILD_GRID_SIZE)) * BUILD_GRID_SIZE;
 
-    /// <summary>Looks at the zone anew. What is being moved does not stand in its own way.</summary>
-    public void Show(WorldZone zone, WorldGameObject? ignore = null)
+    /// <summary>Looks at the zone anew, or only at a part of it. What is being moved does not stand in its own way.</summary>
+    public void Show(WorldZone zone, WorldGameObject? ignore = null, WorldSubZone? part = null)
     {
-        Measure(zone);
+        Measure(zone, part);
         BuildObstacles.Find(area, ignore, Block);
         Paint();
         Node.SetActive(true);
@@ -57,7 +57,7 @@ public sealed partial class BuildGrid : Behaviour
         _ => true,
     };
 
-    private void Measure(WorldZone zone)
+    private void Measure(WorldZone zone, WorldSubZone? part)
     {
         var bounds = zone.GetBounds();
         (_left, _low) = ((int)MathF.Floor(bounds.X / BUILD_GRID_SIZE), (int)MathF.Floor(bounds.Y / BUILD_GRID_SIZE));
@@ -66,7 +66,10 @@ public sealed partial class BuildGrid : Behaviour
         if (_cells.Length != _columns * _rows) _cells = new Cell[_columns * _rows];
         for (var y = 0; y < _rows; y++)
             for (var x = 0; x < _columns; x++)
-                _cells[y * _columns + x] = zone.Contains(new Vector2(_left + x, _low + y) * BUILD_GRID_SIZE) ? Cell.Free : Cell.Outside;
+            {
+                var place = new Vector2(_left + x, _low + y) * BUILD_GRID_SIZE;
+                _cells[y * _columns + x] = zone.Contains(place) && part?.Contains(place) != false ? Cell.Free : Cell.Outside;
+            }
     }
 
     private void Block(Collider collider)

@@ -19,6 +19,7 @@ public sealed partial class BuildModeLogics
         Log.Info($"OnBuildCraftSelected {craft.id}, obj = {craft.out_obj}");
         MainGame.me.save.quests.CheckKeyQuests("build_" + craft.out_obj);
         (_cd, _mode) = (craft, Mode.Placing);
+        if (craft.sub_zone_id != "") RefreshPlace();
         _pointer = MainGame.me.player!.pos + BEFORE_THE_DESK;
         Float();
         if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(-INNER_BORDERS));
@@ -94,6 +95,7 @@ public sealed partial class BuildModeLogics
         var variation = floating.wobj.variation;
         PutUp(floating.wobj.obj_id, floating.pos, variation);
         if (_cd.end_script != "") GS.RunEndScript(_cd.end_script);
+        MainGame.me.save.quests.CheckKeyQuests("built_" + _cd.out_obj);
         var done = MainGame.me.save.completed_one_time_crafts;
         if (_cd.one_time_craft && !done.Contains(_cd.id)) done.Add(_cd.id);
         RefreshPlace();

@@ -53,7 +53,8 @@ public sealed partial class BuildModeLogics
         multi_inventory = IsBuilding()
             ? MainGame.me.player!.GetMultiInventory(force_world_zone: _cur_build_zone_id, player_mi: MultiInventory.PlayerMultiInventory.DontChange)
             : new MultiInventory();
-        if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved);
+        var part = _mode == Mode.Placing ? (_cd as ObjectCraftDefinition)?.sub_zone_id ?? "" : "";
+        if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved, WorldSubZone.Find(part));
         else if (MainGame.me.build_grid.Alive() is { } grid) grid.Hide();
     }
 

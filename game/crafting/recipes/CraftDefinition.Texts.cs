@@ -46,7 +46,7 @@ public partial class CraftDefinition
     {
         if (this is ObjectCraftDefinition { out_obj: not "" } build) return build.out_obj;
         var parts = id.Split(':');
-        if (parts.Length > 1 && !id.StartsWith("mix:mf_alchemy", StringComparison.Ordinal)) return parts.Length > 2 ? parts[2] : id;
+        if (parts.Length > 1 && !id.StartsWith("mix:mf_alchemy", StringComparison.Ordinal)) return parts.Length > 2 ? parts[2] : GameBalance.me.GetDataOrNull<ItemDefinition>(id)?.GetItemName(localized: false) ?? id;
         return GetFirstRealOutput()?.definition?.GetItemName(localized: false) ?? id;
     }
 

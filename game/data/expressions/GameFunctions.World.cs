@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // What formulas do to the world and its windows. The trial of a formula leaves these out.
@@ -7,6 +9,9 @@ internal static partial class GameFunctions
     [
         ("IsDay", static (_, _) => !TimeOfDay.is_night),
         ("IsNight", static (_, _) => TimeOfDay.is_night),
+        ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
+        ("GoalsNow", static (_, _) => save.quests.CountErrands()),
+        ("NoteBurials", NoteBurials),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
         ("CanTakeWoodFromWGO", CanTake("wood")),
@@ -34,6 +39,7 @@ internal static partial class GameFunctions
         ("GraveIsWorthy", GraveIsWorthy),
         ("IsBuried", IsBuried),
         ("PlayerIsNear", PlayerIsNear),
+        ("GetFloor", static (_, _) => MainGame.me.dungeon_root.Alive()?.cur_dungeon_preset?.dungeon_level ?? 0),
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
         ("AddBuffLen", AddBuffLen),
         ("AddBuff", AddBuff),
@@ -71,6 +77,12 @@ internal static partial class GameFunctions
         GUIElements.me.OpenCraftGUI(wgo);
     }
 
+    private static Value NoteBurials(IExpression[] a, IDictionary<string, Value>? v)
+    {
+        Burials.Note();
+        return true;
+    }
+
     private static Value StartEvent(IExpression[] a, IDictionary<string, Value>? v)
     {
         var event_id = a[0].EvaluateAsString(v);
@@ -96,7 +108,4 @@ internal static partial class GameFunctions
         BuffsLogics.RemoveBuff(a[0].EvaluateAsString(v));
         return true;
     }
-
-    /// <summary>Stands where a part of the game is still missing; that part brings the function.</summary>
-    private static Value ToCome(IExpression[] a, IDictionary<string, Value>? v) => false;
 }

@@ -30,6 +30,9 @@ public sealed partial class TextureDrawer : Behaviour
 
     public DungeonStatistics statistics => Dungeon.statistics;
 
+    /// <summary>"The Crypt, 3"; null when nobody is below.</summary>
+    public string? GetTitle() => dungeon_is_loaded_now ? $"{NQL.L(tileset!.title)}, {cur_dungeon_preset!.dungeon_level}" : null;
+
     public void SetEntrance(Vector2 local_position) => enter_to_dunge.LocalPosition3 = new Vector3(local_position, 0);
 
     /// <summary>Builds a level; the one that stood here is saved. False when it can't be built: then nothing has changed.</summary>
@@ -61,6 +64,7 @@ public sealed partial class TextureDrawer : Behaviour
             RescueDrops();
             foreach (var flying in MainGame.me.world_root!.GetAllBelow<ProjectileObject>(inactiveToo: true)) if (IsBelow(flying.Node.Position)) flying.Node.Destroy();
             foreach (var wgo in level.GetAllBelow<WorldGameObject>(inactiveToo: true)) wgo.DestroyMe();
+            level.SetActive(false);             // its walls must not stand in the next level's ways until the frame ends
             level.Destroy();
         }
         _level = null;

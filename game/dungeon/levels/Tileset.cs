@@ -2,12 +2,20 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>The walls and floors of a level. Right sides can be mirrored left ones.</summary>
+/// <summary>One of the kinds of levels: its name, what is heard there, its walls and floors. Right sides can be mirrored left ones.</summary>
 [Shared]
 public sealed class Tileset
 {
     public const string DEFAULT_TILESET_NAME = "DungeonTileset";
     public const string TILESET_PATH = "Dungeon/Tilesets/";
+
+    /// <summary>A text.</summary>
+    public string title = "";
+
+    [Names(Target.Music)] public string music = "dungeon";
+
+    /// <summary>A clip of the playlist "ambient".</summary>
+    public string ambient = "dungeon_loop";
 
     public WSOList? wall_up, wall_down, wall_left;
     public bool wall_right_mirror;

@@ -107,6 +107,16 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (own.Overlaps(part)) Node.LocalPosition += new Vector2(0, MathF.Ceiling((part.Top - own.Y) / InterfaceRoot.UnitPixels));
     }
 
+    /// <summary>Leaves out the side of the area on which somebody stands whom the bubble would hide.</summary>
+    protected Rect BesideFigure(Rect area, WorldGameObject person)
+    {
+        var (own, figure) = (Bounds, person.FigureOnScreen());
+        if (!own.Overlaps(figure)) return area;
+        var (left, right) = (area with { Width = figure.X - area.X }, area with { X = figure.Right, Width = area.Right - figure.Right });
+        var (nearer, other) = own.Center.X >= figure.Center.X ? (right, left) : (left, right);
+        return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
+    }
+
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
 

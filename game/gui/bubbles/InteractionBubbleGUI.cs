@@ -9,8 +9,6 @@ namespace Hollowmere;
 /// </summary>
 public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 {
-    private const int FIGURE_WIDTH = 24;
-
     private static readonly Dictionary<long, InteractionBubbleGUI> _bubbles = [];
     private static readonly Comparison<BubbleWidgetData> _by_role = static (a, b) => a.widget_id.CompareTo(b.widget_id);
     private static InteractionBubbleGUI? _prefab;
@@ -98,14 +96,8 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     {
         if (widget.Alpha <= 0) return;
         base.OnLateUpdate();
-        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(FigureOf(player));
-    }
-
-    /// <summary>What would lie on the player stands over the hat instead.</summary>
-    private Rect FigureOf(WorldGameObject player)
-    {
-        var (feet, head) = (ToScreen(player.pos), ToScreen(player.bubble_pos_tf.Position));
-        return Rect.Around((feet + head) / 2, new(FIGURE_WIDTH * InterfaceRoot.UnitPixels, head.Y - feet.Y));
+        // What would lie on the player stands over the hat instead.
+        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(player.FigureOnScreen());
     }
 
     /// <summary>What lies ready to be lifted goes first, and its hint stands alone.</summary>

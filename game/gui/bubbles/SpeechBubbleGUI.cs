@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 using Kestrune.Port;
 
@@ -18,6 +19,8 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
 
     /// <summary>The lines on the screen, by speaker.</summary>
     public static readonly Dictionary<long, SpeechBubbleGUI> all = [];
+
+    private static readonly Vector2 _under_feet = new(0, 12);
 
     private static SpeechBubbleGUI? _me;
 
@@ -122,7 +125,13 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         }
     }
 
-    protected override Rect KeepClear(Rect area) => _use_world_cam ? BesidePanels(area) : area;
+    /// <summary>Whoever listens is still seen.</summary>
+    protected override Rect KeepClear(Rect area)
+    {
+        if (!_use_world_cam) return area;
+        var free = BesidePanels(area);
+        return MainGame.me.player.Alive() is { } player && player.unique_id != _speaker_id ? BesideFigure(free, player) : free;
+    }
 
     /// <summary>Whoever speaks out of sight is not seen either, but the line takes its time.</summary>
     protected override void OnLateUpdate()
@@ -131,8 +140,12 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         var outside = IsCovered || SpeakerOutsideView();
         if (outside != _parked_outside) widget.Node.LocalScale = new(outside ? 0 : 1);
         _parked_outside = outside;
-        if (!outside) UpdateBubble(linked_tf!.Position, _use_world_cam);
+        if (!outside) UpdateBubble(linked_tf!.Position, _use_world_cam, BelowFeet());
     }
+
+    /// <summary>Where there is no room over the speaker's head.</summary>
+    private Vector2? BelowFeet() =>
+        _use_world_cam && _speaker_visibility.Alive() is { } speaker && speaker != linked_tf ? speaker.Position - _under_feet : null;
 
     private void ShowMessage(string msg, bool show_to_left, Color color, int voice)
     {

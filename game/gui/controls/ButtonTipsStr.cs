@@ -12,6 +12,13 @@ public sealed class ButtonTipsStr : Behaviour
 
     public void Clear() => Show("");
 
+    /// <summary>The keys of a covered window do nothing, and the line would lie below another one.</summary>
+    public void SetVisible(bool visible)
+    {
+        label ??= Get<Label>();
+        if (label != null) label.Alpha = visible ? 1 : 0;
+    }
+
     public void Print(params ReadOnlySpan<GameKeyTip> tips) => Print(SEPARATOR, tips);
 
     public void Print(List<GameKeyTip> tips, string separator) => Print(separator, [.. tips]);

@@ -16,17 +16,9 @@ public abstract class ReportGUI : DialogGUI
     public PrayReportItemGUI row_prefab = null!;
     public UITableOrGrid rows_table = null!;
 
-    public override bool OnPressedSelect()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedSelect() => CloseByKey();
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     protected void OpenReport(string header, Action draw_rows)
     {

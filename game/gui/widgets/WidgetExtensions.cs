@@ -6,6 +6,10 @@ namespace Hollowmere;
 /// <summary>What windows do with their widgets: fade, grow, slide, and hear the pointer. Slides are in WidgetExtensions.Slides.cs.</summary>
 public static partial class WidgetExtensions
 {
+    /// <summary>By these names <see cref="Tweens"/> finds what is going on with a widget.</summary>
+    public const string ALPHA_TWEEN = "alpha";
+    private const string SIZE_TWEEN = "size", COLOR_TWEEN = "color";
+
     private const float NEAR_ZERO = 0.00001f;
 
     public static void ChangeSize(Widget widget, Vector2 to, float duration, Action? on_complete = null, float delay = 0) =>
@@ -13,15 +17,15 @@ public static partial class WidgetExtensions
 
     public static void ChangeSize(Widget widget, Vector2 from, Vector2 to, float duration, Action? on_complete = null, float delay = 0)
     {
-        Tweens.Kill(widget, WidgetTweens.Size);
+        Tweens.Kill(widget, SIZE_TWEEN);
         Tween.Value(widget, from, to, duration, static (w, size) => w.Resize((int)size.X, (int)size.Y))
-            .Named(WidgetTweens.Size).Ease(WidgetAnimCurves.me.size).Delay(delay).OnEnd(on_complete);
+            .Named(SIZE_TWEEN).Ease(WidgetAnimCurves.me.size).Delay(delay).OnEnd(on_complete);
     }
 
     /// <summary>Without a duration the alpha changes at once, or right after the delay.</summary>
     public static void ChangeAlpha(Box rect, float from, float to, float duration, Action? on_complete = null, float delay = 0, bool apply_from_before_delay = false)
     {
-        Tweens.Kill(rect, WidgetTweens.Alpha);
+        Tweens.Kill(rect, ALPHA_TWEEN);
         if (duration < NEAR_ZERO && delay < NEAR_ZERO)
         {
             rect.Alpha = to;
@@ -30,17 +34,17 @@ public static partial class WidgetExtensions
         }
         if (apply_from_before_delay) rect.Alpha = from;
         Tween.Value(rect, duration < NEAR_ZERO ? to : from, to, duration, static (r, alpha) => r.Alpha = alpha)
-            .Named(WidgetTweens.Alpha).Ease(WidgetAnimCurves.me.alpha).Delay(delay).OnEnd(on_complete);
+            .Named(ALPHA_TWEEN).Ease(WidgetAnimCurves.me.alpha).Delay(delay).OnEnd(on_complete);
     }
 
     public static void TryFinishAlphaTween(Node go)
     {
-        if (go.Get<Box>() is { } rect) Tweens.Complete(rect, WidgetTweens.Alpha);
+        if (go.Get<Box>() is { } rect) Tweens.Complete(rect, ALPHA_TWEEN);
     }
 
     public static void ChangeColor(Widget widget, Color color, float duration, Action? on_complete = null, float delay = 0, bool ignore_alpha = false)
     {
-        Tweens.Kill(widget, WidgetTweens.Color);
+        Tweens.Kill(widget, COLOR_TWEEN);
         if (ignore_alpha) color = color.WithAlpha(widget.Alpha);
         if (duration < NEAR_ZERO)
         {
@@ -49,7 +53,7 @@ public static partial class WidgetExtensions
             return;
         }
         Tween.To(widget, static w => w.Color, color, duration, static (w, c) => w.Color = c)
-            .Named(WidgetTweens.Color).Ease(WidgetAnimCurves.me.color).Delay(delay).OnEnd(on_complete);
+            .Named(COLOR_TWEEN).Ease(WidgetAnimCurves.me.color).Delay(delay).OnEnd(on_complete);
     }
 
     /// <summary>Ends the widget's tweens: where they are, or at their ends with all that was to follow.</summary>

@@ -5,6 +5,16 @@ namespace Hollowmere;
 
 public static class WorldPlaces
 {
+    private const int FIGURE_WIDTH = 24;
+
+    /// <summary>What somebody covers on the screen, from his feet to his hat.</summary>
+    public static Rect FigureOnScreen(this WorldGameObject person)
+    {
+        if (MainGame.me.world_cam.Alive() is not { } camera) return default;
+        var (feet, head) = (camera.ToScreen(person.pos), camera.ToScreen(person.bubble_pos_tf.Position));
+        return Rect.Around((feet + head) / 2, new(FIGURE_WIDTH * InterfaceRoot.UnitPixels, head.Y - feet.Y));
+    }
+
     /// <summary>Puts a part of the interface over a point of the world, on whole pixels.</summary>
     public static void PlaceOverWorld(this Node node, Vector2 place, Vector2 shift = default)
     {

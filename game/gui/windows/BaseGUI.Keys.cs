@@ -76,6 +76,13 @@ public abstract partial class BaseGUI
     public virtual bool OnPressedUp() => Navigate(Direction.Up);
     public virtual bool OnPressedDown() => Navigate(Direction.Down);
 
+    /// <summary>What the key for going back does in most windows.</summary>
+    protected bool CloseByKey()
+    {
+        OnClosePressed();
+        return true;
+    }
+
     /// <summary>For pages to read: whoever hurries through a talk must not close the one behind it unread.</summary>
     protected bool CloseWhenSeen()
     {
@@ -88,6 +95,15 @@ public abstract partial class BaseGUI
     {
         gamepad_controller?.Enable();
         gamepad_controller?.ReinitItems(false);
+    }
+
+    /// <summary>Once a window is drawn. False when the mouse leads and no focus is shown.</summary>
+    protected bool FocusWhenDrawn(int group = -1)
+    {
+        RecalcAllAnchors();
+        CollectFocusable();
+        if (shows_focus) gamepad_controller!.FocusOnFirstActive(group);
+        return shows_focus;
     }
 
     private bool Navigate(Direction direction)

@@ -92,7 +92,12 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     private void Push(bool play_open_sound)
     {
         if (play_open_sound) Sounds.OnWindowOpened();
-        if (opened_windows.LastOrDefault() is { } top && !ReferenceEquals(top, this)) top.OnHiddenByAnotherGUI();
+        if (opened_windows.LastOrDefault() is { } top && !ReferenceEquals(top, this))
+        {
+            top.button_tips?.SetVisible(false);
+            top.OnHiddenByAnotherGUI();
+        }
+        button_tips?.SetVisible(true);
         opened_windows.Remove(this);
         opened_windows.Add(this);
         active_gui = this;
@@ -119,8 +124,13 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     {
         on_window_closed?.Invoke(this);
         if (play_hide_sound && MainGame.game_started) Sounds.OnClosePressed();
-        if (opened_windows.Count > 0) opened_windows[^1].OnAboveWindowClosed();
-        else on_all_closed?.Invoke();
+        if (opened_windows.Count == 0)
+        {
+            on_all_closed?.Invoke();
+            return;
+        }
+        opened_windows[^1].button_tips?.SetVisible(true);
+        opened_windows[^1].OnAboveWindowClosed();
     }
 
     private void RunOnHide()

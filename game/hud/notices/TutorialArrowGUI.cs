@@ -8,11 +8,18 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 {
     private const float ARRIVAL_DISTANCE = SnorvConsts.GRID_SIZE;
     private const float TURN_STEP = 45;
+
+    /// <summary>None is wider than this.</summary>
+    private const float ROOM = 18 * SnorvConsts.GRID_SIZE;
+
     private const float BOB_SPEED = 7;
     private const float BOB_HEIGHT = 3;
 
     /// <summary>The round middle of the screen in which it stands over its goal. The corners belong to the HUD.</summary>
     private static readonly Vector2 _room = new(0.44f, 0.38f);
+
+    private static readonly Vector2 _over_a_door = new(0, SnorvConsts.GRID_SIZE);
+    private static readonly Vector2 _over_the_way_out = new(0, 0.3f * SnorvConsts.GRID_SIZE);
 
     private static TutorialArrowGUI? _me;
 
@@ -22,6 +29,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private WorldGameObject? _attached_wgo;
     private string? _tracked_quest_id;
     private bool _arrived_at_target;
+    private Doorway? _door;
+    private bool _leads_out;
 
     public void Init()
     {
@@ -34,7 +43,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     {
         if (_me.Alive() is not { } arrow) return;
         if (wgo == null || !ReferenceEquals(wgo, arrow._attached_wgo) || quest_id != arrow._tracked_quest_id) arrow._arrived_at_target = false;
-        (arrow._attached_wgo, arrow._tracked_quest_id) = (wgo, quest_id);
+        (arrow._attached_wgo, arrow._tracked_quest_id, arrow._door) = (wgo, quest_id, null);
         arrow.Node.SetActive(wgo != null && !arrow._arrived_at_target);
     }
 
@@ -52,20 +61,31 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             Node.SetActive(false);
             return;
         }
-        Node.PlaceOverWorld(target.bubble_pos_tf.Position);
-        var is_near = PointFromTheEdge();
+        Node.PlaceOverWorld(WayTo(target, player));
+        PointFromTheEdge();
         inside_obj.LocalPosition = new(0, MathF.Round((MathF.Sin((float)Time.Now * BOB_SPEED) + 1) * BOB_HEIGHT));
-        // Indoors no direction leads to what is outside.
-        inside_obj.SetActive((is_near || EnvironmentEngine.cur_preset is null) && BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        inside_obj.SetActive(BaseGUI.all_guis_closed && player.components.character.control_enabled);
     }
 
-    /// <summary>False when the goal is farther away than the arrow may go.</summary>
-    private bool PointFromTheEdge()
+    /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
+    private Vector2 WayTo(WorldGameObject target, WorldGameObject player)
+    {
+        var is_inside = WorldMap.IsIndoors(player.pos);
+        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
+        if (MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true } below) return below.enter_to_dunge.Position + _over_a_door;
+        if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
+        return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
+    }
+
+    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside) =>
+        Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(static door => door.other_side != null).MinBy(door =>
+            is_inside ? Vector2.Distance(door.Node.Position, player) : Vector2.Distance(door.other_side!.Node.Position, target));
+
+    private void PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
         var inside = at / MathF.Max(1, (at / room).Length());
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
-        return inside == at;
     }
 }

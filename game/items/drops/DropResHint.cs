@@ -7,6 +7,7 @@ namespace Hollowmere;
 public sealed class DropResHint : Behaviour, IGUIElement
 {
     private const int FRAMES_BETWEEN_TEXTS = 5;
+    private const float BESIDE = 1.2f * SnorvConsts.GRID_SIZE;
     private static readonly Vector2 _above = new(0, 30);
     private static readonly List<DropResHint> _list = [];
 
@@ -16,6 +17,8 @@ public sealed class DropResHint : Behaviour, IGUIElement
     private bool _enabled;
     private bool _show_durability;
     private int _update_text_counter = FRAMES_BETWEEN_TEXTS;
+
+    private bool is_before_player => ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj);
 
     public void Init()
     {
@@ -43,10 +46,10 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || label == null) return;
         var item = _drop!.res;
-        var text = _show_durability ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : "";
+        var text = !_show_durability ? "" : item.definition is { has_durability: true } ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : item.GetItemName();
         if (item.sub_name != "") text = $"{NQL.L(item.sub_name)}\n{text}";
         // Before the player's hands, it also tells which key lifts it.
-        label.Text = ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj) ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
+        label.Text = is_before_player ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
     }
 
     public void DestroyMe()
@@ -57,10 +60,29 @@ public sealed class DropResHint : Behaviour, IGUIElement
         if (this != null) Node.Destroy();
     }
 
+    /// <summary>Over the body, or over the hat of the player who stands beside it.</summary>
+    private Vector2 Place()
+    {
+        var place = _drop!.object_transform!.Position + _above;
+        return MainGame.me.player.Alive() is { } player && DistanceTo(player) < BESIDE * BESIDE ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
+    }
+
+    /// <summary>Where several lie side by side, only one can be read.</summary>
+    private bool IsNearest()
+    {
+        if (is_before_player || MainGame.me.player.Alive() is not { } player) return true;
+        foreach (var other in _list)
+            if (other.is_before_player || other.DistanceTo(player) < DistanceTo(player)) return false;
+        return true;
+    }
+
+    private float DistanceTo(WorldGameObject somebody) => _drop != null ? Vector2.DistanceSquared(_drop!.object_transform!.Position, somebody.pos) : float.MaxValue;
+
     protected override void OnLateUpdate()
     {
-        if (!_enabled || _drop == null) return;
-        Node.PlaceOverWorld(_drop.object_transform!.Position + _above);
+        if (!_enabled || _drop == null || label == null) return;
+        Node.PlaceOverWorld(Place());
+        label!.Alpha = IsNearest() ? 1 : 0;
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         UpdateText();

@@ -29,11 +29,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         SmartAudioEngine.me?.SetDullMusicMode(false);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void Hide(bool play_hide_sound = true)
     {

@@ -29,9 +29,5 @@ public sealed class LiveStreamingGUI : BaseMenuGUI
         GUIElements.me.main_menu.Open(switch_music: false);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 }

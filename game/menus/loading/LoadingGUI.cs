@@ -142,7 +142,7 @@ public sealed class LoadingGUI : Behaviour, IGUIElement
 
     private void RunAfterShow(Action? action)
     {
-        if (Tweens.IsRunning(_panel, WidgetTweens.Alpha) && _after_show != null) _after_show += action;
+        if (Tweens.IsRunning(_panel, WidgetExtensions.ALPHA_TWEEN) && _after_show != null) _after_show += action;
         else action?.Invoke();
     }
 

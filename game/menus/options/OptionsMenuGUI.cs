@@ -35,11 +35,7 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
         else ShowVideoOptionsConfirmationWindow(BackToMenu);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public void OnBackBtnClicked() => OnClosePressed();
 

@@ -6,6 +6,10 @@ namespace Hollowmere;
 /// <summary>A tab of the technologies: a branch of what can be learnt.</summary>
 public sealed class TechBranchGUIItem : Behaviour
 {
+    private const int NAMED_WIDTH = 100;
+    private const int ICON_WIDTH = 28;
+
+    public Picture back = null!;
     public Label txt_name = null!;
     public Picture icon = null!;
     public Node go_selected = null!;
@@ -27,7 +31,16 @@ public sealed class TechBranchGUIItem : Behaviour
         Redraw();
     }
 
-    public void Redraw() => go_selected.SetActive(_tech_tree.current_branch == branch_id);
+    /// <summary>Where many branches share the row, only the chosen one has room for its name.</summary>
+    public void Redraw()
+    {
+        var is_selected = _tech_tree.current_branch == branch_id;
+        var is_named = is_selected || !_tech_tree.has_many_branches;
+        go_selected.SetActive(is_selected);
+        txt_name.Node.SetActive(is_named);
+        back.Width = is_named ? NAMED_WIDTH : ICON_WIDTH;
+        back.UpdateAllAnchors();
+    }
 
     public void SelectCurrentTechBranch()
     {

@@ -55,9 +55,8 @@ public sealed partial class TechTreeGUI
 
     private void FocusCard()
     {
-        if (_items.Count == 0) return;
-        var first = _items.Find(static card => card.tech.GetState() == TechDefinition.TechState.AvailableForPurchase) ?? _items[0];
-        gamepad_controller!.SetFocusedItem(first.navigation_item, false);
+        var first = _items.Find(static card => card.tech.GetState() == TechDefinition.TechState.AvailableForPurchase) ?? _items.MinBy(static card => (card.tech.x, card.tech.y));
+        if (first != null) gamepad_controller!.SetFocusedItem(first.navigation_item, false);
     }
 
     /// <summary>To the next branch that can be seen.</summary>
@@ -67,7 +66,7 @@ public sealed partial class TechTreeGUI
         if (_branches.Count < 2) return false;
         SelectTechBranch(_branches[(index + by + _branches.Count) % _branches.Count].branch_id);
         Sounds.OnGUITabClick();
-        if (shows_focus && _items.Count > 0) gamepad_controller!.SetFocusedItem(_items[0].navigation_item, false);
+        if (shows_focus) FocusCard();
         return true;
     }
 }

@@ -10,6 +10,7 @@ namespace Hollowmere;
 public sealed partial class TechTreeGUI : BaseGameGUI
 {
     private const int MARGIN = 2;
+    private const int BRANCHES_WITH_NAMES = 3;
 
     /// <summary>From one card to the next.</summary>
     public Vector2 step = new(157, -74);
@@ -31,6 +32,7 @@ public sealed partial class TechTreeGUI : BaseGameGUI
     private int _cur_branch = 1;
 
     public int current_branch => _cur_branch;
+    public bool has_many_branches { get; private set; }
 
     private static int max_branch => GameBalance.me.techs_data.Count == 0 ? 0 : GameBalance.me.techs_data.Max(static tech => tech.branch_type);
 
@@ -59,9 +61,10 @@ public sealed partial class TechTreeGUI : BaseGameGUI
     public void Draw()
     {
         _branches.RemoveAndClear();
-        for (var branch = 0; branch <= max_branch; branch++)
+        var visible = Enumerable.Range(0, max_branch + 1).Where(MainGame.me.save.IsTechBranchVisible).ToList();
+        has_many_branches = visible.Count > BRANCHES_WITH_NAMES;
+        foreach (var branch in visible)
         {
-            if (!MainGame.me.save.IsTechBranchVisible(branch)) continue;
             var tab = _branch_item_prefab.Node.Copy(_branch_item_prefab.Node.Parent, active: true).Get<TechBranchGUIItem>()!;
             tab.Draw(branch, this);
             _branches.Add(tab);

@@ -33,11 +33,7 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
     /// <summary>Back from a page, the focus is where it was.</summary>
     public override void OnAboveWindowClosed() => Open();
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public void OnBackBtnClicked() => OnClosePressed();
 

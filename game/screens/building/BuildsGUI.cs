@@ -97,11 +97,7 @@ public sealed class BuildsGUI : BaseGameGUI
         logics.SetCurrentBuildZone("", "");
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override bool CanCloseWithRightClick() => true;
 

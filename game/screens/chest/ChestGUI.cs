@@ -13,6 +13,7 @@ public sealed partial class ChestGUI : BaseGUI
 
     public InventoryPanelGUI player_panel = null!;
     public InventoryPanelGUI chest_panel = null!;
+    public Label? title;
 
     private MultiInventory _player_inventory = new();
     private MultiInventory _chest_inventory = new();
@@ -42,6 +43,7 @@ public sealed partial class ChestGUI : BaseGUI
         Sounds.PlaySound("chest_open");
         HideTradeButtons();
         _chest_obj = chest_obj;
+        if (title != null) title.Text = NQL.L(chest_obj.obj_id) is var name && name != chest_obj.obj_id ? name : NQL.L("chest");
         CollectInventories();
         player_panel.Open(_player_inventory, PLAYER_GROUP);
         chest_panel.Open(_chest_inventory, CHEST_GROUP);
@@ -70,11 +72,7 @@ public sealed partial class ChestGUI : BaseGUI
         PrepareFocus(possible_index_for_gamepad);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed()
     {

@@ -57,11 +57,7 @@ public sealed class DungeonWindowGUI : BaseGUI
         RemoveGUIItems();
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     /// <summary>Most players come to go on where they were.</summary>
     private void FocusNewest()

@@ -10,6 +10,9 @@ public sealed class IllustrationsGUI : BaseGUI
 {
     private const float FADE_TIME = 0.5f;
 
+    /// <summary>Where the line stands: below a picture, or in the lower bar of a scene, where nothing is behind it.</summary>
+    private const float BELOW_PICTURE = -126, IN_THE_BAR = -161;
+
     public Node illustrations_folder = null!;
     public Label text = null!;
     public Widget dark_back = null!;
@@ -30,6 +33,7 @@ public sealed class IllustrationsGUI : BaseGUI
         base.Open(play_open_sound: false);
         EndFades();
         (text.Alpha, text.Text, dark_back.Alpha, is_open) = (0, "", 0, true);
+        text.Node.LocalPosition = new(0, with_dark_back ? BELOW_PICTURE : IN_THE_BAR);
         ShowIllustration("");
         if (with_dark_back) Fade(dark_back, 1);
     }

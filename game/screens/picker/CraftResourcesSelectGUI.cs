@@ -10,6 +10,9 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
 {
     public delegate void ResourceSelectResultDelegate(Item? item);
 
+    /// <summary>Says that there is no choice.</summary>
+    public Label? nothing;
+
     private InventoryPanelGUI _inventory_panel = null!;
     private ResourceSelectResultDelegate? _result_delegate;
     private Item? _selected_result;
@@ -43,6 +46,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         _inventory_panel.Open(shown, 0);
         _inventory_panel.FilterItems(filter_delegate);
         _inventory_panel.SetInactiveStateToEmptyCells();
+        nothing.Alive()?.Node.SetActive(!Choices.Any());
         if (gamepad_controller is { } controller)
         {
             controller.Enable();
@@ -57,11 +61,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
 
     public void OnCloseBtnPressed() => OnClosePressed();
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void Hide(bool play_hide_sound = true)
     {
@@ -71,11 +71,13 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         if (was_shown) _result_delegate?.Invoke(_selected_result);
     }
 
+    private IEnumerable<BaseItemCellGUI> Choices =>
+        _inventory_panel.widgets.SelectMany(static widget => widget.items).Where(static cell => !cell.id_empty && !cell.is_inactive_state);
+
     private void FocusOnFirstChoice(GamepadNavigationController controller)
     {
         if (!shows_focus) return;
-        var choices = _inventory_panel.widgets.SelectMany(static widget => widget.items);
-        if (choices.FirstOrDefault(static cell => !cell.id_empty && !cell.is_inactive_state)?.gamepad_item is { } first) controller.SetFocusedItem(first);
+        if (Choices.FirstOrDefault()?.gamepad_item is { } first) controller.SetFocusedItem(first);
         else controller.FocusOnFirstActive();
     }
 

@@ -16,6 +16,7 @@ public sealed class Borrowed
 
     private readonly List<(WorldGameObject Who, Vector2 Home, string GDPoint)> _people = [];
     private readonly List<(WorldGameObject Who, string Parameter)> _poses = [];
+    private readonly List<(string Name, Node Thing)> _things = [];
     private readonly List<CustomFlowScript> _called = [];
 
     public bool asks;
@@ -40,6 +41,14 @@ public sealed class Borrowed
     /// <summary>Nobody goes on sitting, or holding a bowl, when the scene is over.</summary>
     public void RememberPose(WorldGameObject who, string parameter) => _poses.Add((who, parameter));
 
+    public void RememberThing(string name, Node thing) => _things.Add((name, thing));
+
+    public void ClearAway(string name)
+    {
+        foreach (var (known, thing) in _things) if (known == name) thing.Alive()?.Destroy();
+        _things.RemoveAll(known => known.Name == name);
+    }
+
     public void RememberCall(CustomFlowScript called) => _called.Add(called);
 
     public bool HasCalled(CustomFlowScript story) => _called.Exists(called => ReferenceEquals(called, story) || called != null && called.borrowed.HasCalled(story));
@@ -54,6 +63,8 @@ public sealed class Borrowed
             if (who != null) foreach (var animator in who.Node.GetAllBelow<Animator>(true)) if (animator.Has(parameter)) animator.SetInt(parameter, 0);
         _poses.Clear();
         ReturnPeople();
+        foreach (var (_, thing) in _things) thing.Alive()?.Destroy();
+        _things.Clear();
         if (is_dark) CameraTools.Lighten();
         if (has_camera) CameraTools.ReturnCamera();
         if (has_filters) CameraTools.RemoveFilters();

@@ -23,6 +23,23 @@ internal static class Workbench
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
         PlayOrders.Teach("give", static item => MainGame.me.player!.AddToInventory(new Item(item, 1)));
+        PlayOrders.Teach("wear", static item =>
+        {
+            MainGame.me.player!.AddToInventory(new Item(item, 1));
+            MainGame.me.player!.EquipItem(MainGame.me.player!.GetItemById(item));
+        });
+        PlayOrders.Teach("room", EnterRoom);
+        PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));
+    }
+
+    /// <summary>Into the middle of a room of the floor below, counted from the entrance.</summary>
+    private static void EnterRoom(string number)
+    {
+        var below = MainGame.me.dungeon_root!;
+        var room = below.cur_dungeon!.main_walker.placed_rooms[int.Parse(number, CultureInfo.InvariantCulture)];
+        var middle = new System.Numerics.Vector2(room.room_interior!.room_width, room.room_interior.room_height) / 2;
+        MainGame.me.player!.Node.Position = below.Node.ToWorld(room.coords!.ToVector2() + middle);
+        CameraTools.MoveToPos(MainGame.me.player.Node.Position);
     }
 
     private static void TalkTo(string obj_id)

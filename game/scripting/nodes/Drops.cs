@@ -164,7 +164,7 @@ public sealed class Flow_DropRat : DropNode
     }
 }
 
-/// <summary>Old stories still name it. It never did anything.</summary>
+/// <summary>Only complains.</summary>
 public sealed class Flow_AddBodyToWGO : MyFlowNode
 {
     protected override void RegisterPorts()

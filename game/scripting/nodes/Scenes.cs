@@ -63,6 +63,30 @@ public sealed class PlaceSomebody : MyFlowNode
     }
 }
 
+/// <summary>Something that belongs to the scene and to no inventory: bowls on a table, candles in the grass. It goes with the scene.</summary>
+public sealed class SetOut : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (thing, place) = (In<string>("Thing"), In<Node>("Place"));
+        Do(() =>
+        {
+            if (place.Value.Alive() is not { } there || Resources.Load<Node>($"stage/{thing.Value}")?.Copy(MainGame.me.world_root, active: true) is not { } copy) return;
+            copy.Position = there.Position;
+            cfs?.borrowed.RememberThing(thing.Value ?? "", copy);
+        });
+    }
+}
+
+public sealed class ClearAway : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var thing = In<string>("Thing");
+        Do(() => cfs?.borrowed.ClearAway(thing.Value ?? ""));
+    }
+}
+
 /// <summary>Tells another graph, and goes on when that is over. "{name}" in its texts stands for what it was given.</summary>
 public sealed class CallStory : MyFlowNode
 {

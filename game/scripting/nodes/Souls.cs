@@ -3,7 +3,10 @@ using Hollowmere.Engine;
 
 namespace Flowloom.Nodes
 {
-    /// <summary>Takes the soul out of the body on a table; the table's craft for it says what it is called outside. A body without one gives a shard.</summary>
+    /// <summary>
+    /// Takes the soul out of the body on a table; the table's craft for it says what it is called outside, and it hurts as
+    /// much as its window says, unless the story does. A body without one gives a shard.
+    /// </summary>
     public sealed class Flow_GenerateSoul : MyFlowNode
     {
         private const string SHARD = "sin_shard";
@@ -45,6 +48,7 @@ namespace Flowloom.Nodes
             body.inventory.Remove(part);
             body.SetParam("dark", 0);                   // he has said what he had to say
             if (decay > WORTH_SAYING) part.durability = 1 - (decay / 100);
+            if (most <= 0) (least, most) = (SoulExtractorGUI.GetDamageChance(table, true), SoulExtractorGUI.GetDamageChance(table, false));
             part.durability -= Chance.Range(least, most);
             part.SetItemID(named.id);
             return part;

@@ -44,6 +44,20 @@ namespace Flowloom.Nodes
         protected override void RegisterPorts() => Do(static () => GUIElements.me.game_gui?.OpenAtTab(GameGUI.TabType.Map));
     }
 
+    /// <summary>The bench on which organs are made better or worse.</summary>
+    public sealed class Flow_OpenOrganEnhancer : MyFlowNode
+    {
+        protected override void RegisterPorts()
+        {
+            var bench = In<WorldGameObject>("WGO");
+            Do(() =>
+            {
+                if (WGOParamOrSelf(bench) is { } found) GUIElements.me.organ_enhancer_gui?.Open(found);
+                else Log.Error("Can't open the organ enhancer: WGO is null!");
+            });
+        }
+    }
+
     public sealed class Flow_OpenMerchantTraidingResult : MyFlowNode
     {
         protected override void RegisterPorts()

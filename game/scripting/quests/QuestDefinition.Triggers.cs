@@ -19,7 +19,7 @@ public partial class QuestDefinition
     /// <summary>The quest doesn't wait for its scripts.</summary>
     private static void Run(string script)
     {
-        if (!string.IsNullOrEmpty(script)) GS.RunFlowScript(script);
+        if (!string.IsNullOrEmpty(script)) MainGame.me.save.quests.RunScript(script);
     }
 
     private static void Evaluate(List<SmartExpression> expressions)

@@ -41,6 +41,10 @@ public partial class QuestSystem
     public bool IsQuestFaild(string quest_id) => _failed_quests.Contains(quest_id);
     public bool IsQuestSucced(string quest_id) => _succed_quests.Contains(quest_id);
     public bool CheckIfQuestWasExecuted(string quest_id) => _executed_quests.Contains(quest_id);
+
+    /// <summary>What stands on the list of errands, and what is about to.</summary>
+    public int CountErrands() => _currnet_quests.Count(static quest => quest.definition.quest_visible) + _quest_ready_to_start.Count(static quest => quest.quest_visible);
+
     public List<QuestState> GetCurrentQuests() => _currnet_quests;
     public bool QuestScriptInProgress() => starting_quests_in_progress && ending_quests_in_progress;
 

@@ -50,7 +50,12 @@ public sealed partial class InteractionComponent
             if (hit.Get<DropResGameObject>() is not { is_collected: false, is_big: true } drop || drop.res.is_tech_point) continue;
             if (nearest_drop is null || drop.dist_sqr_to_player <= nearest_drop.dist_sqr_to_player) nearest_drop = drop;
         }
+        if (nearest_drop is not null && IsSomebodyNearer(nearest_drop)) nearest_drop = null;
     }
+
+    /// <summary>Who stands beside a body, as Wat does every morning, can still be spoken to.</summary>
+    private bool IsSomebodyNearer(DropResGameObject drop) =>
+        nearest is { obj_def: { } kind } other && kind.IsNPC() && Vector2.DistanceSquared(other.pos, wgo.pos) < Vector2.DistanceSquared(drop.Node.Position, wgo.pos);
 
     public void OnObjectEnter(WorldGameObject? obj)
     {

@@ -25,6 +25,8 @@ public sealed class Doorway : Behaviour, ITriggerListener
     /// <summary>Where one stands after coming out here.</summary>
     public Vector2 doorstep => Node.Position + step * SnorvConsts.GRID_SIZE;
 
+    internal Doorway? other_side => Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>();
+
     private bool is_open => TimeOfDay.GetTimeK() >= opens && TimeOfDay.GetTimeK() <= closes;
 
     void ITriggerListener.OnTriggerEnter(Collider other)
@@ -35,13 +37,13 @@ public sealed class Doorway : Behaviour, ITriggerListener
             player.Say(shut);
             return;
         }
-        if (Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>() is not { } other_side)
+        if (other_side is not { } exit)
         {
             Log.Warning($"The door {Node.Path} leads nowhere");
             return;
         }
         Sounds.PlaySound(sound);
-        player.components.character.TeleportWithFade(other_side.doorstep / SnorvConsts.GRID_SIZE, other_side.ShowPlace);
+        player.components.character.TeleportWithFade(exit.doorstep / SnorvConsts.GRID_SIZE, exit.ShowPlace);
     }
 
     private void ShowPlace()

@@ -5,8 +5,13 @@ namespace Hollowmere;
 
 public static partial class WorldMap
 {
+    /// <summary>All rooms lie south of this, in tiles.</summary>
+    private const float ROOMS = -55;
+
     private static readonly List<Collider> _ground_colliders = [];
     private static GroundView? _ground;
+
+    public static bool IsIndoors(Vector2 place) => place.Y < ROOMS * SnorvConsts.GRID_SIZE;
 
     /// <summary>What lies on top at a point.</summary>
     public static Ground.GroudType GetGroundType(Vector2 point)

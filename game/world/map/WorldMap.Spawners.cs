@@ -6,7 +6,6 @@ namespace Hollowmere;
 // Where mobs come from.
 public static partial class WorldMap
 {
-    private static readonly HashSet<MobSpawner> _used_spawners = [];
     private static readonly List<MobSpawner> _world_spawners = [];
 
     /// <summary>After the objects: a spawner finds its mobs among them.</summary>
@@ -24,9 +23,11 @@ public static partial class WorldMap
 
     public static void OnUsedSpawner(MobSpawner spawner)
     {
-        _used_spawners.Add(spawner);
         if (!_world_spawners.Contains(spawner)) _world_spawners.Add(spawner);
     }
+
+    /// <summary>It went with its floor, which would stay in memory otherwise.</summary>
+    public static void OnSpawnerGone(MobSpawner spawner) => _world_spawners.Remove(spawner);
 
     public static List<MobSpawner> GetMobSpawnersByCustomTag(string c_tag) =>
         _world_spawners.FindAll(spawner => spawner != null && spawner.custom_tag == c_tag);

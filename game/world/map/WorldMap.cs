@@ -39,7 +39,7 @@ public static partial class WorldMap
         objs.Clear();
         _npcs.Clear();
         _objs_ids.Clear();
-        _used_spawners.Clear();
+        _world_spawners.Clear();
     }
 
     /// <summary>Reads the whole world scene anew when a game starts.</summary>

@@ -5,7 +5,7 @@ namespace Hollowmere.Studio.Paint;
 
 internal static class Church
 {
-    public static void List(Album album) => album.Add("church_front", Front);
+    public static void List(Album album) => album.AddLit("church_front", Front);
 
     private static Sprite Front()
     {

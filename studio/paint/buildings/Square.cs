@@ -8,11 +8,11 @@ internal static class Square
 {
     public static void List(Album album)
     {
-        album.Add("house_tally", () => new House(170, 54, 50, Wall.Stone, Roof.Slate) { Door = 56, Windows = [-62], Chimney = -56, Gable = 24, Extra = Counter }.Paint(13));
-        album.Add("house_widow", () => new House(120, 50, 52, Wall.Timber, Roof.Thatch) { Door = -26, Windows = [40], Chimney = 38, Extra = Hats }.Paint(14));
-        album.Add("house_bakery", () => new House(124, 50, 46, Wall.Stone, Roof.Tile) { Door = 30, Windows = [-8, -40], Chimney = -40, Extra = Loaf }.Paint(15));
-        album.Add("house_village_4", () => new House(112, 54, 54, Wall.Timber, Roof.Slate) { Door = -4, Windows = [-38, 36], Gable = 8 }.Paint(16));
-        album.Add("house_village_5", () => new House(98, 48, 46, Wall.Boards, Roof.Thatch) { Door = 20, Windows = [-18], Chimney = -24 }.Paint(17));
+        album.AddLit("house_tally", () => new House(170, 54, 50, Wall.Stone, Roof.Slate) { Door = 56, Windows = [-62], Chimney = -56, Gable = 24, Extra = Counter }.Paint(13));
+        album.AddLit("house_widow", () => new House(120, 50, 52, Wall.Timber, Roof.Thatch) { Door = -26, Windows = [40], Chimney = 38, Extra = Hats }.Paint(14));
+        album.AddLit("house_bakery", () => new House(124, 50, 46, Wall.Stone, Roof.Tile) { Door = 30, Windows = [-8, -40], Chimney = -40, Extra = Loaf }.Paint(15));
+        album.AddLit("house_village_4", () => new House(112, 54, 54, Wall.Timber, Roof.Slate) { Door = -4, Windows = [-38, 36], Gable = 8 }.Paint(16));
+        album.AddLit("house_village_5", () => new House(98, 48, 46, Wall.Boards, Roof.Thatch) { Door = 20, Windows = [-18], Chimney = -24 }.Paint(17));
         album.Add("house_ruin", Ruin);
         album.Add("sawmill", Sawmill);
         album.Add("well_house", WellHouse);
@@ -22,6 +22,7 @@ internal static class Square
         album.Add("pillory", Pillory);
         album.Add("bread_oven", Oven);
         album.Add("wash_line", WashLine);
+        album.Add("wash_line_bare", () => { var p = new Picture(150, 76, 75, 64, 3); Line(p); return p.Bake(); });
         album.Add("pallet", Pallet);
         album.Add("hand_cart", HandCart);
         album.Add("flower_tub", FlowerTub);
@@ -205,14 +206,19 @@ internal static class Square
     private static Sprite WashLine()
     {
         var p = new Picture(150, 76, 75, 64, 3);
-        foreach (int x in (int[])[-62, 62]) p.Rod(Wood, 3.6f, 1.8f, 4, x, 0, x, -52);
-        p.Line("M-62 -50 Q0 -40 62 -50", Bone, 4, 1.2f);
+        Line(p);
         p.Part().Form("M-50 -47 L-26 -45 L-26 -14 L-50 -16Z", Bone, 4.2f, 2.4f);
         p.Part().Form("M-18 -45 L2 -44 L4 -38 L0 -36 L0 -18 L-16 -18 L-16 -36 L-20 -38Z", Red, 3.4f, 2);
         p.Part().Form("M12 -45 L24 -45 L24 -20 L20 -20 L18 -36 L16 -20 L12 -20Z", Slate, 3.4f, 1.6f);
         p.Part().Form("M32 -46 L54 -48 L54 -24 L32 -22Z", Gold, 3.6f, 2.4f);
-        p.Tufts(-64, 64, 2, 6, Grass, 3, 5);
         return p.Bake();
+    }
+
+    private static void Line(Picture p)
+    {
+        foreach (int x in (int[])[-62, 62]) p.Rod(Wood, 3.6f, 1.8f, 4, x, 0, x, -52);
+        p.Line("M-62 -50 Q0 -40 62 -50", Bone, 4, 1.2f);
+        p.Tufts(-64, 64, 2, 6, Grass, 3, 5);
     }
 
     private static Sprite Pallet()

@@ -8,22 +8,13 @@ internal static class Village
 {
     public static void List(Album album)
     {
-        album.Add("house_player", () => new House(112, 50, 46, Wall.Stone, Roof.Thatch) { Door = 18, Windows = [-30], Chimney = -36 }.Paint(2));
-        album.Add("house_morgue", () => new House(130, 46, 40, Wall.Stone, Roof.Slate) { Door = 0, Windows = [-42, 42], Extra = Skull }.Paint(3));
-        album.Add("house_tavern", () => new House(176, 58, 56, Wall.Timber, Roof.Tile) { Door = -10, Windows = [-66, -40, 44, 68], Chimney = 62, Gable = 40, Extra = p => Sign(p, 18, -44) }.Paint(4));
-        album.Add("house_smithy", () => new House(120, 50, 44, Wall.Stone, Roof.Tile) { Door = -30, Windows = [28], Chimney = 40 }.Paint(5));
+        album.AddLit("house_player", () => new House(112, 50, 46, Wall.Stone, Roof.Thatch) { Door = 18, Windows = [-30], Chimney = -36 }.Paint(2));
+        album.AddLit("house_tavern", () => new House(176, 58, 56, Wall.Timber, Roof.Tile) { Door = -10, Windows = [-66, -40, 44, 68], Chimney = 62, Gable = 40, Extra = p => Sign(p, 18, -44) }.Paint(4));
+        album.AddLit("house_smithy", () => new House(120, 50, 44, Wall.Stone, Roof.Tile) { Door = -30, Windows = [28], Chimney = 40 }.Paint(5));
         album.Add("house_barn", () => new House(130, 56, 56, Wall.Boards, Roof.Thatch) { Door = 0 }.Paint(6));
-        album.Add("house_village_1", () => new House(104, 50, 48, Wall.Timber, Roof.Thatch) { Door = -20, Windows = [22], Chimney = 30 }.Paint(7));
-        album.Add("house_village_2", () => new House(124, 52, 50, Wall.Timber, Roof.Tile) { Door = 26, Windows = [-40, -12], Gable = -20 }.Paint(8));
-        album.Add("house_village_3", () => new House(110, 50, 44, Wall.Stone, Roof.Slate) { Door = -24, Windows = [8, 34], Chimney = -38 }.Paint(9));
-    }
-
-    /// <summary>Says what is kept inside.</summary>
-    private static void Skull(Picture p)
-    {
-        p.Part().Round("M-5 -45 Q-5 -52 0 -52 Q5 -52 5 -45 Q4 -43 3 -42 L3 -40 L-3 -40 L-3 -42 Q-4 -43 -5 -45Z", Bone, 4.8f, 3);
-        p.Dot(-3, -47, 2, 2, Bone, 0);
-        p.Dot(1, -47, 2, 2, Bone, 0);
+        album.AddLit("house_village_1", () => new House(104, 50, 48, Wall.Timber, Roof.Thatch) { Door = -20, Windows = [22], Chimney = 30 }.Paint(7));
+        album.AddLit("house_village_2", () => new House(124, 52, 50, Wall.Timber, Roof.Tile) { Door = 26, Windows = [-40, -12], Gable = -20 }.Paint(8));
+        album.AddLit("house_village_3", () => new House(110, 50, 44, Wall.Stone, Roof.Slate) { Door = -24, Windows = [8, 34], Chimney = -38 }.Paint(9));
     }
 
     private static void Sign(Picture p, float x, float y)

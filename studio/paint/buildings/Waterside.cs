@@ -9,10 +9,9 @@ internal static class Waterside
     public static void List(Album album)
     {
         album.Add("pier", () => Pier(4));
-        album.Add("boardwalk", () => Pier(2));
         album.Add("boat", () => Boat(false));
         album.Add("boat_sunk", () => Boat(true));
-        album.Add("house_herbwife", Hut);
+        album.AddLit("house_herbwife", Hut);
         album.Add("deck", Deck);
         album.Add("bell_frame", BellFrame);
         album.Add("weir", Weir);

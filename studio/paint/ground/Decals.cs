@@ -14,8 +14,6 @@ internal static class Decals
         album.Add("decal_clover", 3, seed => Small(seed, p => { for (int i = 0; i < 9; i++) p.Dot((int)p.R(-9, 8), (int)p.R(-4, 5), 2, 1, Grass, p.R(4, 5)); }));
         album.Add("decal_twigs", 3, seed => Small(seed, p => { for (int i = 0; i < 3; i++) { p.Push(p.R(-5, 5), p.R(-3, 3), p.R(-40, 40)); p.Line(Wood, 2 + i % 2, 1.1f, -5, 0, 4, 0, 6, -2); p.Pop(); } }));
         album.Add("decal_moss", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-7, 7), p.R(-3, 3), p.R(2, 5), p.R(1, 2.6f), .3f), Leaf, 2 + i % 2); }));
-        album.Add("decal_bones", 2, seed => Small(seed, p => { p.Line(Bone, 3, 1.4f, -5, 1, 1, -1); p.Line(Bone, 4, 1.4f, 2, 3, 5, 1); p.Dot(-6, 0, 2, 2, Bone, 4); p.Dot(1, -2, 2, 2, Bone, 4); }));
-        album.Add("decal_blood", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-6, 6), p.R(-3, 3), p.R(1, 5 - i), p.R(1, 2.2f), .2f), Red, 1.6f); }));
         // A boot's sole and heel, to be tinted by what it stepped into.
         album.Add("boot_side", () => Print((-3, 0, 4, 2), (2, 0, 2, 2)));
         album.Add("boot_up", () => Print((-1, -2, 2, 3), (-1, 2, 2, 2)));

@@ -8,6 +8,12 @@ internal static class ParishIcons
 {
     public static void List(Album album)
     {
+        album.Icon("button", p =>
+        {
+            p.Ball(0, 0, 8, 8, Bone, 4.6f, 2.8f);
+            p.Fill(Oval(0, 0, 5, 5), Bone, 3.4f, 4.2f);
+            foreach (int x in (int[])[-2, 1]) foreach (int y in (int[])[-2, 1]) p.Dot(x, y, 1, 1, Wood, 0);
+        });
         album.Icon("gravecross_wood", p => { p.Part().Planks(Rect(-2, -11, 4, 21), Wood, 3.6f, 1); p.Part().Planks(Rect(-8, -7, 16, 4), Wood, 4, 1, false); Turf(p); });
         album.Icon("gravecross_stone", p => { Cross(p, Stone); Turf(p); });
         album.Icon("gravecross_marble", p => { Cross(p, Bone); Turf(p); });

@@ -9,7 +9,7 @@ internal static class GameSigns
     public static void List(Album album)
     {
         Days(album);
-        foreach (var (branch, ramp, draw) in ((int, Ramp, Action<Picture>)[])[(1, Red, p => ToolIcons.Hammer(p, Metal, Wood)), (2, Green, p => ToolIcons.Shovel(p, Metal, Wood)), (3, Slate, p => Star(p, Gold)), (4, Plum, p => BodyIcons.Skull(p, Bone)), (5, Gold, p => { p.Fill(Rect(-7, -8, 12, 17, 2), Wood, 4, 2.6f); p.Line("M5 -4 Q11 -4 10 1 Q9 5 5 4", Wood, 3.4f, 2.4f); p.Part().Fill(Rect(-8, -11, 14, 5, 2), Bone, 5, 4); })])
+        foreach (var (branch, ramp, draw) in ((int, Ramp, Action<Picture>)[])[(1, Red, p => ToolIcons.Hammer(p, Metal, Wood)), (2, Green, p => ToolIcons.Shovel(p, Metal, Wood)), (3, Slate, p => Star(p, Gold)), (4, Plum, p => BodyIcons.Skull(p, Bone)), (5, Gold, p => { p.Fill(Rect(-7, -8, 12, 17, 2), Wood, 4, 2.6f); p.Line("M5 -4 Q11 -4 10 1 Q9 5 5 4", Wood, 3.4f, 2.4f); p.Part().Fill(Rect(-8, -11, 14, 5, 2), Bone, 5, 4); }), (6, Coal, SevenPanes)])
             album.Sign($"i_tbranch_{branch}", p => { Medal(p, ramp); p.Part().Push(0, 0, 0, .62f, .62f); draw(p); p.Pop(); });
 
         album.Sign("i_additem", p => { p.Fill(Rect(-2, -8, 4, 16, 1), Bone, 4.6f, 3); p.Fill(Rect(-8, -2, 16, 4, 1), Bone, 4.6f, 3); });
@@ -27,6 +27,16 @@ internal static class GameSigns
         Portraits(album);
         foreach (var (name, ramp) in ((int, Ramp)[])[(1, Plum), (2, Green), (3, Water), (4, Red), (5, Wood), (6, Gold), (7, Slate)])
             album.Add($"char_wndw_bag_inventory_bag_i_0{name}", () => Small(p => { Medal(p, ramp); }));
+    }
+
+    /// <summary>The church window, with the pane that is missing.</summary>
+    private static void SevenPanes(Picture p)
+    {
+        for (var pane = 0; pane < 7; pane++)
+        {
+            var turn = (pane * MathF.Tau / 7) - (MathF.PI / 2);
+            p.Ball(10 * MathF.Cos(turn), 10 * MathF.Sin(turn), 3.6f, 3.6f, pane == 0 ? Coal : pane % 2 == 0 ? Red : Gold, 5, 3.4f);
+        }
     }
 
     /// <summary>Each day of the week has its sign; six of them make the round.</summary>

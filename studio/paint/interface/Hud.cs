@@ -18,7 +18,6 @@ internal static class Hud
         album.Add("ui_loaf", Loaf);
         album.Add("ui_mind", Mind);
         DaySigns.List(album);
-        album.Add("ui_dial", () => Dial(null));
         for (int i = 0; i < 16; i++)
         {
             float time = i / 16f;

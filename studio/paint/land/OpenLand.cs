@@ -10,7 +10,6 @@ internal static class OpenLand
     {
         album.Add("tussock", 3, Tussock);
         album.Add("hay_grass", 4, Standing);
-        album.Add("rushes", 3, Rushes);
         album.Add("merestone", 2, MereStone);
         album.Add("gate_alone", GateAlone);
         album.Add("plough_left", Plough);
@@ -53,18 +52,6 @@ internal static class OpenLand
             float tone = 2 + (i / 44f) * 1.5f + p.R(-.4f, .4f);
             p.Line(Svg($"M{x} {y} Q{x} {y - high * .6f} {x + lean} {y - high}"), Straw, tone, 1.2f);
             if (i % 3 == 0) p.Line(seed % 2 == 0 ? Bone : Straw, seed % 2 == 0 ? 3 : 4.6f, 1.6f, x + lean, y - high, x + lean + 1.6f, y - high + 4);
-        }
-        return p.Bake(outline: false);
-    }
-
-    private static Sprite Rushes(int seed)
-    {
-        var p = new Picture(56, 60, 28, 52, seed + 220);
-        for (int i = 0; i < 22; i++)
-        {
-            float x = p.R(-15, 15), lean = x * .25f + p.R(-3, 3), high = p.R(22, 46) * (1 - MathF.Abs(x) / 50);
-            p.Line(Svg($"M{x} 2 Q{x} {-high * .5f} {x + lean} {-high}"), i % 3 == 0 ? Straw : Green, 1.8f + i / 14f, 1.3f);
-            if (i % 4 == 1) p.Line(Wood, 2.4f, 2.8f, x + lean, -high, x + lean, -high + 7);
         }
         return p.Bake(outline: false);
     }

@@ -25,7 +25,6 @@ internal static class RockFaces
         album.Add("crag_marble", () => Face(192, 27, Bone, 3.1f, 0));
         album.Add("crag_mine", () => Face(192, 4, Ochre, 2.5f, 0, Mouth));
         album.Add("scree", 3, Scree);
-        album.Add("crag_roots", 2, Roots);
     }
 
     private static Sprite Face(int width, int seed, Ramp ramp, float tone, int feature, Action<Picture>? opening = null)
@@ -179,13 +178,6 @@ internal static class RockFaces
         {
             p.Line(Svg($"M{x + dx} {y} Q{x + dx + sway} {y + length * .4f} {x + dx - sway * .3f} {y + length * .7f} T{x + dx + sway} {y + length}"), Wood, 2.6f, 2);
         }
-    }
-
-    private static Sprite Roots(int seed)
-    {
-        var p = new Picture(60, 80, 30, 10, seed);
-        Hanging(p, -6, 0);
-        return p.Bake();
     }
 
     /// <summary>Loose stone: small above, large below, as it rolls. Use it for scree and for what the quarry throws away.</summary>

@@ -16,7 +16,7 @@ internal static class Woodland
         album.Add("tree_hazel", 2, Hazel);
         album.Add("tree_weeping", 3, Willow);
         album.Add("tree_pollard", 2, Pollard);
-        album.Add("lantern_hung", Lantern);
+        album.AddLit("lantern_hung", Lantern);
         album.Add("log_rootplate", RootPlate);
         album.Add("log_foxfire", Foxfire);
         album.Add("stump_foxfire", FoxfireStump);

@@ -22,7 +22,6 @@ internal static class Crops
                 album.Add($"crop_{name}_{stage}", () => Bed(plant, stage));
             }
         }
-        album.Add("crop_withered", () => Bed((p, _, _) => { p.Line(Earth, 3, 1.4f, 0, 0, -1, -6, 3, -9, 5, -7); p.Line(Earth, 2, 1.2f, 0, -3, -4, -6); }, 3));
         album.Add("garden_bed", GardenBed);
         album.Add("mushroom_red", 2, seed => Mushrooms(seed, Red));
         album.Add("mushroom_brown", 2, seed => Mushrooms(seed + 3, Earth));

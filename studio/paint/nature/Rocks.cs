@@ -12,10 +12,7 @@ internal static class Rocks
         album.Add("rock", 3, seed => Boulder(seed + 4, 17, Stone));
         album.Add("rock_marble", 2, seed => Boulder(seed + 8, 18, Bone));
         album.Add("ore_iron", 2, seed => Deposit(seed, Red, 3));
-        album.Add("ore_coal", 2, seed => Deposit(seed + 2, Coal, 1));
-        album.Add("ore_gold", 2, seed => Deposit(seed + 4, Gold, 4));
         album.Add("clay_pit", () => Pit(Clay, 3.6f));
-        album.Add("sand_pit", () => Pit(Earth, 4));
     }
 
     private static Sprite Boulder(int seed, float size, Ramp ramp)

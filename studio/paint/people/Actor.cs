@@ -209,13 +209,7 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         float hem = moment.Posture switch { Posture.Seated => -12, Posture.Kneeling => -9, _ => look.Skirt ? -3.5f : -7.5f };
         float front = look.Skirt && hem > -5 ? 8.5f : 7, behind = look.Skirt && hem > -5 ? 9.5f : 8;
         var coat = Svg($"M-5.5 {-27 - moment.Shrug} Q0 -30 5 {-27 - moment.Shrug} L6 -17 L{front} {hem} Q0 {hem + 3} {-behind} {hem} L-6.5 -17Z");
-        p.Push(0, 0, 0, look.Girth);
-        p.Part().Form(coat, look.Coat, 3, 3);
-        p.Clip(coat);
-        if (look.Apron is { } apron) p.Form("M3 -20 L8 -20 L10 -4 L3 -4Z", apron, 3.6f, 1);
-        if (!look.Skirt) p.Line(Wood, 2, 2, -10, -17, 10, -17);
-        p.Pop();
-        p.Pop();
+        Coats.Side(p, look, coat);
     }
 
     /// <summary>The elbow lies where an arm of that length must bend: outwards, and rather down than up.</summary>

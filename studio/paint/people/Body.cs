@@ -142,13 +142,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         var coat = look.Skirt
             ? Svg($"M-5 -27 Q0 -30 5 -27 L5 -18 Q8 -10 {8.5f + sway} -3.5 Q0 0 {-9.5f + sway} -3.5 Q-9 -10 -6 -18Z")
             : Svg($"M-5.5 -27 Q0 -30 5 -27 L6 -17 L{7 + sway} -7.5 Q0 -4.5 {-8 + sway} -7.5 L-6.5 -17Z");
-        p.Push(0, 0, 0, look.Girth);
-        p.Part().Form(coat, look.Coat, 3, 3);
-        p.Clip(coat);
-        if (look.Apron is { } apron) p.Form("M3 -20 L8 -20 L10 -4 L3 -4Z", apron, 3.6f, 1);
-        if (!look.Skirt) p.Line(Wood, 2, 2, -10, -17, 10, -17);
-        p.Pop();
-        p.Pop();
+        Coats.Side(p, look, coat);
     }
 
     private void Arm(float shoulderX, float shoulderY, float handX, float handY, float shade, float elbow)

@@ -11,7 +11,6 @@ internal static class Furniture
         album.Add("chest_closed", () => Chest(open: false));
         album.Add("chest_open", () => Chest(open: true));
         album.Add("bed", () => Bed(Red));
-        album.Add("bed_poor", () => Bed(Earth));
         album.Add("table", Table);
         album.Add("stool", Stool);
         album.Add("bookshelf", Bookshelf);

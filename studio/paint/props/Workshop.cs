@@ -20,12 +20,11 @@ internal static class Workshop
         album.Add("build_desk", BuildDesk);
         album.Add("stonecutter", Stonecutter);
         album.Add("alchemy_bench", AlchemyBench);
-        album.Add("alembic_bench", AlembicBench);
+        album.AddLit("alembic_bench", AlembicBench, Coal);
+        album.Add("work_iron", HotIron);
+        album.Add("work_board", Board);
         album.Add("writing_desk", WritingDesk);
-        album.Add("cooking_pot", CookingPot);
         album.Add("grindstone", Grindstone);
-        album.Add("potters_wheel", PottersWheel);
-        album.Add("loom", Loom);
         album.Add("embalming_table", EmbalmingTable);
         album.Add("guest_on_table", () => { var p = new Picture(100, 62, 50, 52, 5); Corpse(p); return p.Bake(); });
         album.Add("balm_table", () => BalmTable(Wood, Bone));
@@ -204,8 +203,26 @@ internal static class Workshop
         p.Part().Line("M-13 -57 Q2 -58 12 -40 L18 -27", Clay, 4.2f, 3.6f);
         p.Part().Planks(Rect(8, -12, 28, 5, 1), Wood, 3.8f, 1, false);
         foreach (int x in (int[])[10, 31]) p.Part().Rod(Wood, 3, 1.8f, 3, x, 0, x, -9);
-        Bottle(p, 20, -13, Wisp, 1.7f);
+        Bottle(p, 20, -13, Water, 1.7f);
         Bottle(p, 31, -13, Leaf, .9f);
+        return p.Bake();
+    }
+
+    /// <summary>What lies on the anvil while it is being beaten.</summary>
+    private static Sprite HotIron()
+    {
+        var p = new Picture(24, 12, 12, 8);
+        p.Form("M-9 -1 L-8 -4 L7 -5 L9 -2 L7 0Z", Flame, 3.6f, 2);
+        return p.Bake();
+    }
+
+    /// <summary>Half sawn, with what has come off it.</summary>
+    private static Sprite Board()
+    {
+        var p = new Picture(48, 18, 24, 14, 4);
+        p.Planks(Poly(-20, -1, -16, -7, 20, -7, 16, -1), Wood, 4.6f, 1, false);
+        p.Touch(-1.6f, 1, 2, -7, 0, -3);
+        for (int i = 0; i < 6; i++) p.Ball(p.R(-8, 14), p.R(0, 2), 1.3f, .9f, Gold, 5, 3.6f);
         return p.Bake();
     }
 
@@ -221,19 +238,6 @@ internal static class Workshop
         return p.Bake();
     }
 
-    private static Sprite CookingPot()
-    {
-        var p = new Picture(56, 64, 28, 54, 6);
-        foreach (int x in (int[])[-18, 18]) p.Rod(Wood, 3.6f, 2, 3, x, 0, x * .1f, -44);
-        p.Line(Metal, 2, 1.2f, 0, -42, 0, -26);
-        p.Part().Fill("M-10 0 Q-12 -7 -6 -10 Q-4 -6 0 -12 Q4 -6 7 -9 Q12 -5 10 0Z", Flame, 2, 4.4f, 0, 1);
-        foreach (int side in (int[])[-1, 1]) p.Part().Rod(Wood, 2.6f, 1.4f, 3.6f, side * 12, 1, side * -8, -3);
-        p.Part().Round("M-12 -24 L12 -24 Q14 -9 0 -9 Q-14 -9 -12 -24Z", Coal, 4.6f, 1.4f);
-        p.Part().Fill(Oval(0, -24, 12, 3.8f), Coal, 4);
-        p.Fill(Oval(0, -23.6f, 9.6f, 2.4f), Gold, 2.6f);
-        return p.Bake();
-    }
-
     private static Sprite Grindstone()
     {
         var p = new Picture(48, 48, 24, 40, 6);
@@ -243,28 +247,6 @@ internal static class Workshop
         p.Part().Ball(0, -18, 3, 3, Wood, 4, 2);
         p.Part().Rod(Wood, 4, 2.4f, 2.4f, -16, -15, 16, -15);
         p.Part().Line(Metal, 3, 2, 16, -15, 16, -22, 20, -22);
-        return p.Bake();
-    }
-
-    private static Sprite PottersWheel()
-    {
-        var p = new Picture(52, 48, 26, 40, 6);
-        p.Rod(Wood, 3, 1.8f, 5, 0, 0, 0, -16);
-        p.Part().Ball(0, -2, 16, 5, Wood, 3.6f, 2);
-        p.Part().Fill(Oval(0, -15, 13, 4.4f), Wood, 2.4f);
-        p.Fill(Oval(0, -17, 13, 4.4f), Wood, 4.2f);
-        p.Part().Form("M-6 -18 Q-10 -25 -5 -30 L-6 -33 L6 -33 L5 -30 Q10 -25 6 -18Z", Clay, 3.2f, 2);
-        return p.Bake();
-    }
-
-    private static Sprite Loom()
-    {
-        var p = new Picture(64, 72, 32, 62, 6);
-        foreach (int x in (int[])[-24, 24]) p.Rod(Wood, 3.6f, 2, 4, x, 0, x, -54);
-        for (int x = -20; x <= 20; x += 2) p.Line(Bone, 4, .9f, x, -50, x, -10);
-        p.Part().Fill(Rect(-21, -26, 42, 16), Red, 3, 2.2f);
-        for (int y = -24; y < -11; y += 4) p.Line(Gold, 3.6f, 1, -21, y, 21, y);
-        foreach (int y in (int[])[-52, -30, -9]) p.Part().Rod(Wood, 4.2f, 2.4f, 3.6f, -27, y, 27, y);
         return p.Bake();
     }
 

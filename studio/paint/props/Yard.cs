@@ -9,19 +9,20 @@ internal static class Yard
     public static void List(Album album)
     {
         album.Add("barrel", Barrel);
-        album.Add("lantern_post", LanternPost);
+        album.AddLit("lantern_post", LanternPost);
         album.Add("grave_candle", Candle);
         album.Add("cart_coffin", Cart);
         album.Add("timber_pile", () => Logs(3));
+        album.Add("timber_rack", TimberRack);
+        album.Add("timber_log", () => { var p = new Picture(20, 20, 10, 17, 3); LogEnd(p, 0, -7, 7.4f); return p.Bake(); });
+        album.Add("pyre_flames", Flames);
         album.Add("timber_pile_small", () => Logs(2));
-        album.Add("stone_pile", StonePile);
         album.Add("stone_rack", StoneRack);
         album.Add("stone_cut", CutStone);
         album.Add("well", Well);
         album.Add("signpost", Signpost);
         album.Add("notice_board", NoticeBoard);
         album.Add("bridge", Bridge);
-        album.Add("fence_wood", () => WoodFence(48));
         album.Add("fence_wood_long", () => WoodFence(96));
         album.Add("fence_wood_side", WoodFenceSide);
         album.Add("torch", Torch);
@@ -31,7 +32,9 @@ internal static class Yard
         album.Add("crate", Crate);
         album.Add("sack", Sack);
         album.Add("bucket", Bucket);
-        album.Add("scarecrow", Scarecrow);
+        album.Add("scarecrow", () => Scarecrow(Wood));
+        album.Add("scarecrow_bare", () => Scarecrow(null));
+        album.Add("scarecrow_hat", () => { var p = new Picture(30, 18, 15, 14); Hat(p, 0, -1, Plum); p.Line("M-6 -4 Q0 -2 6 -4", Gold, 4, 1.6f); return p.Bake(); });
         album.Add("compost_heap", Compost);
         album.Add("market_stall", Stall);
         foreach (int size in (int[])[8, 14, 22, 34, 52]) album.Add($"shadow_{size}", () => Shadow(size));
@@ -56,25 +59,37 @@ internal static class Yard
         {
             for (int i = 0; i < 6 - row; i++)
             {
-                float x = -25 + i * 10 + row * 5, y = -5 - row * 9;
-                p.Part().Ball(x, y, 5.4f, 5.2f, Wood, 2.8f, 1.4f);
-                p.Fill(Oval(x - .3f, y - .2f, 4, 3.8f), Wood, 4.4f, 3.6f);
-                p.Touch(Oval(x, y, 2, 2), -1, 1);
+                LogEnd(p, -25 + i * 10 + row * 5, -5 - row * 9, 5.4f);
             }
         }
         return p.Bake();
     }
 
-    private static Sprite StonePile()
+    private static void LogEnd(Picture p, float x, float y, float radius)
     {
-        var p = new Picture(76, 52, 38, 44, 8);
-        foreach (var (x, y, w, h) in ((float, float, float, float)[])[(-29, -11, 19, 12), (-9, -12, 20, 13), (12, -11, 17, 12), (-21, -23, 20, 12), (0, -24, 18, 12), (-10, -35, 17, 12)])
+        p.Part().Ball(x, y, radius, radius * .96f, Wood, 2.8f, 1.4f);
+        p.Fill(Oval(x - .3f, y - .2f, radius * .74f, radius * .7f), Wood, 4.4f, 3.6f);
+        p.Touch(Oval(x, y, radius * .37f, radius * .37f), -1, 1);
+    }
+
+    /// <summary>Two bearers and four posts, before anything lies between them.</summary>
+    private static Sprite TimberRack()
+    {
+        var p = new Picture(84, 58, 42, 50, 6);
+        foreach (int x in (int[])[-37, 37]) p.Rod(Wood, 2.6f, 1.4f, 3.4f, x, 1, x, -32);
+        p.Part().Rod(Wood, 3, 1.6f, 4, -37, -1, 37, -1);
+        p.Tufts(-38, 38, 2, 5, Grass, 3, 5);
+        return p.Bake();
+    }
+
+    private static Sprite Flames()
+    {
+        var p = new Picture(76, 50, 38, 44, 3);
+        foreach (var (x, high) in ((int, int)[])[(-24, 20), (-12, 30), (2, 38), (14, 27), (25, 18)])
         {
-            p.Part().Fill(Rect(x, y, w, h, 2), Stone, 3.2f, 2.4f);
-            p.Fill(Rect(x, y, w - 1, 4, 1.5f), Stone, 4.4f);
-            p.Touch(-1, 1, x + w * .6f, y + 5, x + w * .45f, y + h - 2);
+            p.Fill($"M{x - 8} 0 Q{x - 10} {-high * .5f} {x - 3} {-high * .7f} Q{x - 2} {-high * .5f} {x + 1} {-high} Q{x + 3} {-high * .6f} {x + 8} {-high * .45f} Q{x + 10} {-high * .2f} {x + 7} 0Z", Flame, 1.8f, 4, 0, 1);
+            p.Fill($"M{x - 3} 0 Q{x - 4} {-high * .3f} {x + 1} {-high * .42f} Q{x + 5} {-high * .2f} {x + 3} 0Z", Flame, 4.8f);
         }
-        p.Tufts(-30, 30, 2, 6, Grass, 3, 5);
         return p.Bake();
     }
 
@@ -256,7 +271,7 @@ internal static class Yard
         return p.Bake();
     }
 
-    private static Sprite Scarecrow()
+    private static Sprite Scarecrow(Ramp? hat)
     {
         var p = new Picture(56, 66, 28, 60, 3);
         p.Rod(Wood, 3.4f, 2, 3, 0, 0, 0, -40);
@@ -267,9 +282,13 @@ internal static class Yard
         p.Dot(-3, -44, 2, 2, Wood, 0);
         p.Dot(2, -44, 2, 2, Wood, 0);
         p.Line(Wood, 1, 1, -3, -39.5f, 3, -39.5f);
-        p.Part().Fill("M-12 -47 Q0 -43 12 -47 L6 -49 L2 -58 L-6 -49Z", Wood, 3, 1.6f);
+        if (hat is { } felt) Hat(p, 0, -47, felt);
+        else foreach (int x in (int[])[-4, 0, 3]) p.Line(Gold, 4, 1.2f, x, -49, x * 1.7f, -54);
         return p.Bake();
     }
+
+    private static void Hat(Picture p, float x, float y, Ramp felt) =>
+        p.Part().Fill($"M{x - 12} {y} Q{x} {y + 4} {x + 12} {y} L{x + 6} {y - 2} L{x + 2} {y - 11} L{x - 6} {y - 2}Z", felt, 3, 1.6f);
 
     private static Sprite Compost()
     {

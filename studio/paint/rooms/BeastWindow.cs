@@ -14,6 +14,23 @@ internal static class BeastWindow
     {
         foreach (var (name, panel, glass) in ((string, int, Ramp)[])[("peacock", -3, Water), ("goat", -2, Red), ("goose", -1, Bone), ("magpie", 1, Plum), ("hornet", 2, Gold), ("snail", 3, Clay)])
             album.Add("beast_pane_" + name, () => Mended(Catalogue.Paint("room_wall_church"), panel, glass));
+        album.Add("beast_pane_toad", Toad);
+    }
+
+    /// <summary>The seventh, out of a bottle. It fits, nearly.</summary>
+    private static Sprite Toad()
+    {
+        var p = new Picture(26, 80, 13, 78, 5);
+        p.Fill(Arch(0, 0, 21, 73), Green, 5, 4.2f);
+        p.Clip(Arch(0, 0, 21, 73));
+        for (int line = -9; line > -74; line -= 13) { p.Line(Coal, 1, 1, -12, line, 12, line - 6); p.Line(Coal, 1, 1, -12, line - 9, 12, line - 4); }
+        p.Part().Fill("M-9 -24 Q-11 -32 -6 -36 Q-7 -41 -4 -41 Q-1 -41 -1 -38 L1 -38 Q1 -41 4 -41 Q7 -41 6 -36 Q11 -32 9 -24 L10 -21 L5 -21 L0 -23 L-5 -21 L-10 -21Z", Green, 3, 2);
+        foreach (int side in (int[])[-4, 3]) p.Dot(side, -39, 2, 2, Gold, 5);
+        p.Line(Coal, 1, 1, -4, -32, 4, -32);
+        p.Pop();
+        var pane = p.Bake(outline: false);
+        for (int y = 0; y < 80; y++) for (int x = 0; x < 26; x++) if (pane[x, y] >> 24 == 255) pane[x, y] = 0xfe000000 | pane[x, y] & 0xffffff;
+        return pane;
     }
 
     private static Sprite Mended(Sprite wall, int panel, Ramp glass)

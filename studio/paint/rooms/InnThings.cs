@@ -8,7 +8,8 @@ internal static class InnThings
 {
     public static void List(Album album)
     {
-        album.Add("house_halt", () => new House(186, 60, 58, Wall.Timber, Roof.Thatch) { Door = -24, Windows = [-70, 18, 44, 72], Chimney = 62, Gable = 14, Extra = Horse }.Paint(14));
+        album.AddLit("house_halt", () => Front(0));
+        for (int look = 1; look <= 6; look++) { int upTo = look; album.AddLit($"house_halt_{look}", () => Front(upTo)); }
         album.Add("stage_bare", BareStage);
         album.Add("cashbox", CashBox);
         album.Add("cellar_rack", Rack);
@@ -20,12 +21,61 @@ internal static class InnThings
         foreach (var (name, content) in ((string, Ramp)[])[("box_vegetables_silver", Green), ("box_vegetables_gold", Plum), ("box_goods", Metal)]) album.Icon(name, p => Crate(p, content, name.EndsWith("gold", StringComparison.Ordinal)));
     }
 
+    private static readonly int[] panes = [-70, 25, 49, 73];
+
+    /// <summary>The front gets better in six steps, and keeps what it has: shutters, flowers, lamps, flags, gold leaf, a weathercock that is no cock.</summary>
+    private static Sprite Front(int steps) =>
+        new House(186, 60, 58, Wall.Timber, Roof.Thatch) { Door = -24, Windows = panes, Chimney = 62, Gable = 14, Extra = p => Finery(p, steps) }.Paint(14);
+
+    private static void Finery(Picture p, int steps)
+    {
+        foreach (int x in panes)
+        {
+            if (steps >= 1) foreach (int side in (int[])[-11, 7]) { p.Part().Fill(Rect(x + side, -39, 4, 17), Green, 4, 2.6f); p.Touch(Rect(x + side, -31, 4, 1), -1); }
+            if (steps >= 2) WindowBox(p, x);
+        }
+        if (steps >= 3) Lamp(p, -42);
+        Horse(p, steps >= 5 ? Gold : Wood);
+        if (steps >= 4) Flags(p);
+        if (steps >= 6) Vane(p);
+    }
+
+    private static void WindowBox(Picture p, int x)
+    {
+        for (int i = -7; i <= 7; i += 3) p.Part().Ball(x + i, -23, 2.6f, 2.6f, Leaf, 4, 2.4f);
+        for (int i = -6; i <= 6; i += 4) p.Dot(x + i, -25 + (i & 2) / 2, 2, 2, i % 8 == 2 ? Bone : Red, 4.6f);
+        p.Part().Fill(Rect(x - 9, -21, 18, 4, 1), Wood, 4, 2.8f);
+    }
+
+    private static void Lamp(Picture p, int x)
+    {
+        p.Part().Rod(Metal, 3, 1.6f, 1.6f, x, -40, x, -34);
+        p.Part().Fill(Rect(x - 3, -35, 6, 8, 1), Metal, 3, 2);
+        p.Fill(Rect(x - 2, -34, 4, 6), Flame, 5, 4);
+    }
+
+    private static void Flags(Picture p)
+    {
+        Ramp[] cloth = [Red, Bone, Green, Gold];
+        for (int i = 0; i < 15; i++)
+        {
+            float x = -87 + i * 12.2f, y = -55 + MathF.Abs(MathF.Sin(i * MathF.PI / 5)) * 4;
+            p.Part().Fill(Poly(x - 4, y, x + 4, y, x, y + 8), cloth[i % 4], 4.2f, 3);
+        }
+    }
+
+    private static void Vane(Picture p)
+    {
+        p.Part().Rod(Metal, 3.4f, 2, 1.6f, -46, -118, -46, -141);
+        p.Part().Form("M-58 -134 L-57 -141 L-52 -143 L-42 -143 L-39 -149 L-36 -150 L-32 -146 L-34 -144 L-37 -145 L-38 -139 L-37 -134 L-40 -134 L-42 -138 L-52 -138 L-55 -134Z", Gold, 4.6f, 3);
+    }
+
     /// <summary>A horse with all the time in the world, painted from memory.</summary>
-    private static void Horse(Picture p)
+    private static void Horse(Picture p, Ramp board)
     {
         p.Part().Rod(Wood, 3, 1.6f, 2.4f, -8, -50, 12, -50);
         foreach (int x in (int[])[-5, 9]) p.Line(Metal, 2, 1, x, -50, x, -46);
-        p.Part().Fill(Rect(-10, -46, 24, 18, 2), Wood, 3.8f, 2.6f);
+        p.Part().Fill(Rect(-10, -46, 24, 18, 2), board, 3.8f, 2.6f);
         p.Form("M-5 -31 Q-5 -38 0 -42 L2 -44 L4 -41 L10 -36 Q10 -33 7 -34 L4 -35 L5 -31Z", Bone, 4.6f, 3.2f);
         p.Dot(4, -39, 1, 1, Wood, 0);
     }

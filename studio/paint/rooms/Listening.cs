@@ -8,18 +8,24 @@ internal static class Listening
 {
     public static void List(Album album)
     {
-        album.Add("soul_extractor", Extractor);
+        for (int level = 1; level <= 3; level++)
+        {
+            int built = level;
+            album.Add(level == 1 ? "soul_extractor" : $"soul_extractor_{level}", () => Extractor(built));
+        }
+        album.Add("church_banner", Banner);
         album.Add("soul_healer", Healer);
         album.Add("soul_shelf", Shelf);
         album.Add("tavern_clock", Clock);
     }
 
-    /// <summary>A slab under a bell of glass, with a pipe for whoever wants to leave.</summary>
-    private static Sprite Extractor()
+    /// <summary>A slab under a bell of glass, with a pipe for whoever wants to leave; later with a collar of steel, and in marble with a gentle lamp.</summary>
+    private static Sprite Extractor(int level)
     {
         var p = new Picture(92, 92, 44, 84, 9);
-        p.Masonry(Rect(-34, -22, 68, 22, 1), Stone, 3, 17, .2f, 1);
-        p.Part().Masonry(Rect(-38, -32, 76, 12, 2), Stone, 4.4f, 76, .1f);
+        var slab = level == 3 ? Bone : Stone;
+        p.Masonry(Rect(-34, -22, 68, 22, 1), slab, 3, 17, .2f, 1);
+        p.Part().Masonry(Rect(-38, -32, 76, 12, 2), slab, 4.4f, 76, .1f);
         p.Touch(Rect(-34, -29, 68, 6), -.7f);
         p.Part().Rod(Gold, 4, 2.2f, 4, 34, -30, 34, -66);
         p.Line("M34 -64 Q34 -76 18 -76 Q4 -76 0 -70", Gold, 4, 4);
@@ -28,6 +34,33 @@ internal static class Listening
         p.Line("M-18 -38 L-18 -48 Q-16 -60 -6 -64", Wisp, 5, 2.2f);
         p.Part().Fill(Oval(0, -46, 6, 8), Wisp, 4.4f, 3);
         p.Fill(Rect(-26, -34, 52, 4, 1), Gold, 4.4f, 2.8f);
+        if (level > 1)
+        {
+            p.Part().Fill("M-25 -50 Q0 -45 25 -50 L25 -46 Q0 -41 -25 -46Z", Metal, 4.8f, 2.8f);
+            foreach (int x in (int[])[-16, 0, 16]) p.Dot(x - 1, -47, 2, 2, Gold, 5);
+        }
+        if (level > 2)
+        {
+            p.Part().Rod(Gold, 4.4f, 2.6f, 3, 0, -70, 0, -76);
+            p.Ball(0, -77, 3.4f, 3.4f, Flame, 4.6f, 3);
+        }
+        return p.Bake();
+    }
+
+    /// <summary>Sewn by many hands, none of which counted the beasts; the shard is its eye.</summary>
+    private static Sprite Banner()
+    {
+        var p = new Picture(46, 100, 23, 92, 5);
+        p.Fill(Rect(-9, -3, 18, 4, 1), Wood, 3.6f, 2.2f);
+        p.Rod(Wood, 4, 2.2f, 3.4f, 0, -2, 0, -84);
+        p.Part().Rod(Wood, 4.4f, 2.4f, 3.4f, -18, -80, 18, -80);
+        p.Part().Form("M-16 -79 L16 -79 L16 -32 L8 -24 L0 -33 L-8 -24 L-16 -32Z", Red, 3.2f, 2f);
+        foreach (int x in (int[])[-8, 4]) p.Touch(-.7f, 3, x, -76, x - 1, -34);
+        p.Line("M-13 -76 L13 -76 L13 -34 L8 -28 L0 -37 L-8 -28 L-13 -34Z", Gold, 4.4f, 1.4f);
+        p.Part().Fill(Oval(0, -58, 9, 9), Gold, 4.4f, 3);
+        p.Fill(Oval(0, -58, 6.4f, 6.4f), Plum, 3.4f, 2);
+        p.Part().Form("M-3 -62 L3 -63 L4 -56 L-1 -53Z", Wisp, 5, 3);
+        p.Ball(0, -86, 3, 3, Gold, 4.8f, 2.8f);
         return p.Bake();
     }
 

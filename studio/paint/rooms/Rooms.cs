@@ -26,6 +26,7 @@ internal static class Rooms
         album.Add("room_front_home", () => Front(9, Wood, 2));
         album.Add("room_front_morgue", () => Front(12, Stone, 2));
         album.Add("room_front_cellar", () => Front(12, Slate, 3.5f, 9));
+        album.Add("room_side", () => new Sprite(Cap, Tile, 0, Tile).Box(0, 0, Cap, Tile, Coal[1]).Box(0, 0, 1, Tile, Coal[2]).Box(Cap - 1, 0, 1, Tile, Coal[2]));
         album.Add("room_shade", () => Shade(48, 14, (_, y) => 1 - y / 14f));
         album.Add("room_shade_side", () => Shade(10, 48, (x, _) => 1 - x / 10f));
         album.Add("wall_shade", () => Shade(44, 48, (x, _) => .8f * MathF.Min(1, (44 - x) / 9f)));

@@ -33,6 +33,12 @@ public static class Nature
             + Cricket(18 + Seam, 3800, 2.6f, chance) * 0.35f).Loop(Seam), Wide: true),
         new("dungeon_loop", 0, chance => (Howl(60 + Seam, 190, chance) * 0.6f + Strewn(60 + Seam, 25, chance, () => Bubble(chance).Speed(1.3f)) * 0.7f)
             .In(Room.Crypt, 0.7f, 0).Loop(Seam), Wide: true),
+        // Props that complain, and somebody far off who still strikes the rock.
+        new("pit_loop", 0, chance => (Howl(24 + Seam, 140, chance) * 0.5f + (Strewn(24 + Seam, 5, chance, () => Creak(0.5f, 40, 70, chance).LowPass(700)) * 0.3f)
+            + (Strewn(24 + Seam, 7, chance, () => Stone(520, chance).LowPass(1400)) * 0.35f)).In(Room.Crypt, 0.75f, 0).Loop(Seam), Wide: true),
+        // The acre sleeps. Four seconds in, four seconds out.
+        new("breath_loop", 0, chance => (Signal.Noise(24 + Seam, chance).BandPass(t => 230 + 90 * MathF.Sin(t * MathF.Tau / 8), 1.2f).Times(t => 0.12f + 0.88f * MathF.Pow(MathF.Sin(t * MathF.Tau / 8), 2))
+            + Howl(24 + Seam, 95, chance) * 0.3f).In(Room.Crypt, 0.6f, 0).Loop(Seam), Wide: true),
         new("thunder", 3, chance => (Signal.Noise(4, chance).LowPass(t => 60 + 900 * MathF.Exp(-t * 3)).Times(Gusts(chance, 6, 0.8f)).Decay(4.5f)
             .Fade(0.03f, 1)).Drive(2)),
         new("owl", 2, chance => (Hoot(0.28f, chance) * 0.7f).Mix(Hoot(0.16f, chance), 0.55f, 0.6f).Mix(Hoot(0.75f, chance), 0.78f).In(Room.Hall, 0.4f, 0.8f)),

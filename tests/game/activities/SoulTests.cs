@@ -45,6 +45,8 @@ public sealed class SoulTests : KeeperFixture
         var glass = Place("soul_extractor", 0, 0.8f);
         var body = MainGame.me.save.GenerateBody(1, 1, 3, 3)!;
         Assert.Equal(1, body.GetParam("dark"));
+        foreach (var organ in body.inventory.Where(static part => part.id.Split(':')[0] is "brain" or "intestine"))
+            Assert.True(organ.GetRedSkullsValue() > 0 && organ.GetWhiteSkullsValue() > 0, $"{organ.id} did not know him");
         glass.data.AddItem(body);
         var window = GUIElements.me.soul_extractor_gui!;
         window.Open(glass);
@@ -59,6 +61,44 @@ public sealed class SoulTests : KeeperFixture
         Assert.Equal((0f, null), (rested.GetParam("dark"), rested.GetItemOfType(ItemDefinition.ItemType.SoulBodyPart)));
         Assert.Equal(1, CountEverywhere("soul_2"));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_ring_that_is_built_late_has_heard_the_beasts_too()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.SetParam("soul_tier", 2);
+        Keeper.SetParam("heard_osier", 1);
+        Keeper.SetParam("heard_thorn", 1);
+        var ring = Place("soul_healer", 0, 3);
+        MainGame.me.save.quests.CheckKeyQuests("built_soul_healer");
+        Assert.True(Headless.Until(() => ring.GetParam(SinItem.WRATH_KEY) == 1, 10));
+        Assert.Equal((1, 1, 0, 3), (ring.GetParam(SinItem.GREED_KEY), ring.GetParam(SinItem.GLUTTONY_KEY), ring.GetParam(SinItem.PRIDE_KEY), Keeper.GetParam("soul_tier")));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>A shard fits once its beast has spoken; the magpie waits for nobody.</summary>
+    [Fact]
+    public void The_window_is_mended_beast_by_beast()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var window = Place("beast_window", 0, 3);
+        Keeper.AddToInventory("sin_shard", 4);
+        Assert.Equal((1, ""), Mend("lit_magpie"));
+        Assert.Equal((1, ""), Mend("lit_goose"));
+        Keeper.SetParam("heard_lark", 1);
+        Assert.Equal((2, "lit_goat"), Mend("lit_goat"));
+        Keeper.SetParam("heard_osier", 1);
+        Assert.Equal((3, "lit_goose"), Mend("lit_goose"));
+        Assert.Equal(1, CountEverywhere("sin_shard"));
+        Assert.Empty(Errors);
+
+        (int Lit, string Pane) Mend(string pane)
+        {
+            window.AttachFlowScript("window_panel");
+            Headless.Seconds(8);
+            return (Keeper.GetParamInt("window_lit"), window.GetParam(pane) == 1 && pane != "lit_magpie" ? pane : "");
+        }
     }
 
     private static Item Organ(string id, int skulls)

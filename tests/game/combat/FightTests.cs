@@ -54,6 +54,24 @@ public sealed class FightTests : KeeperFixture
     }
 
     [Fact]
+    public void An_urn_breaks_by_one_stroke_and_a_vein_by_none()
+    {
+        Wear("sword_1");
+        var urn = Place("urn", 0.7f, 0);
+        Keeper.components.character.LookAt(Direction.Right);
+        Tap(Key.Space);
+        Headless.Seconds(0.6f);
+        Assert.Equal("urn_broken", urn.obj_id);
+        urn.DestroyMe();
+        var vein = Place("vein_coal", 0.9f, 0);
+        Keeper.components.character.LookAt(Direction.Right);
+        Tap(Key.Space);
+        Headless.Seconds(0.6f);
+        Assert.Equal(("vein_coal", 8), (vein.obj_id, vein.hp));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whom_he_gives_to_the_river_is_gone_and_he_can_act_again()
     {
         var character = Keeper.components.character;

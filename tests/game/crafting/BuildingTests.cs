@@ -62,6 +62,32 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void A_banner_keeps_to_its_part_of_the_church()
+    {
+        MainGame.me.save.UnlockCraft("p:church_banner");
+        Keeper.AddToInventory("cloth", 4);
+        Keeper.AddToInventory("sin_shard", 1);
+        OpenDesk("church_builddesk");
+        var (chancel, nave) = (new Vector2(-3, -87.6f) * SnorvConsts.GRID_SIZE, new Vector2(2.5f, -90.2f) * SnorvConsts.GRID_SIZE);
+        Assert.NotEqual(BuildGrid.Cell.Outside, BuildGrid.me.At(nave));
+        Choose("p:church_banner");
+        Assert.Equal((BuildGrid.Cell.Free, BuildGrid.Cell.Outside), (BuildGrid.me.At(chancel), BuildGrid.me.At(nave)));
+    }
+
+    [Fact]
+    public void A_timber_pile_shows_as_many_logs_as_lie_on_it()
+    {
+        var pile = Place("mf_timber_1", 0, 3);
+        foreach (var logs in (int[])[0, 1, 5, 9])
+        {
+            pile.data.inventory.Clear();
+            for (var i = 0; i < logs; i++) pile.data.inventory.Add(new Item("wood", 1));
+            Headless.Seconds(0.5f);
+            Assert.Equal(logs, pile.Node.GetAllBelow<SpriteView>().Count(static view => view.Node.Name.StartsWith("log_", StringComparison.Ordinal)));
+        }
+    }
+
+    [Fact]
     public void A_gamepad_steps_from_cell_to_cell_and_a_frame_of_choosing_leaves_no_garbage()
     {
         Tap(Key.PadX);

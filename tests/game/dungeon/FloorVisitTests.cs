@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -52,6 +53,67 @@ public sealed class FloorVisitTests : KeeperFixture
         Assert.Equal(1, CountEverywhere("bones_osier"));
     }
 
+    /// <summary>Tobit's key, the first floor, the hooks: that is how it begins.</summary>
+    [Fact]
+    public void The_door_below_is_asked_for_opened_and_found()
+    {
+        var quests = MainGame.me.save.quests;
+        Keeper.SetParam("watch_asked", 6);
+        quests.CheckKeyQuests("wake_up");
+        Headless.Seconds(0.5f);
+        Assert.False(quests.IsQuestCurrent("q_door_below"));
+        Keeper.SetParam("camp_fed", 1);
+        quests.CheckKeyQuests("wake_up");
+        Assert.True(Headless.Until(() => quests.IsQuestCurrent("q_door_below"), 3));
+        Enter(1);
+        Leave();
+        Assert.True(Headless.Until(() => quests.IsQuestSucced("q_door_below"), 3));
+    }
+
+    [Fact]
+    public void Below_the_tenth_floor_one_has_to_be_let_in()
+    {
+        Enter(10);
+        foreach (var mob in Living()) mob.DestroyMe();
+        Headless.Frames(3);
+        GS.RunFlowScript("climb_down");
+        Headless.Seconds(3);
+        Assert.Equal(10, Below.cur_dungeon_preset!.dungeon_level);
+        Keeper.SetParam("dungeon_unlocked_11", 1);
+        GS.RunFlowScript("climb_down");
+        Assert.True(Headless.Until(static () => Below.cur_dungeon_preset?.dungeon_level == 11, 5));
+        Headless.Seconds(2);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>He lies down, is carried up like everybody else, and isn't there a second time.</summary>
+    [Fact]
+    public void Tobit_is_told_and_carried_up()
+    {
+        Enter(15);
+        Assert.Empty(Living());
+        var tobit = Things("npc_tobit")[0];
+        Keeper.Node.Position = tobit.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
+        foreach (var told in (string[])["met_tobit", "tobit_dead", "tobit_found", "tobit_boots"]) Keeper.SetParam(told, 1);
+        tobit.Interact(Keeper, true);
+        Assert.True(Headless.Until(() =>
+        {
+            if (Time.Frame % 30 == 0) Input.Hold(Key.Return);
+            else if (Time.Frame % 30 == 3) Input.Release(Key.Return);
+            return MainGame.me.save.quests.IsQuestCurrent("q_tobit");
+        }, 120), "nobody asks for his grave");
+        Input.Release(Key.Return);
+        Headless.Seconds(2);
+        Assert.True(Keeper.components.character.control_enabled);
+        Assert.Equal(1, CountEverywhere("body_tobit"));
+        Leave();
+        Assert.Equal(1, CountEverywhere("body_tobit"));
+        Enter(15);
+        Assert.Empty(Things("npc_tobit"));
+        Assert.True(MainGame.me.save.dungeons.GetSavedDungeon(15).is_completed);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Whoever_dies_below_keeps_what_he_carries_and_wakes_at_home()
     {
@@ -70,8 +132,20 @@ public sealed class FloorVisitTests : KeeperFixture
     {
         Visit();
         var before = (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count);
+        var first = LookAtFloor();
         for (var i = 0; i < 10; i++) Visit();
+        GC.Collect();
+        Assert.False(first.IsAlive, "the first floor is still in memory");
         Assert.Equal(before, (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference LookAtFloor()
+        {
+            Enter(1);
+            var floor = new WeakReference(Below.Node.GetBelow<MobSpawner>()!.Node.Parent);
+            Leave();
+            return floor;
+        }
 
         static void Visit()
         {

@@ -49,7 +49,9 @@ public sealed class HouseholdTests : KeeperFixture
     [Fact]
     public void The_last_stick_matches_the_day_passes_and_the_game_goes_on_after_the_credits()
     {
+        Keeper.SetParam("met_priest", 1);           // the first evening is long over
         FlowScriptEngine.SetEnabled(true);
+        Headless.Seconds(3);
         EnvironmentEngine.SetTime(0.5f);
         EnvironmentEngine.me!.EnableTime(true);
         foreach (var flag in (string[])["tobit_buried", "counting_open", "somebody_waits"]) Keeper.SetParam(flag, 1);

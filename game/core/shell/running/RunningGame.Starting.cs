@@ -157,8 +157,10 @@ public static partial class RunningGame
     {
         var save = MainGame.me.save;
         SmartAudioEngine.PlayOnlyPlaylist("music", "main");
+        save.quests.ResumeScripts();
         save.quests.CheckKeyQuests("game_start");
         save.game_logics.Init();
+        MainGame.me.player_component?.BeginInZone();
         MainGame.me.player_component?.CheckShowWGOQuality();
         MainGame.me.player.Alive()?.data.SetParam("speed", SnorvConsts.PLAYER_SPEED);
         save.RestoreCarried();

@@ -31,12 +31,20 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     private MultiAnswerResult? _on_chosen;
     private bool _closing;
 
+    /// <summary>What can be chosen from now.</summary>
+    public static IReadOnlyList<MultiAnswerOptionGUI> offered => HasVisibleChoices ? _current!._answers : [];
+
     public static bool HasVisibleChoices => _current.Alive() is { Node.Active: true, _closing: false };
 
     protected override Rect AndroidSafeArea =>
         HostProfile.IsPhone ? AndroidBubbleLayout.ConversationArea(base.AndroidSafeArea, true) : base.AndroidSafeArea;
 
-    protected override Rect KeepClear(Rect area) => BesidePanels(area);
+    /// <summary>Whom the replies are for is still seen.</summary>
+    protected override Rect KeepClear(Rect area)
+    {
+        var free = BesidePanels(area);
+        return talker_wgo.Alive() is { } talker ? BesideFigure(free, talker) : free;
+    }
 
     public override void Init()
     {

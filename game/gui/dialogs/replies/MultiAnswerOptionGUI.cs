@@ -28,19 +28,23 @@ public sealed class MultiAnswerOptionGUI : Behaviour
     private readonly List<MultiAnswerPrice> _prices = [];
     private MultiAnswerGUI _answer_gui = null!;
     private AnswerVisualData _answer_data = null!;
-    private bool _can_be_picked = true;
     private Color _default_color;
     private int _start_size;
 
-    public bool is_free => _can_be_picked && !(_answer_data.link_to_answer_data is { } data && data.GetPrices().Any(static price => price is { res_type: not SmartRes.ResType.Empty }));
+    /// <summary>He can pay for it, and has not taken it yet.</summary>
+    public bool can_be_picked { get; private set; } = true;
+
+    public string id => _answer_data.id;
+
+    public bool is_free => can_be_picked && !(_answer_data.link_to_answer_data is { } data && data.GetPrices().Any(static price => price is { res_type: not SmartRes.ResType.Empty }));
 
     private Widget _widget => Get<Widget>()!;
 
     public void Show(AnswerVisualData answer, int width, bool detailed, MultiAnswerGUI answer_gui, float anim_time, float anim_delay)
     {
-        (_answer_data, _answer_gui, _can_be_picked) = (answer, answer_gui, answer.can_be_picked);
+        (_answer_data, _answer_gui, can_be_picked) = (answer, answer_gui, answer.can_be_picked);
         label.Text = answer.translation;
-        label.Color = _can_be_picked ? color_text_normal : color_disabled;
+        label.Color = can_be_picked ? color_text_normal : color_disabled;
         DrawPrices();
         var has_reward = reward.Draw(answer.icon_reward, answer.icon_reward_quality, answer.n_reward > 1 ? $"×{answer.n_reward}" : "", color_text_normal);
         Arrange(has_reward, detailed ? Math.Max(width, DETAILED_OPTION_WIDTH) : width);
@@ -51,20 +55,20 @@ public sealed class MultiAnswerOptionGUI : Behaviour
 
     public void FinishAnimation()
     {
-        Tweens.Kill(_widget, WidgetTweens.Alpha);
+        Tweens.Kill(_widget, WidgetExtensions.ALPHA_TWEEN);
         _widget.Alpha = 1;
     }
 
     /// <summary>The player pays, gets what was promised, and only then is the reply heard. It can be taken once.</summary>
     public void OnChosen()
     {
-        if (!_can_be_picked || _widget.Alpha < SEEN_ENOUGH)
+        if (!can_be_picked || _widget.Alpha < SEEN_ENOUGH)
         {
-            Log.Info($"Reply option can't be clicked, _can_be_picked = {_can_be_picked}");
+            Log.Info($"Reply option can't be clicked, can_be_picked = {can_be_picked}");
             return;
         }
         SnorvInput.ClearAllKeysDown();
-        _can_be_picked = false;
+        can_be_picked = false;
         if (_answer_data.link_to_answer_data is { } data) Settle(data);
         _answer_gui.OnChosen(_answer_data.id);
         Sounds.OnGUIClick();

@@ -17,6 +17,7 @@ public sealed class TooltipBubbleGUI : WidgetsBubbleGUI
         if (GUIElements.me.Alive()?.tooltip_bubble.Alive() is not { } template) return null;
         var bubble = template.Node.Copy(template.Node.Parent, active: true).Get<TooltipBubbleGUI>()!;
         bubble.LinkColliderForGamepad(for_gamepad, tooltip_collider);
+        bubble.try_show_down = for_gamepad;                  // above the first row lie the headings
         bubble.Show(data, force_redraw: true);
         _all.Add(bubble);
         NQL.EnsureChildLabelsHasCorrectFont(bubble.Node, true);

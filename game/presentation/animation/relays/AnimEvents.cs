@@ -12,7 +12,8 @@ public sealed class AnimEvents : Behaviour
     /// <summary>One or several, with commas between.</summary>
     public void PlaySound(string sound)
     {
-        foreach (var name in sound.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) Audio.Play(name, place: Node.Position);
+        if (!sound.Contains(',')) Audio.Play(sound, place: Node.Position);
+        else foreach (var name in sound.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) Audio.Play(name, place: Node.Position);
     }
 
     public void EnableGameObject(int i) => Switch(i, true);

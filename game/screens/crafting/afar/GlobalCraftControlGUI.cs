@@ -86,11 +86,7 @@ public sealed class GlobalCraftControlGUI : BaseGUI
     public override bool OnPressedPrevTab() => StepTab(-1);
     public override bool OnPressedNextTab() => StepTab(1);
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnClosePressed()
     {

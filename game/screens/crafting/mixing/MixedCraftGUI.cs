@@ -68,11 +68,7 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
         else base.OnClosePressed();
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override bool OnPressedPrevTab() => IsASubWindow() && GUIElements.me.craft!.OnPressedPrevTab();
     public override bool OnPressedNextTab() => IsASubWindow() && GUIElements.me.craft!.OnPressedNextTab();

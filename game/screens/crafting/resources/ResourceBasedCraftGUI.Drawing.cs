@@ -57,12 +57,15 @@ public partial class ResourceBasedCraftGUI
         if (_current_craft_definition is { } craft)
         {
             var pays_science = craft.sub_type == CraftDefinition.CraftSubType.SurveySciencePoints && _selected_item is not null;
-            hint = pays_science ? NQL.L("science_decompose", $"+{SIENCE_FONT_TOKEN}{(craft.output_to_wgo is [{ } pages, ..] ? pages.value : 0)}") : "";
+            hint = pays_science ? NQL.L("science_decompose", $"+{SIENCE_FONT_TOKEN}{(craft.output_to_wgo is [{ } pages, ..] ? pages.value : 0)}") : DescribeInsight(craft);
             if (pays_science) button = NQL.L("btn_science_decompose");
         }
         if (label_craft_btn != null) label_craft_btn.Text = button;
         if (label_resourse_hint != null) label_resourse_hint.Text = hint;
     }
+
+    private static string DescribeInsight(CraftDefinition craft) =>
+        string.Join("  ", craft.output.Where(static item => TechDefinition.TECH_POINTS.Contains(item.id)).Select(static item => $"+({item.id}){item.value}"));
 
     /// <summary>The sermon brings its own.</summary>
     public bool UseCustomDecorations() => sermon is null;

@@ -60,11 +60,7 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
         base.Hide(play_hide_sound);
     }
 
-    public override bool OnPressedBack()
-    {
-        OnClosePressed();
-        return true;
-    }
+    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed() => FocusOnChoice();
 

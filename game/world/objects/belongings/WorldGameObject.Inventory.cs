@@ -49,6 +49,9 @@ public partial class WorldGameObject
 
     public Item? GetBodyFromInventory(bool first = true) => data.GetItemOfType(ItemDefinition.ItemType.Body, first);
 
+    /// <summary>Whether it can tell that something is wrong with a body.</summary>
+    public bool CanSeeDarkness() => true;
+
     /// <summary>Things go where their like lie already.</summary>
     public int GetItemInsertionCoeff(Item item) => data.GetItemsCount(item.id);
 

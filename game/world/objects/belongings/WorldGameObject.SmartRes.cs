@@ -10,7 +10,7 @@ public partial class WorldGameObject
         switch (res?.res_type)
         {
             case SmartRes.ResType.Empty: return true;
-            case SmartRes.ResType.Item: return data.IsEnoughItems(res.item!);
+            case SmartRes.ResType.Item: return IsCarrying(res.item!) || data.IsEnoughItems(res.item!);
             case SmartRes.ResType.GameRes: return GetParam(res.res.type) >= res.res.value;
             default:
                 Log.Error("SmartRes is null in IsEnough()");
@@ -21,8 +21,12 @@ public partial class WorldGameObject
     public void RemoveSmartRes(SmartRes? res)
     {
         if (res is { res_type: SmartRes.ResType.GameRes }) SetParam(res.res.type, GetParam(res.res.type) - res.res.value);
+        else if (res is { res_type: SmartRes.ResType.Item } && IsCarrying(res.item!)) components.character.SetOverheadItem(null);
         else if (res is { res_type: SmartRes.ResType.Item }) data.RemoveItem(res.item!, res.item!.value);
     }
+
+    /// <summary>What is too big for a pocket is paid from the shoulder, one at a time.</summary>
+    private bool IsCarrying(Item price) => price.value == 1 && components.character.GetOverheadItem()?.id == price.id;
 
     /// <summary>Numbers are added at once; an item falls at the giver's feet.</summary>
     public void ReceiveSmartRes(SmartRes res, WorldGameObject? giver)

@@ -37,7 +37,7 @@ public partial class WorldGameObject
 
     private bool _question_took_control;
 
-    /// <summary>While the player chooses, nothing else can be done.</summary>
+    /// <summary>While the player chooses, nothing else can be done; nor afterwards, if his answer has begun a scene.</summary>
     public void ShowMultianswer(List<AnswerVisualData> answers, MultiAnswerGUI.MultiAnswerResult on_chosen, bool? to_left = null,
         NQCommons.VoidDelegate? on_disappeared = null, WorldGameObject? talker = null)
     {
@@ -57,7 +57,7 @@ public partial class WorldGameObject
             }
             finally
             {
-                if (control_back) components.character.control_enabled = true;
+                if (control_back && !Borrowed.is_control_taken) components.character.control_enabled = true;
             }
         }
     }

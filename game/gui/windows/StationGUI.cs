@@ -1,0 +1,31 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The window of something that stands in the world. It closes when that is gone or has begun to work.</summary>
+public abstract class StationGUI : BaseGUI
+{
+    protected WorldGameObject? station;
+
+    protected override bool navigates_by_keyboard => true;
+
+    protected virtual bool can_stay_open => station != null;
+
+    /// <summary>Takes the guest off the table.</summary>
+    public void DropBody()
+    {
+        if (GlobalCraftControlGUI.is_global_control_active || station.Alive()?.GetBodyFromInventory() is not { } body) return;
+        station!.GiveItemToPlayersHands(body);
+        Hide(false);
+    }
+
+    public override bool OnPressedBack() => CloseByKey();
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (is_shown && !can_stay_open) Hide(true);
+    }
+
+    protected void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
+}

@@ -1,0 +1,27 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A part of the screen's edge that fades while the player stands behind it: rooms are no larger than the window.</summary>
+public sealed class SeeThrough : Behaviour
+{
+    private const float FADED = 0.25f;
+    private const float SPEED = 4;
+
+    private InterfaceRoot? _root;
+
+    protected override void OnLateUpdate()
+    {
+        var box = Get<Box>()!;
+        var step = SPEED * Time.UnscaledDelta;
+        box.Alpha += Math.Clamp((IsPlayerBehind(box) ? FADED : 1) - box.Alpha, -step, step);
+    }
+
+    private bool IsPlayerBehind(Box box)
+    {
+        _root ??= Node.GetAbove<InterfaceRoot>();
+        if (_root == null || MainGame.me.player.Alive() is not { } player) return false;
+        var area = box.Area.Transform(Node.World);
+        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Overlaps(player.FigureOnScreen());
+    }
+}

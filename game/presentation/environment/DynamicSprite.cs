@@ -1,0 +1,64 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>How much of a light is seen at which hour, from midday (0) to midnight (1).</summary>
+[Shared]
+public sealed class DynamicSpritePreset
+{
+    public Curve? daytime_alpha;
+
+    [Runtime] private float _lastTimeOfDay = float.NaN;
+    [Runtime] private float _lastAlpha = 1;
+
+    public float EvaluateAlpha()
+    {
+        var t = MathF.Abs(TimeOfDay.time_of_day);
+        if (daytime_alpha is null || t == _lastTimeOfDay) return _lastAlpha;
+        (_lastTimeOfDay, _lastAlpha) = (t, daytime_alpha.At(t));
+        return _lastAlpha;
+    }
+}
+
+/// <summary>A light of the picture that comes and goes with the hour: lit windows, lamps, glowing dust.</summary>
+public sealed class DynamicSprite : Behaviour
+{
+    public DynamicSpritePreset? preset;
+
+    /// <summary>Seen like this while the player is indoors, whatever the hour.</summary>
+    public bool inside_value_set;
+    public float inside_value;
+
+    private (SpriteView Sprite, float Alpha)[] _sprs = [];
+    private (ParticleEmitter Dust, float Alpha)[] _prtcl_systems = [];
+    private (PointLight Lamp, float Intensity)[] _lamps = [];
+    private SpriteView? _below;
+
+    protected override void OnStart()
+    {
+        _sprs = [.. Node.GetAllBelow<SpriteView>(true).Select(static sprite => (sprite, sprite.Alpha))];
+        _prtcl_systems = [.. Node.GetAllBelow<ParticleEmitter>(true).Select(static dust => (dust, dust.Color.A))];
+        _lamps = [.. Node.GetAllBelow<PointLight>(true).Select(static lamp => (lamp, lamp.Intensity))];
+        _below = Node.Parent?.Get<SpriteView>();
+    }
+
+    /// <summary>A window pales with its house, when somebody stands behind it; so it comes after the others.</summary>
+    protected override void OnLateUpdate()
+    {
+        var factor = inside_value_set && EnvironmentEngine.me is { data.state: EnvironmentEngine.State.Inside } ? inside_value : preset?.EvaluateAlpha() ?? 1;
+        foreach (var (lamp, intensity) in _lamps) lamp.Intensity = factor * intensity;
+        factor *= _below?.Alpha ?? 1;
+        foreach (var (sprite, alpha) in _sprs) sprite.Alpha = factor * alpha;
+        foreach (var (dust, alpha) in _prtcl_systems) dust.Color = dust.Color.WithAlpha(factor * alpha);
+    }
+}
+
+/// <summary>A beam or a halo in the colour of the hour.</summary>
+public sealed class ChangingLightSprite : Behaviour
+{
+    private SpriteView? _sprite;
+
+    protected override void OnStart() => _sprite = Get<SpriteView>();
+
+    protected override void OnUpdate() => _sprite?.Tint = TimeOfDay.light_sprites_color;
+}

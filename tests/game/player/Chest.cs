@@ -1,0 +1,53 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Puts things into a chest and takes them out.</summary>
+internal static class Chest
+{
+    private const int ENOUGH_ROOM = 5;
+
+    public static void Take(WorldGameObject chest, string id)
+    {
+        Open(chest);
+        Move(GUIElements.me.chest!.chest_panel.Node, id);
+        Close();
+    }
+
+    /// <summary>Everything that he doesn't carry about for a reason goes into the chest of the yard.</summary>
+    public static void PutAway(params ReadOnlySpan<string> kept)
+    {
+        if (FreePockets > ENOUGH_ROOM) throw new Cannot("");
+        var things = new List<string>();
+        foreach (var item in Senses.Keeper.data.inventory)
+            if (item.definition is { player_cant_throw_out: false, is_tool: false } && !kept.Contains(item.id) && !things.Contains(item.id)) things.Add(item.id);
+        if (things.Count == 0) throw new Cannot("his pockets are full of what he needs");
+        Open(Senses.Find(static wgo => wgo.obj_id == "mf_box_stuff" && wgo.GetMyWorldZoneId() == "mf_wood").FirstOrDefault() ?? throw new Cannot("there is no chest"));
+        foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
+        Close();
+    }
+
+    private static int FreePockets => Senses.Keeper.data.inventory_size - Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty());
+
+    private static void Open(WorldGameObject chest)
+    {
+        Hands.Use(chest);
+        if (!Headless.Until(static () => GUIElements.me.chest is { is_shown: true }, 1)) throw new Cannot($"{chest.obj_id} doesn't open");
+        Headless.Seconds(0.4f);
+    }
+
+    private static void Move(Node side, string id)
+    {
+        if (side.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == id && cell.Node.Active) is not { gamepad_item: { } item }) return;
+        Fingers.Choose(item);
+        Headless.Seconds(0.4f);
+        if (GUIElements.me.item_count.is_shown) Fingers.Tap(Key.Return);
+        Headless.Seconds(0.3f);
+    }
+
+    private static void Close()
+    {
+        for (var i = 0; i < 5 && !BaseGUI.all_guis_closed; i++) Fingers.Tap(Key.Escape);
+        Attention.GetFree();
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What he did, got and missed, day by day.</summary>
+internal sealed class Diary
+{
+    /// <summary>HOLLOWMERE_DIARY names a file that one can read along.</summary>
+    private static readonly string? file = Environment.GetEnvironmentVariable("HOLLOWMERE_DIARY");
+
+    private readonly List<string> _lines = [];
+    private readonly HashSet<string> _troubles = [];
+    private string _last_day = "";
+
+    public string Text => string.Join('\n', _lines);
+
+    public void Note(string text)
+    {
+        var day = $"Day {Senses.Day}";
+        if (day != _last_day) Write($"{_last_day = day}: {State}");
+        Write(string.Create(CultureInfo.InvariantCulture, $"  {Senses.Hour:0.00} {text}"));
+    }
+
+    /// <summary>Once a day is enough.</summary>
+    public void Complain(string deed, string reason)
+    {
+        if (reason != "" && _troubles.Add($"{Senses.Day} {deed} {reason}")) Note($"couldn't {deed}: {reason}");
+    }
+
+    private static string State =>
+        string.Create(CultureInfo.InvariantCulture, $"{Senses.Keeper.data.money:0.00} silver, {PlayerComponent.GetTechPointsString(" ")}, energy {Senses.Keeper.energy:0}, pockets {Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty())}/{Senses.Keeper.data.inventory_size}, churchyard {WorldZone.GetZoneByID("dizezoviv")?.GetQualityString()}");
+
+    private void Write(string line)
+    {
+        _lines.Add(line);
+        Log.Info("Diary: " + line);
+        if (file is not null) File.AppendAllText(file, line + "\n");
+    }
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Walks with W, A, S and D, round what stands about and through doors.</summary>
+internal static class Feet
+{
+    private const float TILE = SnorvConsts.GRID_SIZE;
+    private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
+    private const int MOST_LOOKS = 20;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120;
+
+    /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
+    private const float ROOM = 14 * TILE;
+    private const float INDOORS = -50 * TILE;
+    private const float FLOORS = -200 * TILE;
+
+    private static readonly (Key Key, Vector2 Way)[] keys = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
+
+    /// <summary>All the way, or until he has come near enough for what he wants.</summary>
+    public static void GoTo(Vector2 goal, Func<bool>? is_enough = null)
+    {
+        for (var doors = 0; !IsSamePlace(Senses.Keeper.pos, goal); doors++)
+        {
+            if (IsBelow(Senses.Keeper.pos))
+            {
+                Hands.Use(Senses.FindOne("dungeon_exit"));
+                Attention.GetFree();
+                Headless.Until(static () => !IsBelow(Senses.Keeper.pos) && !Senses.Keeper.dont_update, 10);
+                continue;
+            }
+            if (doors > 8) throw new Cannot($"no doors lead to {goal / TILE}");
+            GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads from {Senses.Keeper.grid_pos} to {goal / TILE}"));
+        }
+        var from = Senses.Keeper.grid_pos;
+        if (!Walk(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
+    }
+
+    /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
+    public static void GoBefore(WorldGameObject thing)
+    {
+        for (var attempt = 0; attempt < 3; attempt++)
+            foreach (var (key, way) in keys)
+            {
+                if (thing == null) throw new Cannot("it is gone");
+                if (IsAt(thing)) return;
+                var spot = FindSpot(thing, -way);
+                if (spot is null) continue;
+                try { GoTo(spot.Value); }
+                catch (Cannot) when (way != keys[^1].Way || attempt < 2) { continue; }
+                Attention.GetFree();
+                if (Fingers.HoldUntil(key, () => thing == null || Vector2.Distance(Senses.Keeper.pos, thing.pos) < 20, 0.12f) || IsAt(thing)) return;
+                for (var i = 0; i < 4 && !IsAt(thing); i++) Fingers.Hold(key, 0.08f);
+                if (IsAt(thing)) return;
+            }
+        throw new Cannot($"{thing.obj_id} at {thing.grid_pos} can't be reached from {Senses.Keeper.grid_pos}; before him is {Senses.Body.components.interaction.nearest?.obj_id}");
+    }
+
+    private static bool IsAt(WorldGameObject thing)
+    {
+        Headless.Frames(4);
+        return ReferenceEquals(Senses.Keeper.components.interaction.nearest, thing);
+    }
+
+    /// <summary>Just beside what one bumps into.</summary>
+    private static Vector2? FindSpot(WorldGameObject thing, Vector2 side)
+    {
+        var body = Rect.Around(thing.pos, new(30));
+        if (thing.Node.Active)
+            foreach (var collider in thing.Node.GetAllBelow<Collider>())
+                if (!collider.IsTrigger && collider.Node.Layer == SnorvConsts.DEFAULT_LAYER) body = body.Union(collider.Bounds);
+        var edge = body.Center + side * (body.Size / 2 + new Vector2(28));
+        return AStarTools.NearestFree(edge, true);
+    }
+
+    private static bool Walk(Vector2 goal, Func<bool>? is_enough = null)
+    {
+        var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
+        for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
+        {
+            var at = Senses.Keeper.pos;
+            if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
+            if (!Senses.IsFree)
+            {
+                Press(default);
+                Attention.GetFree();
+                if (!IsSamePlace(Senses.Keeper.pos, goal)) GoTo(goal);
+                way = null;
+            }
+            way ??= FindWay(goal);
+            if (way is null) return false;
+            while (next < way.Count - 1 && Vector2.Distance(at, way[next]) < PASSED) next++;
+            var step = way[Math.Min(next, way.Count - 1)] - at;
+            if (next >= way.Count - 1 && step.Length() < NEAR)
+            {
+                if (Vector2.Distance(at, goal) < TILE || ++looks > MOST_LOOKS) break;
+                (way, next) = (null, 0);                // he sees farther from here
+                continue;
+            }
+            held_up = held_up < PATIENCE && Vector2.Distance(at, last) > 0.5f ? 0 : held_up + Headless.FrameTime;
+            if (held_up > PATIENCE) step = new Vector2(step.Y, -step.X) * side;
+            if (held_up > PATIENCE * 2) (held_up, side, way, next) = (0, -side, null, 0);
+            last = at;
+            Press(step);
+            Headless.Frames(1);
+        }
+        Press(default);
+        Headless.Frames(3);
+        return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
+    }
+
+    /// <summary>The world's map is coarse: the next steps of its way are looked for anew, as eyes do.</summary>
+    private static List<Vector2>? FindWay(Vector2 goal)
+    {
+        var from = Senses.Keeper.pos;
+        using var ground = new PathGround(AStarTools.world_ground);
+        var way = PathSearch.Find(ground, from, goal, TILE);
+        var seen = way?.FindLastIndex(point => Vector2.Distance(from, point) < SIGHT) ?? -1;
+        var near = seen < 0 || seen == way!.Count - 1 ? goal : way[seen];
+        // Between graves the coarse map sees no way at all.
+        if (way is null) return LookAround(from, goal)?.TakeWhile(point => Vector2.Distance(from, point) < SIGHT).ToList();
+        if (Vector2.Distance(from, near) > SIGHT + TILE || LookAround(from, near) is not { } steps) return way;
+        return near == goal ? steps : [.. steps, .. way.Skip(seen + 1)];
+    }
+
+    private static List<Vector2>? LookAround(Vector2 from, Vector2 to)
+    {
+        var area = Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grow(4 * TILE);
+        var grid = new ObstacleGrid(area.Min, CELL, (int)(area.Width / CELL), (int)(area.Height / CELL)) { Radius = GIRTH, Layers = SnorvConsts.WALLS_MASK };
+        grid.Refresh();
+        using var ground = new PathGround(grid);
+        return PathSearch.Find(ground, from, to, TILE / 2);
+    }
+
+    private static void Press(Vector2 step)
+    {
+        foreach (var (key, way) in keys)
+            if (Vector2.Dot(step, way) > Math.Max(4, step.Length() * 0.38f)) Input.Hold(key);
+            else Input.Release(key);
+    }
+
+    // ---- doors
+
+    private static List<Doorway> Doors => MainGame.me.world_root!.GetAllBelow<Doorway>();
+
+    private static bool IsSamePlace(Vector2 a, Vector2 b) =>
+        a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)
+        || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM;
+
+    private static bool IsBelow(Vector2 place) => place.Y < FLOORS;
+
+    private static Doorway? OtherSide(Doorway door) => door.Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>();
+
+    /// <summary>The first door on the shortest way, in doors.</summary>
+    private static Doorway? FindDoor(Vector2 goal)
+    {
+        var doors = Doors;
+        var known = new HashSet<Doorway>();
+        var open = new Queue<(Doorway First, Vector2 Behind)>();
+        Look(null, Senses.Keeper.pos);
+        while (open.TryDequeue(out var way))
+        {
+            if (IsSamePlace(way.Behind, goal)) return way.First;
+            Look(way.First, way.Behind);
+        }
+        return null;
+
+        void Look(Doorway? first, Vector2 from)
+        {
+            foreach (var door in doors)
+                if (IsSamePlace(door.doorstep, from) && OtherSide(door) is { } other && known.Add(door)) open.Enqueue((first ?? door, other.doorstep));
+        }
+    }
+
+    private static void GoThrough(Doorway door)
+    {
+        if (!Walk(door.doorstep)) throw new Cannot($"no way leads to the door {door.Get<GDPoint>()!.gd_tag}");
+        var from = Senses.Keeper.pos;
+        for (var passed = 0f; passed < 3 && Vector2.Distance(from, Senses.Keeper.pos) < 4 * TILE && !Senses.Keeper.dont_update; passed += Headless.FrameTime)
+        {
+            Press(door.Node.Position - Senses.Keeper.pos);
+            Headless.Frames(1);
+        }
+        Press(default);
+        Headless.Until(static () => !Senses.Keeper.dont_update, 5);
+        Headless.Seconds(0.3f);
+        if (Vector2.Distance(from, Senses.Keeper.pos) < 4 * TILE) throw new Cannot($"the door {door.Get<GDPoint>()!.gd_tag} is shut");
+    }
+}

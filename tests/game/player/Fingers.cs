@@ -1,0 +1,43 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Keys, as a hand presses them.</summary>
+internal static class Fingers
+{
+    private const int MOST_STEPS = 60;
+
+    public static void Hold(Key key, float seconds)
+    {
+        Input.Hold(key);
+        Headless.Seconds(seconds);
+        Input.Release(key);
+        Headless.Frames(3);
+    }
+
+    public static void Tap(Key key) => Hold(key, 0.05f);
+
+    public static bool HoldUntil(Key key, Func<bool> done, float limit)
+    {
+        Input.Hold(key);
+        var is_done = Headless.Until(done, limit);
+        Input.Release(key);
+        Headless.Frames(3);
+        return is_done;
+    }
+
+    /// <summary>Moves the focus of a window with the arrow keys until it is there, and presses it.</summary>
+    public static void Choose(GamepadNavigationItem wanted, Key select = Key.Return)
+    {
+        Headless.Until(static () => BaseGUI.accepts_choices, 2);
+        for (var i = 0; i < MOST_STEPS && !wanted.is_focused; i++)
+        {
+            var way = wanted.pos - (wanted.controller?.focused_item?.pos ?? wanted.pos);
+            // When the straight way doesn't lead on, the other one may.
+            var upright = MathF.Abs(way.Y) > MathF.Abs(way.X) * 0.1f != (i % 5 == 4);
+            Tap(upright ? way.Y > 0 ? Key.UpArrow : Key.DownArrow : way.X > 0 ? Key.RightArrow : Key.LeftArrow);
+        }
+        if (!wanted.is_focused) throw new Cannot($"the arrow keys don't reach {wanted.Node.Name} in {BaseGUI.active_gui?.window_type_name}");
+        Tap(select);
+    }
+}

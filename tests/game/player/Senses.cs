@@ -1,0 +1,35 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What he sees, has and knows of himself.</summary>
+internal static class Senses
+{
+    private const float LATE = 0.88f;
+
+    public static WorldGameObject Keeper => MainGame.me.player!;
+    public static BaseCharacterComponent Body => Keeper.components.character;
+    public static int Day => MainGame.me.save.day;
+    public static float Hour => TimeOfDay.GetTimeK();
+    public static bool IsLate => Hour > LATE || Hour < TimeOfDay.GetNextMorning() % 1 - 0.01f;
+    public static string Carried => Body.GetOverheadItem()?.id ?? "";
+
+    /// <summary>Nobody talks to him, no window is open and no scene has taken his feet away.</summary>
+    public static bool IsFree =>
+        BaseGUI.all_guis_closed && !MultiAnswerGUI.HasVisibleChoices && !Conversation.is_going_on && !Borrowed.is_control_taken
+        && Body.control_enabled && !Keeper.dont_update && !MainGame.paused && !MainGame.me.build_mode_logics.IsBuilding();
+
+    public static int Has(string id) => Keeper.data.GetTotalCount(id, true) + Keeper.data.secondary_inventory.Where(item => item.id == id).Sum(static item => item.value);
+
+    /// <summary>The nearest one comes first.</summary>
+    public static List<WorldGameObject> Find(Predicate<WorldGameObject> is_meant) =>
+        [.. WorldMap.objs.Where(wgo => wgo != null && !wgo.is_removed && !wgo.is_player && is_meant(wgo)).OrderBy(static wgo => Vector2.DistanceSquared(wgo.pos, Keeper.pos))];
+
+    public static WorldGameObject FindOne(string id) => Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? throw new Cannot($"there is no {id}");
+
+    public static List<DropResGameObject> Lying(Predicate<string> is_meant) =>
+        [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];
+
+    public static bool Knows(CraftDefinition craft) => !craft.hidden && !craft.IsLocked();
+}

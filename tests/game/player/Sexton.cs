@@ -1,0 +1,119 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>His trade: graves are marked, dug, filled and adorned.</summary>
+internal static class Sexton
+{
+    private const int ROW = 75, ROWS = 12;
+    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground";
+
+    public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
+
+    /// <summary>Something to build, at the desk of its zone; the keys find a free spot.</summary>
+    public static void Mark(string id = PLACE)
+    {
+        var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id)!;
+        var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
+        Hands.Use(desk);
+        var catalogue = GUIElements.me.builds;
+        if (!Headless.Until(() => catalogue.is_shown, 2)) throw new Cannot($"{desk.obj_id} doesn't open");
+        var before = Count(id);
+        if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
+        Headless.Seconds(0.5f);
+        if (FindRoom()) Fingers.Tap(Key.Return);
+        for (var i = 0; i < 6 && !Senses.IsFree; i++)
+        {
+            Fingers.Tap(Key.Escape);
+            Headless.Seconds(0.3f);
+        }
+        Attention.GetFree();
+        if (Count(id) == before) throw new Cannot($"{id} finds no place, or something is missing for it");
+
+        static int Count(string id) => Senses.Find(wgo => wgo.obj_id == id || wgo.obj_id == id + ObjectDefinition.SITE).Count;
+    }
+
+    /// <summary>Carries it over the ground, row by row, until its cells are green.</summary>
+    private static bool FindRoom()
+    {
+        for (var row = 0; row < 2 * ROWS; row++)
+        {
+            for (var i = 0; i < ROW; i++)
+            {
+                if (FloatingWorldGameObject.cur_floating is not { } floating) return false;
+                if (floating.can_be_built) return true;
+                Fingers.Tap(row % 2 == 0 ? Key.RightArrow : Key.LeftArrow);
+            }
+            Fingers.Tap(row < ROWS ? Key.DownArrow : Key.UpArrow);
+        }
+        return false;
+    }
+
+    public static void Dig()
+    {
+        if (Senses.Find(static wgo => wgo.obj_id == PLACE).Count == 0) Mark();
+        Supplies.Have("shovel_1");
+        Hands.Work(Senses.FindOne(PLACE));
+    }
+
+    public static void Bury()
+    {
+        if (!HasGuest) throw new Cannot("nobody is there to be buried");
+        if (!Senses.Find(IsOpen).Any()) Dig();
+        TakeGuest();
+        var grave = Senses.Find(IsOpen).FirstOrDefault() ?? throw new Cannot("no grave is open");
+        Hands.PutInto(grave);
+        Hands.Work(grave, () => grave.obj_id == CLOSED);
+    }
+
+    /// <summary>The bones of a household, into the place that was kept for them.</summary>
+    public static void LayDown(string tag)
+    {
+        if (!Senses.Carried.StartsWith("bones")) throw new Cannot("he carries nobody");
+        var bones = Senses.Carried;
+        var row = WorldMap.GetWorldGameObjectByCustomTag(tag, true) ?? throw new Cannot($"there is no {tag}");
+        if (row.obj_id == PLACE)
+        {
+            Hands.Work(row);                            // what he carries lies beside it meanwhile
+            Hands.Lift(Senses.Lying(id => id == bones).FirstOrDefault() ?? throw new Cannot($"{bones} are gone"));
+        }
+        Hands.PutInto(row);
+        Hands.Work(row, () => row.obj_id == CLOSED);
+    }
+
+    /// <summary>A cross or a fence on the nearest grave that has none, or on one of its own.</summary>
+    public static void Adorn(string id, string tag = "")
+    {
+        var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
+        Supplies.Have(id);
+        var grave = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" || wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null).FirstOrDefault()
+            ?? throw new Cannot($"no grave needs a {id}");
+        Hands.Use(grave);
+        var window = GUIElements.me.grave;
+        if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");
+        var cells = window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>();
+        Fingers.Choose(cells[type == ItemDefinition.ItemType.GraveStone ? 0 : 1].gamepad_item!);
+        Headless.Seconds(0.4f);
+        if (BaseGUI.active_gui is CraftResourcesSelectGUI picker && picker.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == id) is { gamepad_item: { } item }) Fingers.Choose(item);
+        Headless.Seconds(0.4f);
+        Attention.GetFree();
+        Hands.Work(grave, () => !grave.components.craft.is_crafting);
+        if (grave.data.GetItemOfType(type) is null) throw new Cannot($"the {id} isn't on the grave");
+    }
+
+    /// <summary>Over his head.</summary>
+    public static void TakeGuest()
+    {
+        if (IsGuest(Senses.Carried)) return;
+        if (!HasGuest) throw new Cannot("nobody is there to be buried");
+        if (Senses.Lying(IsGuest).FirstOrDefault() is { } guest) Hands.Lift(guest);
+        else Hands.Use(Senses.Find(BringsGuest)[0]);
+        if (!IsGuest(Senses.Carried)) throw new Cannot("the guest can't be carried");
+    }
+
+    private static bool BringsGuest(WorldGameObject wgo) => wgo.obj_id == "cart_coffin" && wgo.GetBodyFromInventory(true) is not null;
+
+    private static bool IsOpen(WorldGameObject wgo) => wgo.obj_id == OPEN && wgo.GetBodyFromInventory(true) is null;
+
+    private static bool IsGuest(string id) => id.StartsWith(GUEST);
+}

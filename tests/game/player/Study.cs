@@ -1,0 +1,33 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Buys a technology as soon as its points are there.</summary>
+internal static class Study
+{
+    /// <summary>Whatever is within reach.</summary>
+    public static void LearnAnything() =>
+        Learn(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+
+    public static void Learn(string id)
+    {
+        var save = MainGame.me.save;
+        var tech = GameBalance.me.GetData<TechDefinition>(id)!;
+        if (tech.GetState() == TechDefinition.TechState.Purchased) return;
+        if (!save.CanBuyTech(id)) throw new Cannot("");
+        Fingers.Tap(Key.T);
+        Headless.Seconds(0.5f);
+        var tree = GUIElements.me.tech_tree;
+        if (!tree.is_shown) throw new Cannot("the technologies don't open");
+        for (var i = 0; i < 5 && tree.current_branch != tech.branch_type; i++) Fingers.Tap(Key.V);
+        Fingers.Choose((tree.GetTechByID(id) ?? throw new Cannot($"{id} has no card")).navigation_item);
+        Headless.Seconds(0.5f);
+        Fingers.Tap(Key.Return);
+        for (var i = 0; i < 6 && !BaseGUI.all_guis_closed; i++)
+        {
+            Headless.Seconds(0.4f);
+            Fingers.Tap(Key.Escape);
+        }
+        if (tech.GetState() != TechDefinition.TechState.Purchased) throw new Cannot($"{id} can be paid for and isn't learnt");
+    }
+}

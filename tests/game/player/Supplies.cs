@@ -1,0 +1,129 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Finds out from the balance how a thing can be had, and gets it: from a chest, by gathering, making or buying.</summary>
+internal static class Supplies
+{
+    private const int MOST_ROUNDS = 40;
+
+    /// <summary>What he is getting already, so that no recipe needs itself.</summary>
+    private static readonly Stack<string> wanted = new();
+
+    public static void Have(string id, int count = 1)
+    {
+        for (var round = 0; Senses.Has(id) < count; round++)
+        {
+            var before = Senses.Has(id);
+            Get(id, count, Senses.Has);
+            if (Senses.Has(id) <= before || round > MOST_ROUNDS) throw new Cannot($"{id} doesn't come into his pockets");
+        }
+    }
+
+    /// <summary>Enough for a recipe, wherever the station finds it.</summary>
+    private static void HaveAt(WorldGameObject station, Item need)
+    {
+        for (var round = 0; Store(need.id) < need.value; round++)
+        {
+            if (round > MOST_ROUNDS) throw new Cannot($"{need.id} never gets more at {station.obj_id}");
+            Get(need.id, need.value, Store);
+            if (Senses.Carried == need.id) Stow(need.id, station);
+        }
+
+        int Store(string id) => station.GetMultiInventory(include_toolbelt: true).GetTotalCount(id);
+    }
+
+    private static void Get(string id, int count, Func<string, int> has)
+    {
+        if (wanted.Contains(id)) throw new Cannot($"{id} needs itself");
+        wanted.Push(id);
+        var reasons = new List<string>();
+        try
+        {
+            foreach (var way in (Action<string, int, Func<string, int>>[])[TakeFromChest, Gather, Make, Shop.Buy])
+            {
+                try
+                {
+                    way(id, count, has);
+                    return;
+                }
+                catch (Cannot why) { reasons.Add(why.Message); }
+            }
+        }
+        finally { wanted.Pop(); }
+        throw new Cannot($"no {id}: {string.Join("; ", reasons.Where(static reason => reason != ""))}");
+    }
+
+    private static void TakeFromChest(string id, int count, Func<string, int> has)
+    {
+        if (has != Senses.Has) throw new Cannot("");            // the station takes it from there itself
+        foreach (var chest in Senses.Find(wgo => wgo.obj_def?.interaction_type == ObjectDefinition.InteractionType.Chest && wgo.data.GetTotalCount(id, true) > 0))
+        {
+            Chest.Take(chest, id);
+            return;
+        }
+        throw new Cannot("");
+    }
+
+    /// <summary>Chops, digs and picks whatever drops it.</summary>
+    private static void Gather(string id, int count, Func<string, int> has)
+    {
+        if (Senses.Lying(what => what == id).FirstOrDefault() is { is_big: true } lying)
+        {
+            Hands.Lift(lying);
+            return;
+        }
+        var before = has(id);
+        var tried = 0;
+        foreach (var source in Senses.Find(wgo => wgo.obj_def is { } kind && Drops(kind, id) && MainGame.me.save.IsWorkAvailible(kind)).OrderBy(HasTool))
+        {
+            if (++tried > 4) break;
+            try { Hands.Work(source); }
+            catch (Cannot why) when (why.Message.Contains("can't be reached") || why.Message.Contains("no way") || why.Message.Contains("no door")) { continue; }
+            if (Senses.Lying(what => what == id).FirstOrDefault() is { is_big: true } fallen) Hands.Lift(fallen);
+            if (has(id) > before || Senses.Carried == id) return;
+        }
+        throw new Cannot(tried == 0 ? "" : $"nothing that drops {id} is to be had");
+    }
+
+    private static bool Drops(ObjectDefinition kind, string id) =>
+        kind.hp.has_expression && kind.drop_items.Exists(item => item.id == id) && !kind.tool_actions.no_actions;
+
+    /// <summary>What he can work at as he is goes first.</summary>
+    private static int HasTool(WorldGameObject source) => Senses.Body.components.interaction.GetWorkToolTypeForObj(source) is null ? 1 : 0;
+
+    public static void NeedTool(WorldGameObject source)
+    {
+        if (HasTool(source) == 0) return;
+        var type = source.obj_def!.tool_actions.action_tools[0];
+        var tool = GameBalance.me.items_data.Find(item => item.type == type) ?? throw new Cannot($"there is no {type}");
+        Have(tool.id);
+    }
+
+    private static void Make(string id, int count, Func<string, int> has)
+    {
+        var reasons = new List<string>();
+        foreach (var craft in GameBalance.me.craft_data)
+        {
+            if (!Senses.Knows(craft) || craft.is_auto && craft.needs_from_wgo.Count > 0 || !craft.output.Exists(item => item.id == id)) continue;
+            if (Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && wgo.obj_def!.interaction_type == ObjectDefinition.InteractionType.Craft).FirstOrDefault() is not { } station) continue;
+            try
+            {
+                foreach (var need in craft.needs) HaveAt(station, need);
+                Workshop.Make(craft, station);
+                return;
+            }
+            catch (Cannot why) { reasons.Add(why.Message); }
+        }
+        throw new Cannot(string.Join("; ", reasons));
+    }
+
+    /// <summary>What is too big for a pocket goes into the station's own store or one near it.</summary>
+    private static void Stow(string id, WorldGameObject station)
+    {
+        var zone = station.GetMyWorldZoneId();
+        var store = Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault()
+            ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}");
+        Hands.PutInto(store);
+    }
+}

@@ -1,0 +1,39 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Orders something in the window of a workstation and works until it is made.</summary>
+internal static class Workshop
+{
+    private static CraftGUI Window => GUIElements.me.craft!;
+
+    public static void Make(CraftDefinition craft, WorldGameObject station)
+    {
+        Finish(station);
+        Hands.Use(station);
+        if (!Headless.Until(static () => Window.is_shown, 1)) throw new Cannot($"{station.obj_id} shows no recipes but {BaseGUI.active_gui?.window_type_name ?? "nothing"}");
+        if (Window.list_items.Find(row => row.craft_definition.id == craft.id || row.current_craft?.id == craft.id) is not { } row) throw Close($"{station.obj_id} doesn't offer {craft.id}");
+        for (var i = 0; i < Window.tabs_ids.Count && !row.Node.Active; i++) Fingers.Tap(Key.E);
+        if (!row.CanCraft()) throw Close($"something is missing for {craft.id}");
+        Fingers.Choose(row.navigation_item);
+        if (Window.is_shown && craft.IsMultiqualityOutput()) Fingers.Tap(Key.Return);
+        if (Window.is_shown) Fingers.Tap(Key.Escape);
+        Attention.GetFree();
+        Finish(station);
+    }
+
+    private static void Finish(WorldGameObject station)
+    {
+        var work = station.components.craft;
+        if (!work.is_crafting) return;
+        if (work.current_craft is { is_auto: true }) Headless.Until(() => !work.is_crafting, 60);
+        else Hands.Work(station, () => !work.is_crafting);
+    }
+
+    private static Cannot Close(string reason)
+    {
+        Fingers.Tap(Key.Escape);
+        Attention.GetFree();
+        return new Cannot(reason);
+    }
+}

@@ -1,0 +1,262 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What people ask for between the great days: it begins, it can be handed over, and it is thanked for.</summary>
+public sealed class ErrandTests : KeeperFixture
+{
+    private static QuestSystem Quests => MainGame.me.save.quests;
+
+    /// <summary>Each errand of the parish: what tells of it, what has happened before, and what ends it.</summary>
+    private const string ERRANDS = """
+        q_first_tool     | game_start                   |                                                  | shovels_made 1
+        q_mark_grave     | item_shovel_1                |                                                  | graves_marked 1
+        q_dig_grave      | grave_marked                 |                                                  | graves_dug 1
+        q_first_burial   | item_shovel_1                |                                                  | buried 1
+        q_first_cross    | craft_bury                   | buried 1                                         | crosses_made 1
+        q_set_cross      | quest_finished               | buried 1, crosses_made 1                         | crosses_set 1
+        q_first_night    | quest_finished               | crosses_set 1                                    | nights_slept 1
+        q_sell_tally     | wake_up                      | buried 1                                         | tallies_sold 1
+        q_what_is_in_them| wake_up                      | buried 1                                         | parts_taken 2
+        q_first_sermon   | wake_up                      | quiet_ground 1                                   | sermons_given 1
+        q_rockfall       | end_of_day                   | day 3                                            | rockfall_cleared 1
+        q_six_days       | wake_up                      | day 4, buried 2                                  | watch_asked 6
+        q_gate_meeting   | wake_up                      | day 5, buried 3                                  | gate_voted 1
+        q_west_gate      | quest_finished               | gate_voted 1                                     | camp_fed 1
+        q_door_below     | wake_up                      | watch_asked 6, camp_fed 1                        | under_acre_seen 1
+        q_halt_deed      | wake_up                      | day 8, barrels_given 1                           | halt_owned 1
+        q_halt_open      | quest_finished               | halt_owned 1                                     | halt_open 1
+        q_souls_first    | wake_up                      | named_osier 1                                    | souls_heard 1
+        q_window_magpie  | wake_up                      | souls_heard 1                                    | window_lit 1
+        q_house_osier    | wake_up                      | found_osier 1                                    | named_osier 1
+        q_house_pike     | wake_up                      | found_pike 1, named_osier 1                      | named_pike 1
+        q_house_thorn    | wake_up                      | found_thorn 1, named_pike 1                      | named_thorn 1
+        q_house_lark     | wake_up                      | found_lark 1, named_thorn 1                      | named_lark 1
+        q_house_bell     | wake_up                      | found_bell 1, named_lark 1                       | named_bell 1
+        q_house_wick     | wake_up                      | found_wick 1, named_bell 1                       | named_wick 1
+        q_house_fenn     | wake_up                      | found_fenn 1, named_wick 1                       | named_fenn 1
+        q_tobit          | wake_up                      | found_tobit 1                                    | tobit_buried 1
+        q_tally          | quest_finished               | tobit_buried 1                                   | tally_matched 1
+        q_seventh_day    | quest_finished               | tally_matched 1                                  | seventh_day_over 1
+        q_camp_paradise  | dlc_refugees_paradise        |                                                  | camp_moved_in 1
+        q_audit          | end_of_day                   | day 9                                            | audit_passed 1
+        q_audit_second   | end_of_day                   | day 21, audit_passed 1                           | audit_second 1
+        q_audit_third    | end_of_day                   | day 33, audit_second 1                           | audit_third 1
+        q_smith_hinge    | interact_npc_smith           | _rel_npc_smith 5                                 | hinge_given 1
+        q_innkeeper_barrels | interact_npc_innkeeper    | _rel_npc_innkeeper 5                             | barrels_given 1
+        q_widow_cow      | interact_npc_widow           | _rel_npc_widow 5                                 | cow_found 1
+        q_chapman_bell   | interact_npc_chapman         | _rel_npc_chapman 5                               | ferry_bell 1
+        q_reeve_form     | interact_npc_reeve           | tallies_sold 3                                   | form_filed 1
+        q_herbwife_wig   | interact_npc_herbwife        | _rel_npc_herbwife 5                              | wig_given 1
+        q_moonfin        | item_pike                    |                                                  | fish_moonfin 1
+        q_widow_husbands | wake_up                      | day 7, cow_found 1                               | husbands_done 1
+        q_widow_letter   | wake_up                      | day 12, husbands_done 1                          | letter_read 1
+        q_small_cross    | wake_up                      | day 5, beetle_buried 1                           | small_cross 1
+        q_innkeeper_bread| wake_up                      | day 9, camp_fed 1                                | night_bread 1
+        q_chapman_plot   | wake_up                      | day 10, ferry_bell 1                             | plot_shown 1
+        q_smith_round    | wake_up                      | day 8, hinge_given 1                             | round_done 1
+        q_smith_bench    | wake_up                      | round_done 1, camp_people 9                      | bench_built 1
+        q_reeve_list     | wake_up                      | day 10, form_filed 1                             | own_grave 1
+        q_carter_wheel   | wake_up                      | day 6, buried 4                                  | wheel_mended 1
+        q_carter_gate    | wake_up                      | day 14, wheel_mended 1                           | gate_walked 1
+        q_herbwife_bottles | wake_up                    | day 10, wig_given 1                              | bottles_given 1
+        q_herbwife_cough | wake_up                      | day 13, bottles_given 1, camp_people 2           | cough_cured 1
+        """;
+
+    [Fact]
+    public void Every_errand_begins_when_its_time_has_come_and_can_end()
+    {
+        var stuck = new List<string>();
+        foreach (var line in ERRANDS.Split('\n'))
+        {
+            var parts = line.Split('|', StringSplitOptions.TrimEntries);
+            var (id, key, before, ending) = (parts[0], parts[1], parts[2], parts[3]);
+            MainGame.me.save.quests = new();            // nothing else to do
+            Quests.InitQuestSystem();
+            Begin(before);
+            Keeper.SetParam(ending.Split(' ')[0], 0);
+            Quests.CheckKeyQuests(key);
+            if (!Quests.IsQuestCurrent(id)) stuck.Add($"{id} does not begin");
+            Set(ending);
+            if (!Quests.IsQuestSucced(id)) stuck.Add($"{id} does not end");
+            foreach (var (flag, _) in Pairs(before).Concat(Pairs(ending))) Keeper.SetParam(flag, 0);
+            MainGame.me.save.day = 1;
+        }
+        Assert.True(stuck.Count == 0, string.Join('\n', stuck));
+    }
+
+    [Fact]
+    public void A_quiet_morning_brings_something_to_do_and_a_busy_one_not_everything()
+    {
+        foreach (var line in ERRANDS.Split('\n')[^12..]) Set(line.Split('|', StringSplitOptions.TrimEntries)[2]);
+        foreach (var done in (string[])["shovels_made", "crosses_set", "nights_slept", "parts_taken", "watch_asked", "camp_fed", "sermons_given"]) Keeper.SetParam(done, 6);
+        MainGame.me.save.day = 20;
+        for (var morning = 0; morning < 3; morning++) Quests.CheckKeyQuests("wake_up");
+        Assert.InRange(Quests.CountErrands(), 3, 8);
+    }
+
+    /// <summary>Somebody who was met before, with the goods in the keeper's pockets.</summary>
+    [Theory]
+    [InlineData("npc_smith", "met_smith 1, hinge_asked 1, day 4", "ingot_metal 2, coal 4", "smith_hinge_give", "hinge_given")]
+    [InlineData("npc_innkeeper", "met_innkeeper 1, barrels_asked 1, day 4", "wheat 20", "innkeeper_barrels_give", "barrels_given")]
+    [InlineData("npc_reeve", "met_reeve 1, form_asked 1, tallies_sold 3, day 4", "paper 1", "reeve_form_give", "form_filed")]
+    [InlineData("npc_herbwife", "met_herbwife 1, wig_asked 1, day 4", "hemp 6, herb_sedge 1", "herbwife_wig_give", "wig_given")]
+    [InlineData("npc_chapman", "met_chapman 1, day 4", "burial_tally 1", "chapman_bell_ask chapman_bell_buy", "ferry_bell")]
+    [InlineData("npc_master_alarich", "met_crane 1, day 6", "water 10, bread 4", "camp_give_water camp_give_bread", "camp_fed")]
+    [InlineData("npc_tib", "met_tib 1, asked_by_tib 1, beetle_buried 1, day 6", "stick 2", "small_cross_give small_cross_owe", "small_cross")]
+    [InlineData("npc_innkeeper", "met_innkeeper 1, barrels_asked 1, letter_given 1, day 12", "letter_agnes 1", "letter_give", "letter_read")]
+    [InlineData("npc_carter", "met_carter 1, buried 4, day 7", "wooden_beam 1, nails 6", "wheel_give", "wheel_mended")]
+    [InlineData("npc_smith", "met_smith 1, hinge_asked 1, hinge_given 1, day 9", "", "round_on round_steady round_hush", "round_done")]
+    [InlineData("npc_reeve", "met_reeve 1, form_asked 1, form_filed 1, day 12", "", "own_grave_hand", "own_grave")]
+    public void What_was_asked_for_can_be_handed_over(string who, string before, string goods, string replies, string done)
+    {
+        Begin(before);
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var (id, number) in Pairs(goods)) Keeper.AddToInventory(id, number);
+        Meet(who);
+        var left = new Queue<string>(replies.Split(' '));
+        Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && Keeper.GetParamInt(done) == 1), 120), $"not done; still to say: {string.Join(", ", left)}");
+        Assert.All(Pairs(goods), static good => Assert.Equal(0, Count(good.Id)));
+    }
+
+    [Fact]
+    public void Agnes_has_her_husbands_weeded_and_knows_whose_weed_it_was()
+    {
+        Begin("met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, day 8");
+        FlowScriptEngine.SetEnabled(true);
+        Meet("npc_widow");
+        var free = Talk(new(["talk_widow_bye"]), static () => Keeper.GetParamInt("husbands_asked") == 1 && !Conversation.is_going_on && Keeper.components.character.control_enabled);
+        Assert.True(Headless.Until(free, 60));
+        foreach (var weed in (string[])["weed_alder", "weed_ned", "weed_hal", "weed_osbert"])
+        {
+            Headless.Seconds(1);
+            Meet(weed);
+            Assert.True(Headless.Until(Talk(new(["weed_pull"]), () => WorldMap.GetWorldGameObjectByObjId(weed, true) == null), 30), $"{weed} stays");
+        }
+        Headless.Seconds(1);
+        Meet("npc_widow");
+        Assert.True(Headless.Until(Talk(new(["husbands_kept", "talk_widow_bye"]), static () => Keeper.GetParamInt("husbands_done") == 1), 60));
+    }
+
+    [Fact]
+    public void Every_tally_sold_counts_towards_the_form()
+    {
+        var deal = new Trading(WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
+        deal.player_offer.inventory.Add(new Item("burial_tally", 3));
+        deal.DoAcceptOffer(need_check: false);
+        Assert.Equal(3, Keeper.GetParamInt("tallies_sold"));
+        Quests.CheckKeyQuests("interact_npc_reeve");
+        Assert.True(Quests.IsQuestCurrent("q_reeve_form"));
+    }
+
+    [Fact]
+    public void Who_waits_to_say_something_waits_again_after_loading()
+    {
+        Begin("buried 1");
+        Quests.CheckKeyQuests("wake_up");
+        SaveLeaveAndReturn();
+        Assert.Single(Scenes.FindAll<CustomFlowScript>(inactiveToo: true), static script => script.script_name == "what_is_in_them");
+    }
+
+    [Fact]
+    public void A_pickaxe_clears_the_short_way_north()
+    {
+        Begin("day 4");
+        Quests.CheckKeyQuests("end_of_day");
+        Wear("pickaxe_1");
+        var fall = WorldMap.GetWorldGameObjectByObjId("steep_yellow_blockage")!;
+        Keeper.Node.Position = fall.pos - new System.Numerics.Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        Hold(Key.W, 0.2f);
+        for (var swing = 0; swing < 4 * MOST_SWINGS && fall != null; swing++) Hold(Key.F, 1);
+        Assert.True(Quests.IsQuestSucced("q_rockfall"));
+    }
+
+    [Fact]
+    public void A_quiet_churchyard_brings_the_pulpits_key()
+    {
+        Begin("buried 2");
+        Quests.CheckKeyQuests("wake_up");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("watch_walk_1")!.Node.Position;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(6))
+        {
+            grave.data.inventory.Clear();
+            grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);
+        }
+        WorldZone.RecalculateAllZones();
+        Quests.CheckQuestsState();
+        Assert.True(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality() >= 4, $"worth {WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality()}");
+        Assert.True(Headless.Until(Talk(new(), static () => Quests.IsQuestSucced("q_quiet_ground") && CountEverywhere("key") == 1), 90));
+    }
+
+    [Fact]
+    public void The_dead_are_read_out_and_remembered_the_day_after()
+    {
+        var grave = Place("grave_ground", 0, 2);
+        grave.data.inventory.Add(new Item("body") { sub_name = "guest_miller_1" });
+        MainGame.me.save.day = 7;
+        Quests.CheckKeyQuests("craft_bury");
+        Assert.Null(Burials.Yesterday());
+        MainGame.me.save.day = 8;
+        Quests.CheckKeyQuests("wake_up");
+        Assert.Equal("Hugh Paddock", Burials.Yesterday());
+        Assert.StartsWith("Hugh Paddock, ploughman. He left", Burials.ReadRolls(), StringComparison.Ordinal);
+        Assert.DoesNotContain("Gammer Toft", Burials.ReadRolls(), StringComparison.Ordinal);
+        MainGame.me.save.day = 9;
+        Assert.Null(Burials.Yesterday());
+    }
+
+    private static void Begin(string before)
+    {
+        Keeper.SetParam("met_priest", 1);           // or he comes to say good evening
+        EnvironmentEngine.SetTime(0.45f);           // everybody is at his place
+        Set(before);
+        Headless.Frames(1);
+    }
+
+    private static void Set(string numbers)
+    {
+        foreach (var (id, number) in Pairs(numbers))
+            if (id == "day") MainGame.me.save.day = number;
+            else Keeper.SetParam(id, number);
+    }
+
+    private static IEnumerable<(string Id, int Number)> Pairs(string text) =>
+        text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split(' ')).Select(static pair => (pair[0], int.Parse(pair[1], System.Globalization.CultureInfo.InvariantCulture)));
+
+    private static void Meet(string who)
+    {
+        var somebody = WorldMap.GetWorldGameObjectByObjId(who, true)
+            ?? WorldMap.SpawnWGO(MainGame.me.world_root, who, new System.Numerics.Vector3(WorldMap.GetGDPointByGDTag("village_idle_1")!.Node.Position, 0));
+        Keeper.Node.Position = somebody.pos - new System.Numerics.Vector2(0, SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(0.5f);
+        somebody.Interact(Keeper, true);
+    }
+
+    /// <summary>Goes on with every line, and gives these replies when they are offered.</summary>
+    private static Func<bool> Talk(Queue<string> replies, Func<bool> done)
+    {
+        var given = false;
+        return () =>
+        {
+            var offered = replies.TryPeek(out var next) ? Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {next}", StringComparison.Ordinal)) : null;
+            if (offered != null)
+            {
+                if (Time.Frame % 10 == 0) offered.OnChosen();       // it isn't taken before it can be seen
+                given = true;
+            }
+            else if (given)
+            {
+                replies.Dequeue();
+                given = false;
+            }
+            else if (Time.Frame % 30 == 0) Input.Hold(Key.Return);
+            if (Time.Frame % 30 == 3) Input.Release(Key.Return);
+            return done();
+        };
+    }
+}
