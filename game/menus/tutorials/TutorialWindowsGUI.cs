@@ -7,6 +7,7 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
 {
     /// <summary>The entry that the others are copies of.</summary>
     public TutorialItemGUI item_prefab = null!;
+    public Node nothing_yet = null!;
 
     private GamepadNavigationItem? _stored_focus;
 
@@ -25,6 +26,7 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
     public override void Open()
     {
         foreach (var item in items) item.Node.SetActive(item.tutorial_window_obj is not { } page || TutorialGUI.WasShown(page.Name));
+        nothing_yet.SetActive(!Array.Exists(items, static item => item.Node.ActiveSelf));
         base.Open();
         if (_stored_focus is { available: true }) gamepad_controller?.SetFocusedItem(_stored_focus);
         _stored_focus = null;
