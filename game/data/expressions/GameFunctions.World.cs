@@ -35,6 +35,7 @@ internal static partial class GameFunctions
         ("PutOverheadToWGO", PutOverheadToWGO),
         ("StartCraft", (a, v) => FindObject() is { } wgo && wgo.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>(a[0].EvaluateAsString(v)))),
         ("PutBarmanToWGO", PutBarmanToWGO),
+        ("HasTrainedRat", static (_, _) => RatRace.FindTrainedRat() is null ? 0 : 1),
         ("OpenCraft", WithObject(static wgo => GUIElements.me.OpenCraftGUI(wgo))),
         ("GraveIsWorthy", GraveIsWorthy),
         ("IsBuried", IsBuried),
