@@ -100,11 +100,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (linked_tf != null) UpdateBubble(linked_tf!.Position);
     }
 
-    /// <summary>Rises until it no longer covers a part of the screen.</summary>
+    /// <summary>Rises until it no longer covers a part of the screen, or until it can rise no more.</summary>
     protected void StandOver(Rect part)
     {
         var own = Bounds;
-        if (own.Overlaps(part)) Node.LocalPosition += new Vector2(0, MathF.Ceiling((part.Top - own.Y) / InterfaceRoot.UnitPixels));
+        if (!own.Overlaps(part)) return;
+        var rise = Math.Min(part.Top - own.Y, AndroidSafeArea.Top - own.Top);
+        if (rise > 0) Node.LocalPosition += new Vector2(0, MathF.Ceiling(rise / InterfaceRoot.UnitPixels));
     }
 
     /// <summary>Leaves out the side of the area on which somebody stands whom the bubble would hide.</summary>
