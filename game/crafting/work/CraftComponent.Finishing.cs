@@ -35,7 +35,9 @@ public sealed partial class CraftComponent
         if (wgo == null || wgo.is_removed) return;
         if (wgo.obj_def is { anim_on_craft_finish: not "" } definition) wgo.TriggerSmartAnimation(definition.anim_on_craft_finish);
         End();
-        if (wgo != null && !wgo.is_removed) wgo.Redraw(force_redraw: true);
+        if (wgo == null || wgo.is_removed) return;
+        wgo.Redraw(force_redraw: true);
+        MainGame.me.save.quests.CheckQuestsState();             // what it is worth now may be what somebody waits for
     }
 
     /// <summary>Nothing solid grows where he stands: it could shut him in.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 
@@ -59,6 +60,28 @@ public sealed class PlaceSomebody : MyFlowNode
             placed.Node.SetActive(true);
             if (there.Get<GDPoint>() is { } point) placed.TeleportToGDPoint(point.gd_tag);
             else placed.Node.Position = there.Position;
+        });
+    }
+}
+
+/// <summary>Whoever is needed and is asleep, at an inn or at the other end of the parish comes out of the nearest door.</summary>
+public sealed class Fetch : MyFlowNode
+{
+    private const float NEAR = 14 * SnorvConsts.GRID_SIZE;
+
+    protected override void RegisterPorts()
+    {
+        var (who, whom) = (In<WorldGameObject>("WGO"), In<WorldGameObject>("WGO to follow"));
+        Do(() =>
+        {
+            if (WGOParamOrSelf(who) is not { } needed || whom.Value.Alive() is not { } waiting || Vector2.Distance(needed.pos, waiting.pos) < NEAR) return;
+            var doors = Hollowmere.Engine.Scenes.FindAll<Doorway>();
+            if (doors.MinBy(door => Vector2.DistanceSquared(door.doorstep, waiting.pos)) is not { } nearest) return;
+            var place = Vector2.Distance(nearest.doorstep, waiting.pos) < NEAR ? nearest.doorstep : waiting.pos + new Vector2(NEAR / 2, 0);
+            if (needed.components.character is { enabled: true } character) character.StopMovement();
+            needed.Node.SetActive(true);
+            needed.Node.Position = AStarTools.NearestFree(place, false) ?? place;
+            needed.chunk.RecalculateChunk();
         });
     }
 }
