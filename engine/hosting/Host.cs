@@ -38,6 +38,9 @@ public static class Host
         ExitCode = 1;
     }
 
+    /// <summary>Seconds between two steps of physics.</summary>
+    internal const double FixedTime = 0.03;
+
     private static string? failure;
 
     /// <summary>Ends the program after this frame.</summary>
@@ -51,7 +54,7 @@ public static class Host
         Speakers.Open();
         Input.Source = new RaylibInput();
         Scenes.LoadingTime = 0.008;
-        if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = 0.03;
+        if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = FixedTime;
         start();
         for (double last = Time.Real; !quitting && !IsClosed();)
         {
