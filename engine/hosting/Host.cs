@@ -50,6 +50,7 @@ public static class Host
     public static int Run(string title, Action start)
     {
         ReadContentAhead();
+        CompileAhead.Begin(typeof(Host).Assembly, start.Method.DeclaringType!.Assembly);
         Window.Open(title);
         Speakers.Open();
         Input.Source = new RaylibInput();
