@@ -40,6 +40,7 @@ internal static partial class GameFunctions
         ("GraveIsWorthy", GraveIsWorthy),
         ("IsBuried", IsBuried),
         ("PlayerIsNear", PlayerIsNear),
+        ("PlayerHasFreeHands", static (_, _) => !carrier.has_overhead),
         ("GetFloor", static (_, _) => MainGame.me.dungeon_root.Alive()?.cur_dungeon_preset?.dungeon_level ?? 0),
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
         ("AddBuffLen", AddBuffLen),

@@ -115,9 +115,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         var (own, figure) = (Bounds, person.FigureOnScreen());
         if (!own.Overlaps(figure)) return area;
         var (left, right) = (area with { Width = figure.X - area.X }, area with { X = figure.Right, Width = area.Right - figure.Right });
-        var (nearer, other) = own.Center.X >= figure.Center.X ? (right, left) : (left, right);
+        var pointed_at = linked_tf.Alive() is { } speaker ? ToScreen(speaker.Position).X : own.Center.X;
+        if (figure.X <= pointed_at && pointed_at <= figure.Right) pointed_at = own.Center.X;
+        var (nearer, other) = pointed_at >= figure.Center.X ? (right, left) : (left, right);
         return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
     }
+
+    protected bool Hides(WorldGameObject person) => Bounds.Overlaps(person.FigureOnScreen());
 
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);

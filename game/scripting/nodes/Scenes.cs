@@ -5,7 +5,7 @@ using Hollowmere.Engine;
 namespace Flowloom.Nodes;
 
 /// <summary>
-/// A scene waits until the screen is clear, and then takes the player's hands off the game. <see cref="SceneEnds"/> gives
+/// A scene waits until the screen is clear and no other one is played, and then takes the player's hands off the game. <see cref="SceneEnds"/> gives
 /// back all that the story has taken; so does the story's end, whichever it is.
 /// </summary>
 public sealed class SceneBegins : MyFlowNode
@@ -22,7 +22,7 @@ public sealed class SceneBegins : MyFlowNode
 
     private void Begin()
     {
-        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown)
+        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || (cfs is { } own && Borrowed.IsTakenByOther(own)))
         {
             After(LOOK_AGAIN, Begin);
             return;
@@ -34,6 +34,16 @@ public sealed class SceneBegins : MyFlowNode
         }
         GS.SetPlayerEnable(false, true);
         _next.Fire();
+    }
+}
+
+/// <summary>The night goes by while somebody sits there. The clock stands in a scene, so the day has to be ended.</summary>
+public sealed class NightPasses : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var time = In<float>("Time");
+        Do(() => EnvironmentEngine.me?.BeginNextDay(time));
     }
 }
 
