@@ -1,9 +1,9 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Hollowmere;
 using Hollowmere.Engine;
+using Hollowmere.Tests.Common;
 
-/// <summary>Two hundred people stroll about the square, with the player in their midst: also the slowest frames must stay under a millisecond. For Linux.</summary>
+/// <summary>Two hundred people stroll about the square, with the player in their midst: also the slowest frames must stay under a millisecond.</summary>
 internal static class CrowdBenchmark
 {
     private const int People = 200, Frames = 3600;
@@ -22,31 +22,9 @@ internal static class CrowdBenchmark
             WorldMap.SpawnWGO(MainGame.me.world_root, $"parishioner_{i % 3 + 1}", new Vector3((Square + new Vector2(i % 20 - 10, i / 20 - 5) * 0.6f) * SnorvConsts.GRID_SIZE, 0));
         Headless.Seconds(30);
         var times = new double[Frames];
-        for (int i = 0; i < Frames; i++)
-        {
-            long start = OwnTime();
-            FrameLoop.Step(Headless.FrameTime);
-            times[i] = (OwnTime() - start) / 1000.0;
-        }
+        for (int i = 0; i < Frames; i++) times[i] = OwnTime.Of(static () => FrameLoop.Step(Headless.FrameTime)) * 1000;
         Array.Sort(times);
         Console.WriteLine($"{Scenes.FindAll<BaseCharacterIdle>().Count} with an idle mind; a frame takes {times[Frames / 2]:0} us, one of a hundred more than {times[Frames * 99 / 100]:0} us, the slowest {times[^1]:0} us");
         FrameLoop.Reset();
     }
-
-    /// <summary>Nanoseconds that this thread has worked: on a busy machine a pause would count as a slow frame.</summary>
-    private static long OwnTime()
-    {
-        const int ofThisThread = 3;
-        ClockGetTime(ofThisThread, out var time);
-        return time.Seconds * 1_000_000_000 + time.Nanoseconds;
-    }
-
-    [StructLayout(LayoutKind.Sequential)]
-    private struct Moment
-    {
-        public long Seconds, Nanoseconds;
-    }
-
-    [DllImport("libc", EntryPoint = "clock_gettime")]
-    private static extern int ClockGetTime(int clock, out Moment time);
 }

@@ -38,6 +38,9 @@ public static class Host
         ExitCode = 1;
     }
 
+    /// <summary>Seconds between two steps of physics.</summary>
+    internal const double FixedTime = 0.03;
+
     private static string? failure;
 
     /// <summary>Ends the program after this frame.</summary>
@@ -47,11 +50,12 @@ public static class Host
     public static int Run(string title, Action start)
     {
         ReadContentAhead();
+        CompileAhead.Begin(typeof(Host).Assembly, start.Method.DeclaringType!.Assembly);
         Window.Open(title);
         Speakers.Open();
         Input.Source = new RaylibInput();
         Scenes.LoadingTime = 0.008;
-        if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = 0.03;
+        if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = FixedTime;
         start();
         for (double last = Time.Real; !quitting && !IsClosed();)
         {

@@ -8,7 +8,7 @@ internal sealed class ContentMember
 {
     private const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Compiling an accessor costs as much as this many plain calls; most members are used less often.</summary>
+    /// <summary>Compiling an accessor costs as much as this many plain calls; most members are used less often. Another thread does it.</summary>
     private const int WorthCompiling = 500;
 
     private static readonly Dictionary<Type, ContentMember[]> Known = [];
@@ -30,13 +30,13 @@ internal sealed class ContentMember
 
     public object? Get(object owner)
     {
-        if (get is null && ++reads > WorthCompiling) get = Getter();
+        if (++reads == WorthCompiling) Task.Run(() => get = Getter());
         return get != null ? get(owner) : Info is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
     }
 
     public void Set(object owner, object? value)
     {
-        if (set is null && ++writes > WorthCompiling) set = Setter();
+        if (++writes == WorthCompiling) Task.Run(() => set = Setter());
         if (set != null) set(owner, value);
         else if (Info is FieldInfo field) field.SetValue(owner, value);
         else ((PropertyInfo)Info).SetValue(owner, value);

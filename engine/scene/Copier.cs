@@ -12,7 +12,7 @@ internal sealed class Copier
 {
     private static readonly Dictionary<Type, bool> Plain = [];
 
-    /// <summary>Compiled code pays from so many copies on; most windows have only one.</summary>
+    /// <summary>Compiled code pays from so many copies on; most windows have only one. Nobody waits for it.</summary>
     private const int WorthCompiling = 50;
 
     private readonly Type type;
@@ -30,7 +30,7 @@ internal sealed class Copier
 
     public Behaviour Copy(Behaviour source, List<(Behaviour, Behaviour)> references)
     {
-        if (copyPlain is null && ++copies > WorthCompiling) copyPlain = Compile(type, plain);
+        if (++copies == WorthCompiling) Task.Run(() => copyPlain = Compile(type, plain));
         var copy = copyPlain != null ? copyPlain(source) : CopyPlain(source);
         copy.Kind = source.Kind;
         if (deep.Length > 0) references.Add((source, copy));

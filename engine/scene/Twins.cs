@@ -1,46 +1,50 @@
 namespace Hollowmere.Engine;
 
-/// <summary>Which part of a copied tree stands for which part of the original: nodes, behaviours, and the records that they hold.</summary>
+/// <summary>
+/// Which part of a copied tree stands for which part of the original. Nodes and behaviours know their own twin while
+/// a copy is made; the records that they hold are listed here.
+/// </summary>
 internal sealed class Twins
 {
     private const int MostKept = 100;
     private static readonly Stack<Twins> Free = new();
 
-    private readonly Dictionary<EngineObject, EngineObject> things = [];
     private readonly Dictionary<object, object> records = new(ReferenceEqualityComparer.Instance);
-    private Node? source, copy;
+    private Node source = null!, copy = null!;
+    private bool paired;
 
     public static Twins Rent(Node source, Node copy)
     {
         if (!Free.TryPop(out var twins)) twins = new();
-        (twins.source, twins.copy) = (source, copy);
+        (twins.source, twins.copy, twins.paired) = (source, copy, false);
         return twins;
     }
 
     public void Return()
     {
-        if (things.Count + records.Count > MostKept) return;        // emptying big tables would cost every small copy after it
-        things.Clear();
+        if (paired) Pair(source, null);
+        (source, copy) = (null!, null!);
+        if (records.Count > MostKept) return;        // emptying a big table would cost every small copy after it
         records.Clear();
-        (source, copy) = (null, null);
         Free.Push(this);
     }
 
     /// <summary>What lies outside the tree stands for itself.</summary>
     public EngineObject Of(EngineObject thing)
     {
-        if (things.Count == 0) Pair(source!, copy!);
-        return things.GetValueOrDefault(thing, thing);
+        if (!paired) Pair(source, copy);
+        paired = true;
+        return thing.Twin ?? thing;
     }
 
     public object? Find(object record) => records.Count == 0 ? null : records.GetValueOrDefault(record);
 
     public object Add(object record, object twin) => records[record] = twin;
 
-    private void Pair(Node a, Node b)
+    private static void Pair(Node a, Node? b)
     {
-        things[a] = b;
-        for (int i = 0; i < a.Behaviours.Length; i++) things[a.Behaviours[i]] = b.Behaviours[i];
-        for (int i = 0; i < a.ChildCount; i++) Pair(a.Child(i), b.Child(i));
+        a.Twin = b;
+        for (int i = 0; i < a.Behaviours.Length; i++) a.Behaviours[i].Twin = b?.Behaviours[i];
+        for (int i = 0; i < a.ChildCount; i++) Pair(a.Child(i), b?.Child(i));
     }
 }

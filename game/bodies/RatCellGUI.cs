@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>A cage with one rat, what it has learnt, and for how long it will remember.</summary>
 public sealed class RatCellGUI : StationGUI
 {
+    private const int ROOM_IN_A_RAT = 99;
+
     public Node? no_rat_label;
     public Node? rat_sprite;
     public Label button_label = null!;
@@ -79,6 +81,7 @@ public sealed class RatCellGUI : StationGUI
     {
         if (rat is null || station.Alive() is not { } cell) return;
         var holders = MainGame.me.player!.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange, include_toolbelt: true, include_bags: true);
+        if (rat.inventory_size == 0) rat.SetInventorySize(ROOM_IN_A_RAT);          // one from a shop was never fed
         if (holders.all.Find(holder => holder.data != cell.data && holder.data.inventory.Contains(rat)) is { } found) Move(rat, found.data, cell.data);
         Redraw();
     }

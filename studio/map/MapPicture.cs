@@ -48,6 +48,7 @@ public static class MapPicture
         var variations = node.Get<WorldObjectPart>()?.variations ?? [];
         foreach (var child in node.Children)
             if (!variations.Contains(child) || child == variations[0]) Collect(child, here, foot, pieces);
+        if (node.Get<SimplifiedNonWGO>()?.template is { } plant) Collect(plant, here, here.Translation.Y, pieces);
         if (node.Get<WorldGameObject>() is { } thing && Resources.Load("objects/" + thing.obj_id) is Node look) Collect(look, here, foot, pieces);
     }
 

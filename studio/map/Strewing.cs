@@ -74,7 +74,10 @@ public static class Strewing
     {
         var text = new StringBuilder($"# {growth.About} Grown by the studio (\"strew\"): change its rule in studio/map/Growths.cs, not this.\nchildren:{(plants.Count == 0 ? " []" : "")}\n");
         foreach (var (what, at) in plants)
-            text.Append(CultureInfo.InvariantCulture, $"  - {what[(what.IndexOf('/') + 1)..]}: {{ use: {what}, position: [{at.X}, {at.Y}] }}\n");
+        {
+            string plant = growth.Simplified ? $"behaviours: {{ SimplifiedNonWGO: {{ template: {what} }} }}" : $"use: {what}";
+            text.Append(CultureInfo.InvariantCulture, $"  - {what[(what.IndexOf('/') + 1)..]}: {{ {plant}, position: [{at.X}, {at.Y}] }}\n");
+        }
         return text.ToString();
     }
 }
@@ -87,6 +90,10 @@ public sealed record Growth(string Name, int Seed, float Apart, string About, Ve
     public float Room { get; init; } = 0.6f;
 
     public int AtMost { get; init; } = int.MaxValue;
+
+    /// <summary>Only made when a game starts, so that the menu needn't wait for it. Nothing that a game saves.</summary>
+    public bool Simplified { get; init; }
+
     public string[] GrowsOn { get; init; } = ["litter", "lush", "moss", "needles", "heath", "straw"];
 
     /// <summary>Grows along a line instead of within the outline.</summary>

@@ -50,6 +50,9 @@ internal sealed class PlayStep
     /// <summary>So many pictures, one of each frame, with a sixtieth of a second between them however long they take to write.</summary>
     public int Film;
 
+    /// <summary>The script ends here and the game goes on at its own pace: now play by hand.</summary>
+    public bool HandOver;
+
     /// <summary>A log line with this text must have come by now.</summary>
     public string? Expect;
 }

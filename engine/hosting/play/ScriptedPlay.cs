@@ -69,6 +69,12 @@ internal sealed class ScriptedPlay : Behaviour
         foreach (var step in steps)
         {
             foreach (var wait in Carry(step)) yield return wait;
+            if (step.HandOver)
+            {
+                Log.Info("By hand from now on.");
+                (FrameTime, FrameLoop.FixedTime) = (null, Host.FixedTime);
+                yield break;
+            }
             if (!lost) continue;
             shotWanted = "lost";                        // what follows would only go astray
             yield return Wait.Until(() => shotWanted is null);

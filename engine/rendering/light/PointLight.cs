@@ -19,6 +19,9 @@ public sealed class PointLight : Visual
     /// <summary>How much it makes the air itself glow.</summary>
     public float Haze;
 
+    /// <summary>Only helps the eye of whoever looks at the screen; <see cref="ShineAt"/> leaves it out.</summary>
+    public bool IsAid;
+
     /// <summary>How brightly the lamps shine on a place of the ground, those below a node left aside. 1 is right under a lantern.</summary>
     public static float ShineAt(Vector2 place, Node? but = null)
     {
@@ -26,7 +29,7 @@ public sealed class PointLight : Visual
         var near = Lists<Visual>.Rent();
         Sight.Find(Rect.Around(place, Vector2.One), near);
         foreach (var visual in near)
-            if (visual is PointLight lamp && !(but != null && lamp.Node.IsBelow(but))) sum += lamp.Intensity * MathF.Max(0, 1 - Vector2.Distance(place, lamp.Node.Position) / lamp.Range);
+            if (visual is PointLight { IsAid: false } lamp && !(but != null && lamp.Node.IsBelow(but))) sum += lamp.Intensity * MathF.Max(0, 1 - Vector2.Distance(place, lamp.Node.Position) / lamp.Range);
         Lists<Visual>.Return(near);
         return sum;
     }

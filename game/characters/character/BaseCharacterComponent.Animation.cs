@@ -53,6 +53,7 @@ public sealed partial class BaseCharacterComponent
         _anim_state = state;
         var value = state == CharAnimState.Tool ? TOOL_STATES + (int)item_type : (int)state;
         if (value == _global_state) return;
+        if (state == CharAnimState.Tool && wgo.is_player) skin.weapon = MakeOf(wgo.GetEquippedTool(item_type));
         if (state == CharAnimState.Fishing) components.animator.SetTrigger($"use_tool_{value}");
         SetGlobalState(value);
     }

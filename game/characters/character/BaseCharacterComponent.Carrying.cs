@@ -27,6 +27,7 @@ public sealed partial class BaseCharacterComponent
         display.Node.SetActive(has_overhead);
         if (has_overhead) display.Sprite = Sprites.Get(item!.GetOverheadIcon());
         SetWalkAnimationType(has_overhead ? WalkAnimationType.OverheadItem : WalkAnimationType.Standard);
+        wgo.SetBubbleWidgetData(has_overhead ? GameKeyTip.Get(GameKey.Interaction, "put_down_hint") : "", BubbleWidgetData.WidgetID.Carrying);
         MainGame.me.save.quests.CheckKeyQuests(has_overhead ? $"overhead_{item!.id}" : "overhead_none");
         if (item?.definition is { autouse: true }) item.UseItem(wgo);
     }

@@ -9,6 +9,25 @@ public sealed partial class BaseCharacterComponent
     private const string ARMOUR = "armour";
     private const int TORCH = (int)ItemDefinition.ItemType.Torch;
 
+    private SpriteView? _figure;
+
+    /// <summary>Makes the tool in his hands look like the one that he has.</summary>
+    public CharacterSkin skin { get; } = new();
+
+    public override bool HasLateUpdate() => wgo.is_player;
+
+    public override void LateUpdateComponent()
+    {
+        if (anim_state == CharAnimState.Tool) RefreshSkin();
+    }
+
+    /// <summary>After the animation has chosen its frame.</summary>
+    public void RefreshSkin()
+    {
+        if (_figure == null) _figure = go.GetBelow<Animator>()?.Get<SpriteView>();
+        if (_figure is not null) skin.Refresh(_figure);
+    }
+
     public void SetToolGraphics(int tool)
     {
         if (player is not { spr_tool: { } display } shown) return;
@@ -49,6 +68,9 @@ public sealed partial class BaseCharacterComponent
     }
 
     public void SetNoWorkerTool() => SetWorkerToolNum(0);
+
+    /// <summary>The number at the end of a tool's id says how well it is made.</summary>
+    private static int MakeOf(Item? tool) => tool is { id: [.., >= '1' and <= '9' and var make] } ? make - '0' : 1;
 
     private static void ShowSecondHand(PlayerComponent shown, int tool)
     {

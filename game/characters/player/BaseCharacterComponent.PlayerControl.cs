@@ -83,12 +83,12 @@ public partial class BaseCharacterComponent
         if (!SnorvInput.GetKey(GameKey.Interaction)) components.interaction.StopInteraction();
         if (PlayerControlIsDisabled() || !SnorvInput.GetKeyDown(GameKey.Interaction)) return false;
         if (TryOtherInteractions()) return true;
-        if (components.interaction.Interact(true))
+        if (has_overhead && !components.interaction.nearest_wants_key) DropOverheadItem(false);
+        else if (components.interaction.Interact(true))
         {
             CheckPossibleStopWalking();
             return true;
         }
-        if (has_overhead) DropOverheadItem(false);
         return false;
     }
 

@@ -15,6 +15,9 @@ public sealed class Overheard : Behaviour
     private const float EARSHOT = 5.5f;
     private const float LOOK_EVERY = 1;
 
+    /// <summary>Nobody talks of pies right after a confession.</summary>
+    private const float HUSH = 30;
+
     private sealed record Line(string Text, string Who);
 
     /// <summary>Seconds between two talks, and as much again at most.</summary>
@@ -29,6 +32,7 @@ public sealed class Overheard : Behaviour
     protected override void OnUpdate()
     {
         if (_talking || !MainGame.game_started) return;
+        if (Borrowed.is_control_taken) _wait = Math.Max(_wait, HUSH);
         _wait -= Time.Delta;
         if (_wait > 0) return;
         _wait = LOOK_EVERY;

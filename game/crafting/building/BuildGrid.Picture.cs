@@ -46,7 +46,7 @@ public sealed partial class BuildGrid
             (_view.Sprite, _view.Layer) = (_picture.Sprite, SortingLayer.Named("on_ground_3"));
         }
         _totem_reach = 0;
-        Node.Position = area.Center;
+        (Node.Position, Node.Depth) = (area.Center, current_sub_zone_configuration.z_build_grid_sorting);
         for (var y = 0; y < _rows; y++) for (var x = 0; x < _columns; x++) PaintCell(x, y);
     }
 

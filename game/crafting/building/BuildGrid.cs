@@ -23,6 +23,9 @@ public sealed partial class BuildGrid : Behaviour
     private int _left, _low, _columns, _rows;
     private Cell[] _cells = [];
 
+    /// <summary>Of the part that is shown.</summary>
+    public BuildingSubZoneConfiguration current_sub_zone_configuration { get; private set; } = BuildingSubZoneConfiguration.Usual;
+
     /// <summary>In the world, half a cell around the outer points.</summary>
     private Rect area => new((_left - 0.5f) * BUILD_GRID_SIZE, (_low - 0.5f) * BUILD_GRID_SIZE, _columns * BUILD_GRID_SIZE, _rows * BUILD_GRID_SIZE);
 
@@ -33,6 +36,7 @@ public sealed partial class BuildGrid : Behaviour
     /// <summary>Looks at the zone anew, or only at a part of it. What is being moved does not stand in its own way.</summary>
     public void Show(WorldZone zone, WorldGameObject? ignore = null, WorldSubZone? part = null)
     {
+        current_sub_zone_configuration = part?.buildingSubZoneConfiguration ?? BuildingSubZoneConfiguration.Usual;
         Measure(zone, part);
         BuildObstacles.Find(area, ignore, Block);
         Paint();

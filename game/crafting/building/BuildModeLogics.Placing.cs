@@ -93,8 +93,8 @@ public sealed partial class BuildModeLogics
         Stats.DesignEvent("Build:" + _cd.out_obj);
         Sounds.PlaySound("hammer");
         var variation = floating.wobj.variation;
-        PutUp(floating.wobj.obj_id, floating.pos, variation);
-        if (_cd.end_script != "") GS.RunEndScript(_cd.end_script);
+        var built = PutUp(floating.wobj.obj_id, floating.pos, variation);
+        if (_cd.end_script != "") built.RunEndScript(_cd.end_script);
         MainGame.me.save.quests.CheckKeyQuests("built_" + _cd.out_obj);
         var done = MainGame.me.save.completed_one_time_crafts;
         if (_cd.one_time_craft && !done.Contains(_cd.id)) done.Add(_cd.id);
@@ -110,7 +110,7 @@ public sealed partial class BuildModeLogics
         else CancelPlacing();
     }
 
-    private void PutUp(string obj_id, Vector2 place, int variation)
+    private WorldGameObject PutUp(string obj_id, Vector2 place, int variation)
     {
         var wgo = WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, new Vector3(place, 0));
         wgo.variation = variation;
@@ -121,6 +121,7 @@ public sealed partial class BuildModeLogics
         wgo.chunk.RescanAStar();
         wgo.RecalculateZoneBelonging();
         _cur_build_zone.Alive()?.Recalculate();
+        return wgo;
     }
 
     private void CancelPlacing()

@@ -115,7 +115,11 @@ public sealed class FloatingWorldGameObject : Behaviour
         wobj.variation = variation;
         wobj.RedrawVariation();
         // What lies on the ground must not lie under the cells.
-        foreach (var view in Node.GetAllBelow<SpriteView>(inactiveToo: true)) if (view.Layer.Flat) (view.Layer, view.Order) = (SortingLayer.Named("on_ground_3"), view.Order + ABOVE_CELLS);
+        foreach (var view in Node.GetAllBelow<SpriteView>(inactiveToo: true))
+        {
+            if (view.Layer.Flat) (view.Layer, view.Order) = (SortingLayer.Named("on_ground_3"), view.Order + ABOVE_CELLS);
+            else if (BuildGrid.me.current_sub_zone_configuration.sort_floating_over_everything) view.Layer = SortingLayer.Named("over everything");
+        }
     }
 
     private void Measure()

@@ -20,7 +20,8 @@ public sealed class FlowGridCell : Behaviour
         var node = Node.Create("cell", parent);
         node.Position = position;
         var view = node.Add<SpriteView>();
-        (view.Sprite, view.Order) = ((_picture ??= Draw()).Sprite, 1);
+        var look = BuildGrid.me.current_sub_zone_configuration;
+        (view.Sprite, view.Order) = ((_picture ??= Draw()).Sprite, look.override_grid_cell_sorting_order ? look.grid_cell_sorting_order : 1);
         var cell = node.Add<FlowGridCell>();
         cell.SetRedColorState(false);
         return cell;
@@ -32,7 +33,7 @@ public sealed class FlowGridCell : Behaviour
         if (_is_red == red) return;
         _is_red = red;
         var view = Get<SpriteView>()!;
-        (view.Tint, view.Layer) = red ? (_bad, SortingLayer.Named("over")) : (_good, SortingLayer.Named("on_ground_3"));
+        (view.Tint, view.Layer) = red ? (_bad, SortingLayer.Named("over")) : (_good, SortingLayer.Named(BuildGrid.me.current_sub_zone_configuration.build_cell_sorting_layer));
     }
 
     /// <summary>A pane with a clearer rim and open corners.</summary>

@@ -35,7 +35,9 @@ public sealed partial class CraftComponent
         if (wgo == null || wgo.is_removed) return;
         if (wgo.obj_def is { anim_on_craft_finish: not "" } definition) wgo.TriggerSmartAnimation(definition.anim_on_craft_finish);
         End();
-        if (wgo != null && !wgo.is_removed) wgo.Redraw(force_redraw: true);
+        if (wgo == null || wgo.is_removed) return;
+        wgo.Redraw(force_redraw: true);
+        MainGame.me.save.quests.CheckQuestsState();             // what it is worth now may be what somebody waits for
     }
 
     /// <summary>Nothing solid grows where he stands: it could shut him in.</summary>
@@ -76,18 +78,10 @@ public sealed partial class CraftComponent
             contents.SetParam(craft.itempars_set);
             if (craft.item_output.Count > 0) contents.AddNotFoldedItemsWithoutCheck(ResModificator.ProcessItemsListBeforeDrop(craft.item_output, wgo, MainGame.me.player));
         }
-        if (craft.end_script != "") RunEndScript(craft.end_script);
+        if (craft.end_script != "") wgo.RunEndScript(craft.end_script);
         if (craft.end_event != "") wgo.FireEvent(craft.end_event, 0);
         if (craft.change_wgo != "") wgo.ReplaceWithObject(craft.change_wgo, craft.puff_when_replaced, craft.use_variations ? craft.variation_index : -1);
         wgo.TryStartCraft(craft.craft_after_finish);
-    }
-
-    /// <summary>"g:name" runs a story of the whole world, "name:event:text" sends it an event, all else belongs to the station.</summary>
-    private void RunEndScript(string script)
-    {
-        if (script.StartsWith("g:", StringComparison.Ordinal)) GS.RunFlowScript(script[2..]);
-        else if (script.IndexOf(':') > 0) GS.RunEndScript(script);
-        else wgo.AttachFlowScript(script);
     }
 
     private void Hold()

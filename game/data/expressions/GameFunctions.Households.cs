@@ -29,10 +29,10 @@ internal static partial class GameFunctions
         return WorldMap.GetWorldGameObjectsByObjId("grave_ground").Exists(grave => HoldsItem(grave, id));
     }
 
-    /// <summary>PlayerIsNear("forge_2", 4): within so many tiles of a marked place, with free hands.</summary>
+    /// <summary>PlayerIsNear("forge_2", 4): within so many tiles of a marked place.</summary>
     private static Value PlayerIsNear(IExpression[] a, IDictionary<string, Value>? v)
     {
-        if (carrier.has_overhead || WorldMap.GetGDPointByGDTag(a[0].EvaluateAsString(v), log_if_null: false) is not { } point) return false;
+        if (WorldMap.GetGDPointByGDTag(a[0].EvaluateAsString(v), log_if_null: false) is not { } point) return false;
         var reach = a[1].EvaluateAsFloat(v) * SnorvConsts.GRID_SIZE;
         return Vector2.DistanceSquared(point.Node.Position, player.Node.Position) <= reach * reach;
     }

@@ -45,6 +45,7 @@ public sealed partial class TextureDrawer : Behaviour
         (cur_dungeon_preset, cur_saved_dungeon, cur_dungeon, tileset) = (dungeon_preset, record, dungeon, dungeon_preset.GetTileset());
         ArrangeTiles(Dungeon.GetMatrix());
         PlaceRooms(dungeon, out var spawners, record!.objects);
+        new WallTrims(_level, tileset!).Hang(Dungeon.GetMatrix());
         spawned_mobs = ActivateMobSpawners(spawners, dungeon_preset.dungeon_level, record.objects);
         InitAllOptimizedColliders();
         dungeon_is_loaded_now = true;

@@ -17,6 +17,9 @@ public sealed class Tileset
     /// <summary>A clip of the playlist "ambient".</summary>
     public string ambient = "dungeon_loop";
 
+    /// <summary>What hangs on bare walls, in turn; an empty name leaves a gap.</summary>
+    public List<string> trims = [];
+
     public WSOList? wall_up, wall_down, wall_left;
     public bool wall_right_mirror;
     public WSOList? wall_right;

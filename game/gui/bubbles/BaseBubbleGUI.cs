@@ -100,11 +100,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (linked_tf != null) UpdateBubble(linked_tf!.Position);
     }
 
-    /// <summary>Rises until it no longer covers a part of the screen.</summary>
+    /// <summary>Rises until it no longer covers a part of the screen, or until it can rise no more.</summary>
     protected void StandOver(Rect part)
     {
         var own = Bounds;
-        if (own.Overlaps(part)) Node.LocalPosition += new Vector2(0, MathF.Ceiling((part.Top - own.Y) / InterfaceRoot.UnitPixels));
+        if (!own.Overlaps(part)) return;
+        var rise = Math.Min(part.Top - own.Y, AndroidSafeArea.Top - own.Top);
+        if (rise > 0) Node.LocalPosition += new Vector2(0, MathF.Ceiling(rise / InterfaceRoot.UnitPixels));
     }
 
     /// <summary>Leaves out the side of the area on which somebody stands whom the bubble would hide.</summary>
@@ -113,9 +115,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         var (own, figure) = (Bounds, person.FigureOnScreen());
         if (!own.Overlaps(figure)) return area;
         var (left, right) = (area with { Width = figure.X - area.X }, area with { X = figure.Right, Width = area.Right - figure.Right });
-        var (nearer, other) = own.Center.X >= figure.Center.X ? (right, left) : (left, right);
+        var pointed_at = linked_tf.Alive() is { } speaker ? ToScreen(speaker.Position).X : own.Center.X;
+        if (figure.X <= pointed_at && pointed_at <= figure.Right) pointed_at = own.Center.X;
+        var (nearer, other) = pointed_at >= figure.Center.X ? (right, left) : (left, right);
         return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
     }
+
+    protected bool Hides(WorldGameObject person) => Bounds.Overlaps(person.FigureOnScreen());
 
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 using Kestrune.Port;
 
@@ -11,6 +12,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 {
     private static readonly Dictionary<long, InteractionBubbleGUI> _bubbles = [];
     private static readonly Comparison<BubbleWidgetData> _by_role = static (a, b) => a.widget_id.CompareTo(b.widget_id);
+    private static readonly Vector2 _over_what_he_carries = new(0, 18);
     private static InteractionBubbleGUI? _prefab;
     private static bool _available = true;
 
@@ -96,6 +98,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     {
         if (widget.Alpha <= 0) return;
         base.OnLateUpdate();
+        if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying)) Node.LocalPosition += _over_what_he_carries;
         // What would lie on the player stands over the hat instead.
         if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(player.FigureOnScreen());
     }
@@ -104,6 +107,10 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     private bool IsBehindDrop() =>
         DropResGameObject.currently_higlighted_obj != null && MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo);
 
+    /// <summary>The key that puts down what he carries does so only where it does nothing else, and a walker wants to get on.</summary>
+    private static bool CanPutDown() =>
+        MainGame.me.player!.components.interaction.nearest is null && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
+
     /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>
     private bool IsVisible()
     {
@@ -111,6 +118,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop()) return false;
         if (MainGame.me.build_mode_logics.IsBuilding()) return HasWidgetOfType(typeof(BubbleWidgetProgressData));
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
+        if (data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying) && !CanPutDown()) return false;
         return _available && BaseGUI.all_guis_closed && MainGame.me.player_char is { control_enabled: true };
     }
 }

@@ -157,6 +157,25 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         OnContentChanged();
         StartAppear();
         OnLateUpdate();
+        if (!_parked_outside && BelowFeet() != null) HideNobody();
+    }
+
+    /// <summary>In a crowd, a line that would lie on somebody's face stands under the speaker's feet, if nobody is there.</summary>
+    private void HideNobody()
+    {
+        if (!HidesSomebody()) return;
+        try_show_down = true;
+        OnLateUpdate();
+        if (!HidesSomebody()) return;
+        try_show_down = false;
+        OnLateUpdate();
+    }
+
+    private bool HidesSomebody()
+    {
+        foreach (var wgo in CustomUpdateManager.wgos)
+            if (wgo != null && wgo.unique_id != _speaker_id && wgo.components.character is { enabled: true } && Hides(wgo)) return true;
+        return false;
     }
 
     private void Dress()

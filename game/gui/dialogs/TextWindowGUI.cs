@@ -31,6 +31,7 @@ public class TextWindowGUI : BaseGUI
 
     public override bool OnPressedSelect() => CloseWhenSeen();
     public override bool OnPressedBack() => CloseWhenSeen();
+    protected override bool OnPressedInteraction() => CloseWhenSeen();
 }
 
 /// <summary>The same on a black picture.</summary>

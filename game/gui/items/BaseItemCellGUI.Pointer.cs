@@ -100,6 +100,7 @@ public sealed partial class BaseItemCellGUI
         var color = _item is { durability_state: Item.DurabilityState.Broken } && !id_empty ? colors.broken : !overed ? colors.normal : by_gamepad ? colors.gamepad_overed : colors.mouse_overed;
         icon.Color = color.WithAlpha(icon.Alpha);
         FrameOf(by_gamepad)?.SetActive(overed);
+        if (is_inactive_state) Dim(overed);
         if (!overed) FrameOf(!by_gamepad)?.SetActive(false);        // mouse and arrow keys can take turns
     }
 

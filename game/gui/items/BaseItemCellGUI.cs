@@ -11,6 +11,8 @@ public sealed partial class BaseItemCellGUI : Behaviour
 {
     public delegate void OnItemAction(BaseItemCellGUI cell);
 
+    private const float INACTIVE_OVERED = 0.7f;
+
     public BaseItemCellElements x1 = new();
 
     /// <summary>For large items; without it they are shown like the small ones.</summary>
@@ -67,7 +69,13 @@ public sealed partial class BaseItemCellGUI : Behaviour
     public void SetInactiveState(bool flag)
     {
         is_inactive_state = flag;
-        if (widget is { } own) own.Alpha = flag ? colors.inactive.A : 1;
+        Dim(false);
+    }
+
+    /// <summary>What can't be chosen is faint, but the frame of the focus must still be seen on it.</summary>
+    private void Dim(bool overed)
+    {
+        if (widget is { } own) own.Alpha = !is_inactive_state ? 1 : overed ? INACTIVE_OVERED : colors.inactive.A;
     }
 
     public void SetGrayState(bool flag) => SetInactiveState(flag);

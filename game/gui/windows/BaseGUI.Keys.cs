@@ -34,6 +34,7 @@ public abstract partial class BaseGUI
         [GameKey.Right] = OnPressedRight,
         [GameKey.Up] = OnPressedUp,
         [GameKey.Down] = OnPressedDown,
+        [GameKey.Interaction] = OnPressedInteraction,
     };
 
     protected override void OnUpdate()
@@ -62,6 +63,9 @@ public abstract partial class BaseGUI
         return true;
     }
 
+    /// <summary>The key that opened something in the world.</summary>
+    protected virtual bool OnPressedInteraction() => false;
+
     public virtual bool OnPressedBack() => false;
     public virtual bool OnPressedOption1() => false;
     public virtual bool OnPressedOption2() => false;
@@ -86,7 +90,7 @@ public abstract partial class BaseGUI
     /// <summary>For pages to read: whoever hurries through a talk must not close the one behind it unread.</summary>
     protected bool CloseWhenSeen()
     {
-        if (accepts_choices) OnClosePressed();
+        if (accepts_choices && is_shown_and_top) OnClosePressed();
         return true;
     }
 

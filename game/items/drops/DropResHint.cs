@@ -82,7 +82,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || _drop == null || label == null) return;
         Node.PlaceOverWorld(Place());
-        label!.Alpha = IsNearest() ? 1 : 0;
+        label!.Alpha = IsNearest() && !Borrowed.is_control_taken ? 1 : 0;
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         UpdateText();

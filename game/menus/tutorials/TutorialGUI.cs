@@ -38,5 +38,6 @@ public sealed class TutorialGUI : BaseGUI
     }
 
     public override bool OnPressedBack() => CloseWhenSeen();
+    protected override bool OnPressedInteraction() => CloseWhenSeen();
     public override bool OnPressedSelect() => CloseWhenSeen();
 }

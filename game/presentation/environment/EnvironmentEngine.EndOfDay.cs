@@ -9,6 +9,14 @@ public sealed partial class EnvironmentEngine
     /// <summary>The zones whose worth is noted every night.</summary>
     private static readonly string[] _measured_zones = ["dizezoviv", "church"];
 
+    /// <summary>It is this hour of the next day.</summary>
+    public void BeginNextDay(float time_k)
+    {
+        TimeOfDay.SetTimeK(time_k);
+        TimeOfDay.Update();
+        OnEndOfDay();
+    }
+
     private static void OnEndOfDay()
     {
         var save = MainGame.me.save;

@@ -8,6 +8,7 @@ public sealed partial class EnvironmentEngine
     /// <summary>So close to now, weather that was just leaving comes back.</summary>
     private const float SAME_MOMENT = 0.001f;
     private const float RAINY = 0.14f;
+    private const float CLOUDBURST = 0.7f;
     private const float FOG_COVERS = 0.7f;
     private const float LIGHT_AIR = 0.12f;
 
@@ -25,6 +26,8 @@ public sealed partial class EnvironmentEngine
 
     /// <summary>One for each kind of weather.</summary>
     public SmartWeatherState[] states { get; private set; } = [];
+
+    private WeatherState[] _states = [];
 
     /// <summary>It rains enough to wash footprints away.</summary>
     public bool is_rainy { get; private set; }
@@ -127,6 +130,11 @@ public sealed partial class EnvironmentEngine
         var (rain, fog) = (ShownOf(SmartWeatherState.WeatherType.Rain), ShownOf(SmartWeatherState.WeatherType.Fog));
         Wind.Strength = LIGHT_AIR + ((1 - LIGHT_AIR) * ShownOf(SmartWeatherState.WeatherType.Wind));
         is_rainy = rain > RAINY;
+        foreach (var state in _states)
+        {
+            state.StateUpdate(dt);
+            is_rainy |= state.type == WeatherState.WeatherType.Rain && state.amount > CLOUDBURST;
+        }
         UpdateFarSounds(dt);
         cloudiness = Math.Clamp((rain * 2) + (fog * FOG_COVERS), 0, 1);
     }
@@ -135,6 +143,8 @@ public sealed partial class EnvironmentEngine
 
     private void CollectStates()
     {
-        if (states.Length == 0) states = [.. Node.GetAllBelow<SmartWeatherState>(true)];
+        if (states.Length > 0) return;
+        states = [.. Node.GetAllBelow<SmartWeatherState>(true)];
+        _states = [.. Node.GetAllBelow<WeatherState>(true)];
     }
 }

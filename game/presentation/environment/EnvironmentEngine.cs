@@ -39,6 +39,7 @@ public sealed partial class EnvironmentEngine : Behaviour
         weather_is_forced = false;
         UpdateWeather();
         SetAll(static _ => 0);
+        foreach (var state in _states) state.Set(WeatherState.SetMethod.ImmidiateOff);
     }
 
     protected override void OnWake()

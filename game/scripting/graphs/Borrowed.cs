@@ -26,6 +26,20 @@ public sealed class Borrowed
 
     public static bool is_control_taken => _holding_control.Count > 0;
 
+    /// <summary>Whether another story has the keeper's attention; those that it has called are part of it.</summary>
+    public static bool IsTakenByOther(CustomFlowScript story)
+    {
+        foreach (var scene in _holding_control) if (scene.IsForeignTo(story)) return true;
+        return false;
+    }
+
+    /// <summary>Whoever plays in a scene is sent nowhere by the stories of his own day.</summary>
+    public static bool IsOnStage(WorldGameObject who, CustomFlowScript? story)
+    {
+        foreach (var scene in _holding_control) if (scene.IsForeignTo(story) && scene._people.Exists(known => ReferenceEquals(known.Who, who))) return true;
+        return false;
+    }
+
     public static void ForgetAll() => _holding_control.Clear();
 
     public void RememberControl() => _holding_control.Add(this);
@@ -53,6 +67,8 @@ public sealed class Borrowed
 
     public bool HasCalled(CustomFlowScript story) => _called.Exists(called => ReferenceEquals(called, story) || called != null && called.borrowed.HasCalled(story));
 
+    private bool IsForeignTo(CustomFlowScript? story) => story == null || (!ReferenceEquals(story.borrowed, this) && !HasCalled(story));
+
     public void GiveBack()
     {
         foreach (var script in _called) script.Alive()?.Abandon();
@@ -72,7 +88,7 @@ public sealed class Borrowed
         if (_holding_control.Remove(this) && _holding_control.Count == 0 && MainGame.me.player.Alive() != null) GS.SetPlayerEnable(true, true);
     }
 
-    /// <summary>Nobody vanishes before the player's eyes: who can be seen stays until nobody looks, unless his day leads him on.</summary>
+    /// <summary>Nobody vanishes or appears before the player's eyes: he goes back when nobody looks, unless his day leads him on.</summary>
     private void ReturnPeople()
     {
         foreach (var (who, home, gd_point) in _people) if (who != null) Return(who, who.pos, home, gd_point, at_once: is_dark);
@@ -82,7 +98,7 @@ public sealed class Borrowed
     private static void Return(WorldGameObject who, Vector2 left_at, Vector2 home, string gd_point, bool at_once)
     {
         if (who == null || Vector2.Distance(who.pos, left_at) > SnorvConsts.GRID_SIZE) return;
-        if (!at_once && !SpeechBubbleGUI.IsSpeakerOutside(who.Node))
+        if (IsSeen(home) || (!at_once && IsSeen(who.pos)))
         {
             NQTimer.AddTimer(LOOK_AGAIN, () => Return(who, left_at, home, gd_point, at_once: false));
             return;
@@ -92,4 +108,6 @@ public sealed class Borrowed
         who.cur_gd_point = gd_point;
         who.chunk.RecalculateChunk();
     }
+
+    private static bool IsSeen(Vector2 place) => MainGame.me.world_cam.Alive() is { } camera && camera.Sight.Contains(place);
 }

@@ -22,7 +22,7 @@ internal static class SceneWords
         GraphWords.Scene("scene", static (steps, _) => [Write<SceneBegins>(), .. Steps(steps), Write<SceneEnds>()]);
         GraphWords.Scene("fade", static (steps, _) => [Fade(Flow_CameraFade.FadeType.In, FADE_TIME), .. Steps(steps), Fade(Flow_CameraFade.FadeType.Out, FADE_TIME)]);
         GraphWords.Scene("walk", static (people, _) => Together(people, static (who, place) => Wait<Flow_GoTo>("Came to dest", ("WGO", who), ("target", Place(place)))));
-        GraphWords.Scene("follow", static (people, _) => Together(people, static (who, whom) => Wait<Flow_FollowWGO>("Came to dest", ("WGO", who), ("WGO to follow", Who(whom)))));
+        GraphWords.Scene("follow", static (people, _) => [.. Each(people, static (who, whom) => Write<Fetch>(("WGO", who), ("WGO to follow", Who(whom)))), .. Together(people, static (who, whom) => Wait<Flow_FollowWGO>("Came to dest", ("WGO", who), ("WGO to follow", Who(whom))))]);
         GraphWords.Scene("gesture", static (people, _) => Together(people, static (who, anim) => Wait<Flow_TriggerAnimation>("Finished", ("WGO", who), ("Anim", anim))));
         GraphWords.Scene("place", static (people, _) => Each(people, static (who, place) => Write<PlaceSomebody>(("WGO", who), ("Place", Place(place)))));
         GraphWords.Scene("look", static (people, _) => Each(people, Look));

@@ -22,7 +22,11 @@ internal static class Workbench
         PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
-        PlayOrders.Teach("give", static item => MainGame.me.player!.AddToInventory(new Item(item, 1)));
+        PlayOrders.Teach("give", static what =>
+        {
+            var words = what.Split(' ');
+            MainGame.me.player!.AddToInventory(new Item(words[0], words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1));
+        });
         PlayOrders.Teach("wear", static item =>
         {
             MainGame.me.player!.AddToInventory(new Item(item, 1));

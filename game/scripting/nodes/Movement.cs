@@ -20,6 +20,7 @@ public abstract class WalkNode : MyFlowNode
 public sealed class Flow_GoTo : WalkNode
 {
     private const float USUAL_SPEED = 1.2f;
+    private const float LOOK_AGAIN = 1;
 
     protected override void RegisterPorts()
     {
@@ -38,17 +39,25 @@ public sealed class Flow_GoTo : WalkNode
             if (walker == null) GiveUp("WGO GoTo error: WGO #1 is null", came);
             else if (target.Value.Alive() is not { } place) GiveUp("GoTo: target is null", came);
             else if (!walker.components.character.enabled) GiveUp("Can't move a non-character WGO", came);
-            else
-            {
-                Send(walker, place, method, finished_event, arrived =>
-                {
-                    walker = arrived;
-                    came.Fire();
-                });
-                if (wgo is not { is_player: true }) walker.components.character.SetSpeed(speed.HasValue() ? speed : USUAL_SPEED);
-            }
+            else SetOut(walker, place);
             next.Fire();
         });
+
+        void SetOut(WorldGameObject who, Node place)
+        {
+            if (who == null || place == null) return;
+            if (Borrowed.IsOnStage(who, cfs))
+            {
+                After(LOOK_AGAIN, () => SetOut(who, place));
+                return;
+            }
+            Send(who, place, method, finished_event, arrived =>
+            {
+                walker = arrived;
+                came.Fire();
+            });
+            if (wgo is not { is_player: true }) who.components.character.SetSpeed(speed.HasValue() ? speed : USUAL_SPEED);
+        }
     }
 
     private static void Send(WorldGameObject walker, Node place, MovementComponent.GoToMethod method, string? finished_event, Action<WorldGameObject> on_end)

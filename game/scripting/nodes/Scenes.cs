@@ -1,10 +1,11 @@
+using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 
 namespace Flowloom.Nodes;
 
 /// <summary>
-/// A scene waits until the screen is clear, and then takes the player's hands off the game. <see cref="SceneEnds"/> gives
+/// A scene waits until the screen is clear and no other one is played, and then takes the player's hands off the game. <see cref="SceneEnds"/> gives
 /// back all that the story has taken; so does the story's end, whichever it is.
 /// </summary>
 public sealed class SceneBegins : MyFlowNode
@@ -21,7 +22,7 @@ public sealed class SceneBegins : MyFlowNode
 
     private void Begin()
     {
-        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown)
+        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || (cfs is { } own && Borrowed.IsTakenByOther(own)))
         {
             After(LOOK_AGAIN, Begin);
             return;
@@ -33,6 +34,16 @@ public sealed class SceneBegins : MyFlowNode
         }
         GS.SetPlayerEnable(false, true);
         _next.Fire();
+    }
+}
+
+/// <summary>The night goes by while somebody sits there. The clock stands in a scene, so the day has to be ended.</summary>
+public sealed class NightPasses : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var time = In<float>("Time");
+        Do(() => EnvironmentEngine.me?.BeginNextDay(time));
     }
 }
 
@@ -59,6 +70,28 @@ public sealed class PlaceSomebody : MyFlowNode
             placed.Node.SetActive(true);
             if (there.Get<GDPoint>() is { } point) placed.TeleportToGDPoint(point.gd_tag);
             else placed.Node.Position = there.Position;
+        });
+    }
+}
+
+/// <summary>Whoever is needed and is asleep, at an inn or at the other end of the parish comes out of the nearest door.</summary>
+public sealed class Fetch : MyFlowNode
+{
+    private const float NEAR = 14 * SnorvConsts.GRID_SIZE;
+
+    protected override void RegisterPorts()
+    {
+        var (who, whom) = (In<WorldGameObject>("WGO"), In<WorldGameObject>("WGO to follow"));
+        Do(() =>
+        {
+            if (WGOParamOrSelf(who) is not { } needed || whom.Value.Alive() is not { } waiting || Vector2.Distance(needed.pos, waiting.pos) < NEAR) return;
+            var doors = Hollowmere.Engine.Scenes.FindAll<Doorway>();
+            if (doors.MinBy(door => Vector2.DistanceSquared(door.doorstep, waiting.pos)) is not { } nearest) return;
+            var place = Vector2.Distance(nearest.doorstep, waiting.pos) < NEAR ? nearest.doorstep : waiting.pos + new Vector2(NEAR / 2, 0);
+            if (needed.components.character is { enabled: true } character) character.StopMovement();
+            needed.Node.SetActive(true);
+            needed.Node.Position = AStarTools.NearestFree(place, false) ?? place;
+            needed.chunk.RecalculateChunk();
         });
     }
 }

@@ -52,6 +52,7 @@ public sealed class Flow_TeleportWGOToGDPoint : MyFlowNode
         var (who, gd_tag) = (In<WorldGameObject>("Who"), In<string>("GD Point Tag"));
         Do(() =>
         {
+            if (who.Value.Alive() is { } actor && Borrowed.IsOnStage(actor, cfs)) return;
             who.Value.Alive()?.RedrawBubble();
             (who.Value.Alive() ?? MainGame.me.player!).TeleportToGDPoint(gd_tag, dont_move_camera_while_tp);
         });

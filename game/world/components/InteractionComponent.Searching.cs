@@ -50,8 +50,11 @@ public sealed partial class InteractionComponent
             if (hit.Get<DropResGameObject>() is not { is_collected: false, is_big: true } drop || drop.res.is_tech_point) continue;
             if (nearest_drop is null || drop.dist_sqr_to_player <= nearest_drop.dist_sqr_to_player) nearest_drop = drop;
         }
-        if (nearest_drop is not null && IsSomebodyNearer(nearest_drop)) nearest_drop = null;
+        if (nearest_drop is not null && (IsSomebodyNearer(nearest_drop) || CarriesItSomewhere())) nearest_drop = null;
     }
+
+    /// <summary>With a body in his arms before a grave he wants to lay it in, not to change it for one that lies about.</summary>
+    private bool CarriesItSomewhere() => nearest is not null && nearest_has_interaction && components.character.has_overhead;
 
     /// <summary>Who stands beside a body, as Wat does every morning, can still be spoken to.</summary>
     private bool IsSomebodyNearer(DropResGameObject drop) =>

@@ -2,7 +2,8 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// Objects by what they are. A search for one object leaves out those whose point is switched off.
+// Objects by what they are, without those that end with this frame. A search for one object leaves out those whose point
+// is switched off.
 public static partial class WorldMap
 {
     public delegate bool DoesWGOFitDelegate(WorldGameObject wgo);
@@ -38,7 +39,7 @@ public static partial class WorldMap
 
     public static WorldGameObject? GetWorldGameObjectByObjId(string obj_id, bool ignore_not_found_error = false)
     {
-        foreach (var wgo in objs) if (wgo.obj_id == obj_id) return wgo;
+        foreach (var wgo in objs) if (wgo.obj_id == obj_id && !wgo.is_removed) return wgo;
         if (!ignore_not_found_error) Log.Error($"WGO with obj ID [{obj_id}] not found!");
         return null;
     }
@@ -46,7 +47,7 @@ public static partial class WorldMap
     /// <summary>None instead of an empty list when that is to be reported.</summary>
     public static List<WorldGameObject>? GetWorldGameObjectsByComparator(DoesWGOFitDelegate dlg, bool log_if_not_found = true)
     {
-        var found = objs.FindAll(wgo => wgo != null && dlg(wgo));
+        var found = objs.FindAll(wgo => wgo != null && !wgo.is_removed && dlg(wgo));
         if (found.Count > 0 || !log_if_not_found) return found;
         Log.Error("World Object not found");
         return null;
@@ -62,13 +63,13 @@ public static partial class WorldMap
     public static List<WorldGameObject> GetWorldGameObjectsByObjId(params ReadOnlySpan<string> obj_ids)
     {
         var found = new List<WorldGameObject>();
-        foreach (var obj_id in obj_ids) foreach (var wgo in objs) if (wgo.obj_id == obj_id) found.Add(wgo);
+        foreach (var obj_id in obj_ids) foreach (var wgo in objs) if (wgo.obj_id == obj_id && !wgo.is_removed) found.Add(wgo);
         return found;
     }
 
     public static List<WorldGameObject> GetNPCsByComparator(DoesWGOFitDelegate dlg, bool ignore_not_found_error = false)
     {
-        var found = _npcs.FindAll(npc => npc != null && npc.Node.Parent != null && dlg(npc));
+        var found = _npcs.FindAll(npc => npc != null && !npc.is_removed && npc.Node.Parent != null && dlg(npc));
         if (found.Count == 0 && !ignore_not_found_error) Log.Error("NPC not found");
         return found;
     }
@@ -79,7 +80,7 @@ public static partial class WorldMap
     private static WorldGameObject? FindOne(DoesWGOFitDelegate fits, bool ignore_not_found_error)
     {
         objs.RemoveVantorNulls();
-        var found = objs.FindAll(wgo => !wgo.IsDisabled() && wgo.Node.Parent != null && fits(wgo));
+        var found = objs.FindAll(wgo => !wgo.is_removed && !wgo.IsDisabled() && wgo.Node.Parent != null && fits(wgo));
         if (found.Count == 0)
         {
             if (!ignore_not_found_error) Log.Error("World Object not found");

@@ -7,6 +7,7 @@ namespace Hollowmere;
 public sealed class WorldSubZone : Behaviour
 {
     public string sub_zone_id = "";
+    public BuildingSubZoneConfiguration? buildingSubZoneConfiguration;
 
     public static WorldSubZone? Find(string id) => id == "" ? null : Scenes.FindAll<WorldSubZone>().Find(part => part.sub_zone_id == id);
 

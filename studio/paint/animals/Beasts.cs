@@ -15,8 +15,13 @@ internal static class Beasts
         album.Creature("cat", "idle", 2, Sitting);
         album.Creature("cat", "walk", 4, Cat);
         album.Creature("cat", "sleep", 2, Sleeping);
-        album.Creature("rat", "idle", 2, (p, t) => Rat(p, -1, t));
-        album.Creature("rat", "walk", 4, (p, t) => Rat(p, t, 0));
+        album.Creature("rat", "idle", 2, (p, t) => Rat(p, -1, t, Earth));
+        album.Creature("rat", "walk", 4, (p, t) => Rat(p, t, 0, Earth));
+        foreach (var (racer, coat, bib) in ((string, Ramp, Ramp)[])[("brian", Bone, Gold), ("duke", Stone, Red), ("other_duke", Stone, Water), ("mildred", Orange, Green)])
+        {
+            album.Creature(racer, "idle", 2, (p, t) => Rat(p, -1, t, coat, bib));
+            album.Creature(racer, "walk", 4, (p, t) => Rat(p, t, 0, coat, bib));
+        }
         album.Creature("pig", "idle", 2, (p, t) => Pig(p, -1, t));
         album.Creature("pig", "walk", 4, (p, t) => Pig(p, t, 0));
     }
@@ -94,11 +99,12 @@ internal static class Beasts
         p.Part().Line("M-10 -1 Q-2 3 5 1", Coal, 3.4f, 2.4f);
     }
 
-    private static void Rat(Picture p, float walk, float sniff)
+    private static void Rat(Picture p, float walk, float sniff, Ramp coat, Ramp? bib = null)
     {
         p.Line($"M-7 -3 Q-13 {-2 + (walk < 0 ? 0 : Wave(walk) * 2)} -17 -5", Plum, 4, 1.3f);
         Legs(p, Plum, 3.6f, 3, -4, 2.6f, 1.3f, walk, 2);
-        p.Part().Form("M-9 -3 Q-8 -9 0 -8 Q7 -8 10 -3 Q5 0 -4 -1Z", Earth, 2.4f, 2);
+        p.Part().Form("M-9 -3 Q-8 -9 0 -8 Q7 -8 10 -3 Q5 0 -4 -1Z", coat, bib is null ? 2.4f : 3.6f, 2);
+        if (bib != null) p.Part().Form("M-6 -2 Q-7 -9 -1 -9 L2 -9 Q1 -5 2 -1Z", bib, 4, 2.4f);
         p.Part().Ball(4, -8, 2, 2, Plum, 4.4f, 3);
         p.Dot(7, -5, 1, 1, Wood, 0);
         p.Dot(10, (int)(-4 - sniff * 2), 1, 1, Plum, 4);

@@ -15,7 +15,7 @@ internal static class Plans
         ("study_desk", "writing_desk"), ("alembic", "alembic_bench"), ("mf_alchemy_craft_01", "alchemy_bench"),
         ("study_bench", "embalming_table"), ("rat_cell", "rat_cage"), ("soul_workbench", "organ_bench"), ("soul_extractor", "soul_extractor"), ("soul_extractor_2", "soul_extractor_2"), ("soul_extractor_3", "soul_extractor_3"), ("soul_healer", "soul_healer"), ("soul_container", "soul_shelf"), ("church_banner", "church_banner"), ("zombie_crafting_table", "labourers_table"), ("mf_balsamation_1", "balm_table"), ("mf_balsamation_2", "balm_table_marble"), ("corpse_fridge_1", "cold_vault"), ("corpse_bed_1", "corpse_pallet"),
         ("porter_station", "porter_post"),
-        ("tavern_table", "table_round"), ("brew_vat", "brew_vat"), ("tavern_cellar_rack_2", "cellar_rack"),
+        ("tavern_table", "table_round"), ("tavern_kitchen", "inn_kitchen"), ("tavern_oven", "inn_oven"), ("brew_vat", "brew_vat"), ("tavern_cellar_rack_2", "cellar_rack"),
         ("refugee_tent_1", "sail_tent_2"), ("refugee_tent_2", "sail_tent_3"), ("refugee_tent_3", "sail_tent_4"), ("refugee_tent_4", "sail_tent_1"), ("refugee_camp_hive", "beehive"),
         ("refugee_camp_garden_bed_1", "crop_cabbage_3"), ("refugee_camp_garden_bed_2", "crop_onion_3"), ("refugee_camp_garden_bed_3", "crop_carrot_3"),
         ("camp_bench", "pew"), ("camp_swing", "swing"), ("camp_shrine", "willow_shrine_small"),

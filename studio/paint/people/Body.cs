@@ -35,7 +35,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         }
 
         p.Push(0, pose.Bob - 1 + pose.Kneel);
-        if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
+        if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip, pose.Make);
         if (ArmsBehind(back)) FacingArms(back);
         FacingCoat(back);
         if (!ArmsBehind(back) && !pose.HandsOverHead) FacingArms(back);
@@ -45,7 +45,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         if (pose.HandsOverHead) FacingArms(back);
         if (pose.Held is { Grip.InFront: true } held)
         {
-            HandTools.Draw(p, held.Tool, held.Grip);
+            HandTools.Draw(p, held.Tool, held.Grip, pose.Make);
             Hand(held.Grip.X, held.Grip.Y);
         }
         p.Pop();
@@ -97,7 +97,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
 
     private void Side()
     {
-        if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip);
+        if (pose.Held is { Grip.InFront: false } behind) HandTools.Draw(p, behind.Tool, behind.Grip, pose.Make);
         foreach (int near in bothSides) if (!pose.Legless) SideLeg(near, near < 0 ? -.8f : 0);
 
         p.Push(0, pose.Bob - 1 + pose.Kneel);
@@ -112,7 +112,7 @@ public sealed class Body(Picture p, Look look, Pose pose)
         if (pose.HandsOverHead) SideArm(1);
         if (pose.Held is { Grip.InFront: true } held)
         {
-            HandTools.Draw(p, held.Tool, held.Grip);
+            HandTools.Draw(p, held.Tool, held.Grip, pose.Make);
             Hand(held.Grip.X, held.Grip.Y);
         }
         p.Pop();

@@ -20,7 +20,8 @@ public static class Cast
             AddFrames(album, name + "_fall", Player, direction, Pose.Fall);
             foreach (var tool in Enum.GetValues<Tool>())
             {
-                AddFrames(album, $"{name}_{Word(tool)}", Player, direction, Pose.Use(tool, direction));
+                if (tool is Tool.Hand or Tool.Rod) AddFrames(album, $"{name}_{Word(tool)}", Player, direction, Pose.Use(tool, direction));
+                else if (tool != Tool.Sword) AddMakes(album, tool, direction);
                 if (tool != Tool.Rod) AddFrames(album, $"worker_{Word(direction)}_{Word(tool)}", Parish.People["worker"], direction, Pose.Use(tool, direction));
             }
             foreach (string fighter in (string[])["skeleton"])
@@ -28,6 +29,16 @@ public static class Cast
                 AddFrames(album, $"{fighter}_{Word(direction)}_sword", Parish.People[fighter], direction, Pose.Use(Tool.Sword, direction));
                 AddFrames(album, $"{fighter}_{Word(direction)}_fall", Parish.People[fighter], direction, Pose.Fall);
             }
+        }
+    }
+
+    /// <summary>The number before the name is the one that a character's skin asks for.</summary>
+    private static void AddMakes(Album album, Tool tool, Direction direction)
+    {
+        for (int i = 0; i < ToolMake.All.Count; i++)
+        {
+            var make = ToolMake.All[i];
+            AddFrames(album, $"{i + 1:000}_wpn_{Word(direction)}_{Word(tool)}", Player, direction, [.. Pose.Use(tool, direction).Select(pose => pose with { Make = make })]);
         }
     }
 

@@ -19,6 +19,7 @@ public sealed record Pose
     public float Kneel { get; init; }            // how far the knees are bent, in pixels
     public float Turn { get; init; }             // the whole body turned about its middle: rolling, lying
     public (Tool Tool, Grip Grip)? Held { get; init; }
+    public ToolMake Make { get; init; } = ToolMake.Plain;
     public bool Legless { get; init; }           // the legs of who walks are pictures of their own: see Leg
     public bool HandsOverHead => ArmsUp || Held is { Grip.Overhead: true };
 

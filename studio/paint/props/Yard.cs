@@ -11,7 +11,8 @@ internal static class Yard
         album.Add("barrel", Barrel);
         album.AddLit("lantern_post", LanternPost);
         album.Add("grave_candle", Candle);
-        album.Add("cart_coffin", Cart);
+        album.Add("cart_coffin", () => Cart(Coffin));
+        album.Add("cart_empty", () => Cart(Cloth));
         album.Add("timber_pile", () => Logs(3));
         album.Add("timber_rack", TimberRack);
         album.Add("timber_log", () => { var p = new Picture(20, 20, 10, 17, 3); LogEnd(p, 0, -7, 7.4f); return p.Bake(); });
@@ -34,6 +35,13 @@ internal static class Yard
         album.Add("bucket", Bucket);
         album.Add("scarecrow", () => Scarecrow(Wood));
         album.Add("scarecrow_bare", () => Scarecrow(null));
+        album.Add("scarecrow_wig", () =>
+        {
+            var p = new Picture(34, 34, 17, 16, 5);
+            p.Part().Fill("M-11 10 Q-14 -2 -8 -8 Q0 -13 8 -8 Q14 -2 11 11 L7 13 Q9 2 5 -2 L-5 -2 Q-9 2 -7 12Z", Stone, 4, 2.4f);
+            foreach (int x in (int[])[-9, -5, 0, 5, 9]) p.Touch(-.8f, 1, x * .6f, -8, x, x is 0 ? -4 : 9);
+            return p.Bake();
+        });
         album.Add("scarecrow_hat", () => { var p = new Picture(30, 18, 15, 14); Hat(p, 0, -1, Plum); p.Line("M-6 -4 Q0 -2 6 -4", Gold, 4, 1.6f); return p.Bake(); });
         album.Add("compost_heap", Compost);
         album.Add("market_stall", Stall);
@@ -366,14 +374,14 @@ internal static class Yard
     }
 
     /// <summary>A hand cart, loaded with an order from the carpenter.</summary>
-    private static Sprite Cart()
+    private static Sprite Cart(Action<Picture> load)
     {
         var p = new Picture(116, 70, 52, 60, 8);
         p.Rod(Wood, 3.6f, 2, 3, 26, -17, 56, -8);
         p.Rod(Wood, 4, 2.4f, 3, 26, -13, 58, -3);
         p.Rod(Wood, 2.6f, 1.4f, 3, 24, -12, 24, 0);
         p.Part().Planks(Rect(-40, -36, 68, 17), Wood, 2.2f, 3, false);
-        Coffin(p);
+        load(p);
         p.Part().Planks(Rect(-42, -24, 72, 13), Wood, 3.5f, 2, false);
         foreach (int x in (int[])[-42, -8, 26]) p.Part().Planks(Rect(x, -27, 4, 17), Wood, 4, 1);
         Wheel(p, -12, -11, 13);
@@ -391,6 +399,13 @@ internal static class Yard
         p.Pop();
         p.Line(Wood, 1.6f, 1.8f, -22, -38, 4, -38);
         p.Line(Wood, 1.6f, 1.8f, -14, -43, -14, -33);
+    }
+
+    /// <summary>What lies over them, when nobody lies under it.</summary>
+    private static void Cloth(Picture p)
+    {
+        p.Part().Fill("M-30 -26 Q-26 -33 -14 -32 Q-4 -35 6 -32 Q14 -32 16 -26 L16 -20 L-30 -20Z", Bone, 2.8f, 2);
+        p.Line(Bone, 3.8f, 1.4f, -22, -30, -8, -31);
     }
 
     private static void Wheel(Picture p, float x, float y, float radius)

@@ -13,8 +13,27 @@ internal static class BeastWindow
     public static void List(Album album)
     {
         foreach (var (name, panel, glass) in ((string, int, Ramp)[])[("peacock", -3, Water), ("goat", -2, Red), ("goose", -1, Bone), ("magpie", 1, Plum), ("hornet", 2, Gold), ("snail", 3, Clay)])
+        {
             album.Add("beast_pane_" + name, () => Mended(Catalogue.Paint("room_wall_church"), panel, glass));
+            album.Add("beast_light_" + name, () => OnTheFloor(Mended(Catalogue.Paint("room_wall_church"), panel, glass)));
+        }
         album.Add("beast_pane_toad", Toad);
+        album.Add("beast_light_toad", () => OnTheFloor(Toad()));
+    }
+
+    /// <summary>What a pane throws before the altar: itself, upside down, wider, and soft at both ends.</summary>
+    private static Sprite OnTheFloor(Sprite pane)
+    {
+        const int wide = 42, high = 92;
+        var light = new Sprite(wide, high, wide / 2, 0);
+        for (int y = 0; y < high; y++)
+            for (int x = 0; x < wide; x++)
+            {
+                uint c = pane[x * pane.Width / wide, pane.Height - 1 - y * pane.Height / high];
+                if (c >> 24 != 0xfe) continue;          // lead throws none
+                light[x, y] = (uint)Math.Min(y * 9 + 20, 160 - y * 125 / high) << 24 | c & 0xffffff;
+            }
+        return light;
     }
 
     /// <summary>The seventh, out of a bottle. It fits, nearly.</summary>

@@ -14,6 +14,8 @@ internal static class InnThings
         album.Add("cashbox", CashBox);
         album.Add("cellar_rack", Rack);
         album.Add("brew_vat", Vat);
+        album.Add("inn_kitchen", Kitchen);
+        album.Add("inn_oven", Oven);
         album.Add("greeter_fence", GreeterFence);
         album.Icon("cup_mead", p => Cup(p, Gold));
         album.Icon("bottle_red_vine", p => Bottle(p, Red));
@@ -123,6 +125,49 @@ internal static class InnThings
         foreach (var (x, y) in ((int, int)[])[(-10, -45), (2, -42), (9, -46), (-3, -46)]) p.Ball(x, y, 3, 2, Bone, 5, 4);
         p.Part().Rod(Wood, 4.2f, 2.6f, 3, 6, -44, 20, -64);
         p.Part().Fill(Rect(-3, -8, 6, 5), Gold, 4.4f, 2.8f); p.Line(Gold, 3, 2, 0, -4, 0, 0);
+        return p.Bake();
+    }
+
+    /// <summary>A stone range with a pot that is never empty, and a board on which things have been short and long.</summary>
+    private static Sprite Kitchen()
+    {
+        var p = new Picture(96, 84, 48, 74, 4);
+        p.Masonry(Rect(-38, -24, 38, 25), Stone, 3.4f, 7);
+        p.Part().Fill(Arch(-19, -2, 18, 15), Coal, .8f);
+        p.Fill("M-26 -2 Q-25 -9 -21 -13 Q-19 -8 -16 -12 Q-12 -8 -12 -2Z", Flame, 2.4f, 4.6f, 0, 1);
+        p.Part().Fill(Rect(-40, -28, 42, 6, 1), Stone, 4.6f, 3.2f);
+        p.Part().Form("M-32 -41 L-6 -41 Q-4 -33 -9 -27 L-29 -27 Q-34 -33 -32 -41Z", Metal, 3, 1.8f);
+        p.Fill(Oval(-19, -41, 13, 3.4f), Metal, 4.2f);
+        p.Fill(Oval(-19, -40.6f, 11, 2.4f), Orange, 3.4f);
+        p.Dot(-24, -42, 2, 1, Green, 4.6f); p.Dot(-15, -41, 2, 1, Bone, 5);
+        p.Part().Rod(Wood, 4.4f, 2.8f, 2, -12, -41, -4, -56);
+        p.Part().Planks(Rect(4, -22, 34, 23), Wood, 2.8f, 5);
+        p.Part().Planks(Rect(2, -27, 38, 6, 1), Wood, 4.4f, 2, false);
+        p.Part().Ball(12, -30, 4.4f, 4, Green, 4.6f, 2.6f);
+        p.Part().Rod(Orange, 4.4f, 2.8f, 2.6f, 19, -29, 28, -31);
+        p.Part().Line(Metal, 5, 1.8f, 28, -28, 36, -28);
+        p.Part().Rod(Metal, 3, 2, 1.6f, 6, -60, 38, -60);
+        foreach (int x in (int[])[6, 38]) p.Rod(Wood, 3.4f, 2, 2, x, -27, x, -62);
+        foreach (int x in (int[])[13, 21, 30]) p.Line(Metal, 4.2f, 1.2f, x, -59, x, -50);
+        p.Part().Ball(13, -47, 3.4f, 3.4f, Metal, 4, 2.4f);
+        p.Part().Ball(21, -47, 4.2f, 4.2f, Gold, 4.4f, 2.4f);
+        p.Part().Form("M27 -50 L33 -50 L34 -42 L26 -42Z", Metal, 4, 2.4f);
+        return p.Bake();
+    }
+
+    /// <summary>Round, low and warm to the back: the cat's idea of an inn.</summary>
+    private static Sprite Oven()
+    {
+        var p = new Picture(88, 84, 44, 74, 6);
+        p.Masonry(Rect(-7, -68, 14, 30), Stone, 2.6f, 6);
+        p.Part().Form("M-31 -14 Q-33 -48 0 -50 Q33 -48 31 -14Z", Clay, 3.6f, 5);
+        for (int i = 0; i < 8; i++) p.Touch(p.Blob(p.R(-24, 24), p.R(-44, -18), p.R(3, 6), 2, .3f), p.Chance(.5f) ? .7f : -.7f);
+        p.Part().Masonry(Rect(-35, -16, 70, 17), Stone, 3.2f, 7);
+        p.Part().Masonry(Arch(0, -14, 30, 27), Stone, 4, 6);
+        p.Part().Fill(Arch(0, -14, 21, 20), Coal, .8f);
+        p.Fill("M-9 -14 Q-8 -21 -4 -25 Q-2 -20 2 -26 Q4 -21 7 -23 Q10 -18 9 -14Z", Flame, 2, 4.4f, 0, 1);
+        foreach (int x in (int[])[-27, -20]) p.Part().Round(Oval(x, -18, 4.4f, 2.8f), Gold, 4.6f, 2.4f);
+        p.Part().Rod(Wood, 4.2f, 2.6f, 2, 33, 0, 27, -50);
         return p.Bake();
     }
 

@@ -115,4 +115,32 @@ public sealed class InnTests : KeeperFixture
         Assert.All(Inn.visitors, static guest => Assert.True(guest.Node.LocalPosition.Y > -95));
         Assert.Empty(Errors);
     }
+
+    /// <summary>Cheese first: then it runs, and whoever wins takes the hat twice.</summary>
+    [Fact]
+    public void A_rat_that_was_fed_races_against_three_of_Tibs()
+    {
+        Open(5);
+        var cage = Place("rat_cell", 0, 0.8f);
+        cage.AddToInventory(new Item("rat", 1) { inventory_size = 9 });
+        GS.RunFlowScript("inn_race");
+        Headless.Seconds(3);
+        Assert.Equal(0, Keeper.GetParamInt("next_evening"));
+        Keeper.AddToInventory("rat_buff_cheese", 1);
+        cage.components.craft.Craft(GameBalance.me.GetData<CraftDefinition>("rat:cheese")!);
+        Hold(Key.W, 0.2f);
+        Hold(Key.F, 8);
+        Assert.NotNull(RatRace.FindTrainedRat());
+        GS.RunFlowScript("inn_race");
+        Assert.True(Headless.Until(static () => MainGame.me.world_root!.GetBelow<RatRace>() is not null, 30));
+        Headless.Frames(2);
+        var is_won = Keeper.GetParamInt("rat_race_double_money") == 1;
+        var purse = Keeper.data.money;
+        Assert.True(Headless.Until(static () => GUIElements.me.tavern_event_report!.is_shown, 60));
+        GUIElements.me.tavern_event_report!.Hide();
+        Assert.True(Headless.Until(static () => Keeper.GetParamInt("inn_evening") == 0, 30));
+        Assert.Equal(purse + (is_won ? 8 : 4), Keeper.data.money, 0.001f);
+        Assert.Equal(0, Keeper.GetParamInt("rat_race_double_money"));
+        Assert.Empty(Errors);
+    }
 }

@@ -33,6 +33,19 @@ public sealed class WorkTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("axe_1", "001_wpn_left_axe_")]
+    [InlineData("axe_3", "003_wpn_left_axe_")]
+    public void The_tool_in_his_hands_is_the_one_that_he_wears(string axe, string frames)
+    {
+        Wear(axe);
+        Place("tree_1_1", -1.2f, 0);
+        GoLeft(with_gamepad: false);
+        Hold(Key.F, 0.5f);
+        Assert.StartsWith(frames, Keeper.Node.GetBelow<Animator>()!.Get<SpriteView>()!.Sprite!.Name);
+        Assert.Empty(Errors);
+    }
+
     private static void GoLeft(bool with_gamepad)
     {
         if (!with_gamepad) Input.Hold(Key.A);

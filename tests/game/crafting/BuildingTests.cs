@@ -72,6 +72,7 @@ public sealed class BuildingTests : KeeperFixture
         Assert.NotEqual(BuildGrid.Cell.Outside, BuildGrid.me.At(nave));
         Choose("p:church_banner");
         Assert.Equal((BuildGrid.Cell.Free, BuildGrid.Cell.Outside), (BuildGrid.me.At(chancel), BuildGrid.me.At(nave)));
+        Assert.Contains(Floating.Node.GetAllBelow<SpriteView>(), static view => view.Layer.Name == "over everything");      // the candles don't hide it
     }
 
     [Fact]
@@ -82,7 +83,8 @@ public sealed class BuildingTests : KeeperFixture
         {
             pile.data.inventory.Clear();
             for (var i = 0; i < logs; i++) pile.data.inventory.Add(new Item("wood", 1));
-            Headless.Seconds(0.5f);
+            if (logs == 5) pile.Redraw();                      // at once
+            else Headless.Seconds(0.5f);
             Assert.Equal(logs, pile.Node.GetAllBelow<SpriteView>().Count(static view => view.Node.Name.StartsWith("log_", StringComparison.Ordinal)));
         }
     }

@@ -133,6 +133,33 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void A_cloudburst_comes_stays_and_goes_and_a_second_one_keeps_it()
+    {
+        var (seen, burst) = (new List<float>(), Node.Create("sky").Add<SmartControllerWeatherState>());
+        burst.controller = burst.Node.Add<SmartController>();
+        burst.controller.parameters.Add(new() { action = SmartControllerParameter.Action.Action, action_delegate = seen.Add });
+        void Wait(float seconds, float amount)
+        {
+            for (var left = seconds; left > 0.01f; left -= 0.5f) burst.StateUpdate(0.5f);
+            Assert.Equal(amount, burst.amount, 0.001f);
+            Assert.Equal(amount, seen[^1], 0.001f);
+        }
+        burst.Set(WeatherState.SetMethod.Fade);
+        Wait(5, 0.5f);
+        burst.Set(WeatherState.SetMethod.Fade);             // already on its way
+        Wait(5, 1);
+        Wait(8, 1);
+        burst.Set(WeatherState.SetMethod.Fade);
+        Wait(9, 1);
+        Wait(5, 0.6f);
+        burst.Set(WeatherState.SetMethod.Fade);             // it comes back from where it was
+        Wait(1, 0.7f);
+        Wait(3, 1);
+        Wait(20, 0);
+        Wait(30, 0);
+    }
+
+    [Fact]
     public void A_flame_stays_as_long_as_its_step_says_and_blends_into_the_next()
     {
         var flame = Node.Create("flame");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -11,17 +10,18 @@ internal static class Deeds
         ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
         ["tidy"] = static about => Chest.PutAway(about),
         ["discard"] = static about => Pantry.Discard(about),
-        ["mark"] = static about => Sexton.Mark(about[0]),
+        ["mark"] = static about => Builder.Put(about[0]),
         ["dig"] = static _ => Sexton.Dig(),
         ["bury"] = static _ => Sexton.Bury(),
         ["lay"] = static about => Sexton.LayDown(about[0]),
-        ["at"] = static about => { WaitFor(float.Parse(about[0], CultureInfo.InvariantCulture)); Do(string.Join(' ', about[1..])); },
         ["adorn"] = static about => Sexton.Adorn(about[0], about.Length > 1 ? about[1] : ""),
+        ["prepare"] = static about => { Mortuary.TakeOut(about); Sexton.Bury(); },
         ["examine"] = static about => Mortuary.TakeOut(about),
         ["preach"] = static about => Pulpit.Preach(about[0]),
-        ["learn"] = static about => { if (about.Length > 0) Study.Learn(about[0]); else Study.LearnAnything(); },
-        ["each"] = static about => { foreach (var thing in Senses.Find(wgo => about.Contains(wgo.obj_id))) { Hands.Use(thing); Attention.GetFree(); } },
-        ["build"] = static about => Sexton.Mark(about[0]),
+        ["learn"] = static about => Study.Learn(about),
+        ["each"] = static about => { foreach (var thing in Senses.Find(wgo => about.Contains(wgo.obj_id))) { Hands.Use(thing); Attention.GetFree(about); } },
+        ["build"] = static about => Builder.Have(about[0]),
+        ["order"] = static about => Workshop.Order(about[0]),
         ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
         ["await"] = static about => Company.Await(about[0]),
@@ -35,13 +35,6 @@ internal static class Deeds
         ["sleep"] = static _ => Bed.Sleep(),
         ["wait"] = static about => { Headless.Seconds(int.Parse(about[0])); Attention.GetFree(); },
     };
-
-    /// <summary>Only for an hour that is near; until then there is other work.</summary>
-    private static void WaitFor(float hour)
-    {
-        if (Senses.Hour < hour - 0.12f) throw new Cannot("");
-        Headless.Until(() => Senses.Hour >= hour, 60);
-    }
 
     public static void Do(string deed)
     {

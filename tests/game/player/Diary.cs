@@ -6,12 +6,17 @@ namespace Hollowmere.Tests;
 /// <summary>What he did, got and missed, day by day.</summary>
 internal sealed class Diary
 {
-    /// <summary>HOLLOWMERE_DIARY names a file that one can read along.</summary>
+    /// <summary>HOLLOWMERE_DIARY names a file that one can read along; what the game says besides stands in the one ending in ".log".</summary>
     private static readonly string? file = Environment.GetEnvironmentVariable("HOLLOWMERE_DIARY");
 
     private readonly List<string> _lines = [];
     private readonly HashSet<string> _troubles = [];
     private string _last_day = "";
+
+    static Diary()
+    {
+        if (file is not null) Log.Written += static (text, level, stack) => File.AppendAllText(file + ".log", string.Create(CultureInfo.InvariantCulture, $"{Time.Now:0} {(level == LogLevel.Information ? "" : level + ": ")}{text}\n{stack}"));
+    }
 
     public string Text => string.Join('\n', _lines);
 

@@ -50,7 +50,8 @@ internal static class Feet
                 try { GoTo(spot.Value); }
                 catch (Cannot) when (way != keys[^1].Way || attempt < 2) { continue; }
                 Attention.GetFree();
-                if (Fingers.HoldUntil(key, () => thing == null || Vector2.Distance(Senses.Keeper.pos, thing.pos) < 20, 0.12f) || IsAt(thing)) return;
+                Fingers.HoldUntil(key, () => thing == null || Vector2.Distance(Senses.Keeper.pos, thing.pos) < 20, 0.12f);
+                if (thing == null || IsAt(thing)) return;
                 for (var i = 0; i < 4 && !IsAt(thing); i++) Fingers.Hold(key, 0.08f);
                 if (IsAt(thing)) return;
             }
@@ -81,9 +82,10 @@ internal static class Feet
         {
             var at = Senses.Keeper.pos;
             if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
-            if (!Senses.IsFree)
+            if (!Senses.IsFree || !IsSamePlace(at, goal))           // somebody talks to him, or he has brushed against a door
             {
                 Press(default);
+                Headless.Until(static () => !Senses.Keeper.dont_update, 5);
                 Attention.GetFree();
                 if (!IsSamePlace(Senses.Keeper.pos, goal)) GoTo(goal);
                 way = null;
@@ -107,6 +109,7 @@ internal static class Feet
         }
         Press(default);
         Headless.Frames(3);
+        Log.Info($"Walked to {goal / TILE} and is at {Senses.Keeper.grid_pos}");
         return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
     }
 

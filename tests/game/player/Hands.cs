@@ -17,6 +17,20 @@ internal static class Hands
         Headless.Seconds(0.5f);
     }
 
+    /// <summary>The first that he can come to.</summary>
+    public static WorldGameObject UseOne(List<WorldGameObject> things)
+    {
+        for (var i = 0; ; i++)
+        {
+            try
+            {
+                Use(things[i]);
+                return things[i];
+            }
+            catch (Cannot) when (i < 2 && i < things.Count - 1) { }
+        }
+    }
+
     /// <summary>Holds the work key until it is done, and gathers what falls.</summary>
     public static void Work(WorldGameObject thing, Func<bool>? done = null)
     {
@@ -27,6 +41,7 @@ internal static class Hands
             if (Senses.Keeper.energy < LEAST_ENERGY) Pantry.Eat();
             if (thing.obj_def is { tool_actions.no_actions: false }) Supplies.NeedTool(thing);
             Feet.GoBefore(thing);
+            if (ClearGround(thing.pos)) Feet.GoBefore(thing);
             var (spent, rested) = (Senses.Keeper.energy, Time.Now);
             Fingers.HoldUntil(Key.F, () => done() || Senses.Keeper.energy < 1 || !BaseGUI.all_guis_closed || RestsTooLong(), LONGEST_WORK);
             Attention.GetFree();
@@ -38,9 +53,21 @@ internal static class Hands
                 return Time.Now - rested > LONGEST_REST;
             }
         }
-        if (!done()) throw new Cannot($"work at {kind} at {thing.grid_pos} never ends (energy {Senses.Keeper.energy:0}, he stands at {Senses.Keeper.grid_pos} before {Senses.Body.components.interaction.nearest?.obj_id}, {Senses.Body.anim_state}, tool {Senses.Body.components.interaction.GetWorkToolTypeForObj(thing)?.id ?? "none"})");
+        if (!done()) throw new Cannot($"work at {kind} at {thing.grid_pos} never ends (energy {Senses.Keeper.energy:0}, he stands at {Senses.Keeper.grid_pos} before {Senses.Body.components.interaction.nearest?.obj_id}, {Senses.Body.anim_state}, at his feet {DropResGameObject.currently_higlighted_obj?.res.id ?? "nothing"}, tool {Senses.Body.components.interaction.GetWorkToolTypeForObj(thing)?.id ?? "none"})");
         Headless.Seconds(1.5f);
         Attention.GetFree();
+    }
+
+    /// <summary>Nobody works over what lies before his feet.</summary>
+    private static bool ClearGround(Vector2 work)
+    {
+        if (DropResGameObject.currently_higlighted_obj is not { } drop) return false;
+        Log.Info($"{drop.res.id} is in the way");
+        Fingers.Tap(Key.E);
+        var aside = work + new Vector2(4 * SnorvConsts.GRID_SIZE, 0);
+        Feet.GoTo(AStarTools.NearestFree(aside, true) ?? aside);
+        Fingers.Tap(Key.E);
+        return true;
     }
 
     public static void Lift(DropResGameObject drop)

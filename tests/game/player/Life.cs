@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere.Tests;
 
 /// <summary>
@@ -6,10 +8,12 @@ namespace Hollowmere.Tests;
 /// </summary>
 internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_wrong_order = false)
 {
-    private const int PAUSE = 40;
+    private const int PAUSE = 40, A_MOMENT = 12;
+    private const float LONG_BEFORE = 0.12f;
 
     private readonly HashSet<string> _errands = [];
     private readonly HashSet<string> _given_up = [];
+    private readonly HashSet<Plan.Appointment> _waited = [];
 
     public Diary Diary { get; } = new();
 
@@ -25,10 +29,12 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
     private void LiveADay()
     {
         var (today, idle) = (Senses.Day, 0);
+        _waited.Clear();
         while (IsStill(today))
         {
             _given_up.Clear();
             var busy = DoErrands(today);
+            DoDuties(today);
             foreach (var deed in plan.EveryDay) if (IsStill(today)) busy |= Try(deed);
             if (busy || !IsStill(today)) continue;
             idle++;
@@ -37,9 +43,28 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
         if (idle > 0) Diary.Note($"had nothing to do for {idle * PAUSE} seconds");
         if (Senses.Day == today && !Try("sleep")) Try($"wait {PAUSE}");
         else after_each_night?.Invoke();
+        Bookmarks.Keep();
     }
 
-    private static bool IsStill(int day) => !Senses.IsLate && Senses.Day == day;
+    /// <summary>Whoever is expected in the evening stays up.</summary>
+    private bool IsStill(int day)
+    {
+        KeepAppointments();
+        return !Senses.IsLate && Senses.Day == day;
+    }
+
+    private void KeepAppointments()
+    {
+        foreach (var when in plan.Appointments)
+        {
+            if (when.Weekday is { } weekday && weekday != Senses.Day % 6) continue;
+            if (Senses.Hour < when.From - LONG_BEFORE || Senses.Hour > when.Until || !List.Contains(when.Errand) || !_waited.Add(when)) continue;
+            if (!when.Bring.TrueForAll(thing => Try("have " + thing))) continue;
+            if (when.Place != "") Try("go " + when.Place);
+            Headless.Until(() => Senses.Hour >= when.From, 120);
+            Try(when.Talk == "" ? $"wait {A_MOMENT}" : "talk " + when.Talk);
+        }
+    }
 
     /// <summary>True when one was finished.</summary>
     private bool DoErrands(int today)
@@ -47,6 +72,7 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
         var any = false;
         while (IsStill(today) && FindErrand() is { } errand)
         {
+            DoDuties(today);
             TryAll(plan.Errands.GetValueOrDefault(errand) ?? [], errand);
             if (List.Contains(errand)) _given_up.Add(errand);
             else any = true;
@@ -54,12 +80,20 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
         return any;
     }
 
+    /// <summary>What can't wait goes before every errand, until it fails.</summary>
+    private void DoDuties(int today)
+    {
+        foreach (var deed in plan.Duties)
+            while (IsStill(today) && Sexton.HasGuest && !_given_up.Contains(deed))
+                if (!Try(deed)) _given_up.Add(deed);
+    }
+
     private string? FindErrand()
     {
         LookAtList();
         var order = plan.Errands.Keys.ToList();
         if (in_wrong_order) order.Reverse();
-        return List.Where(id => !_given_up.Contains(id)).OrderBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
+        return List.Where(id => !_given_up.Contains(id) && !plan.Appointments.Exists(when => when.Errand == id)).OrderBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
     }
 
     private void TryAll(List<string> deeds, string errand)

@@ -10,7 +10,27 @@ namespace Hollowmere.Tests;
 internal sealed class Plan
 {
     public Dictionary<string, List<string>> Errands { get; set; } = [];
+
+    /// <summary>Who wants to be listened to, and when.</summary>
+    public List<Appointment> Appointments { get; set; } = [];
+
+    /// <summary>What is done as soon as somebody has come to be buried, and what after all errands.</summary>
+    public List<string> Duties { get; set; } = [];
     public List<string> EveryDay { get; set; } = [];
+
+    /// <summary>On a day of the week, or on any.</summary>
+    internal sealed class Appointment
+    {
+        public string Errand { get; set; } = "";
+        public string Place { get; set; } = "";
+        public int? Weekday { get; set; }
+        public float From { get; set; }
+        public float Until { get; set; }
+
+        /// <summary>What he should have with him; without it he needn't go.</summary>
+        public List<string> Bring { get; set; } = [];
+        public string Talk { get; set; } = "";
+    }
 
     public static Plan Read(string file) =>
         new DeserializerBuilder().WithNamingConvention(UnderscoredNamingConvention.Instance).Build().Deserialize<Plan>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "player", file)));

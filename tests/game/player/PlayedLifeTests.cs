@@ -20,6 +20,7 @@ public sealed class PlayedLifeTests : NewGameFixture
 
     private void Live(Life life)
     {
+        if (Bookmarks.Open()) WaitForGame();
         life.LiveUntil(days);
         foreach (var errand in milestones) Assert.True(MainGame.me.save.quests.IsQuestSucced(errand), $"{errand} isn't done\n{life.Diary.Text}");
         Assert.True(Errors.Count == 0, string.Join('\n', Errors.Take(20)) + "\n" + life.Diary.Text);

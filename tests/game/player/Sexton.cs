@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -5,53 +6,13 @@ namespace Hollowmere.Tests;
 /// <summary>His trade: graves are marked, dug, filled and adorned.</summary>
 internal static class Sexton
 {
-    private const int ROW = 75, ROWS = 12;
     private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground";
 
     public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
 
-    /// <summary>Something to build, at the desk of its zone; the keys find a free spot.</summary>
-    public static void Mark(string id = PLACE)
-    {
-        var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id)!;
-        var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
-        Hands.Use(desk);
-        var catalogue = GUIElements.me.builds;
-        if (!Headless.Until(() => catalogue.is_shown, 2)) throw new Cannot($"{desk.obj_id} doesn't open");
-        var before = Count(id);
-        if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
-        Headless.Seconds(0.5f);
-        if (FindRoom()) Fingers.Tap(Key.Return);
-        for (var i = 0; i < 6 && !Senses.IsFree; i++)
-        {
-            Fingers.Tap(Key.Escape);
-            Headless.Seconds(0.3f);
-        }
-        Attention.GetFree();
-        if (Count(id) == before) throw new Cannot($"{id} finds no place, or something is missing for it");
-
-        static int Count(string id) => Senses.Find(wgo => wgo.obj_id == id || wgo.obj_id == id + ObjectDefinition.SITE).Count;
-    }
-
-    /// <summary>Carries it over the ground, row by row, until its cells are green.</summary>
-    private static bool FindRoom()
-    {
-        for (var row = 0; row < 2 * ROWS; row++)
-        {
-            for (var i = 0; i < ROW; i++)
-            {
-                if (FloatingWorldGameObject.cur_floating is not { } floating) return false;
-                if (floating.can_be_built) return true;
-                Fingers.Tap(row % 2 == 0 ? Key.RightArrow : Key.LeftArrow);
-            }
-            Fingers.Tap(row < ROWS ? Key.DownArrow : Key.UpArrow);
-        }
-        return false;
-    }
-
     public static void Dig()
     {
-        if (Senses.Find(static wgo => wgo.obj_id == PLACE).Count == 0) Mark();
+        if (Senses.Find(static wgo => wgo.obj_id == PLACE).Count == 0) Builder.Put(PLACE);
         Supplies.Have("shovel_1");
         Hands.Work(Senses.FindOne(PLACE));
     }
@@ -86,9 +47,9 @@ internal static class Sexton
     {
         var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
         Supplies.Have(id);
-        var grave = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" || wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null).FirstOrDefault()
-            ?? throw new Cannot($"no grave needs a {id}");
-        Hands.Use(grave);
+        var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" || wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
+        if (graves.Count == 0) throw new Cannot($"no grave needs a {id}");
+        var grave = Hands.UseOne(graves);
         var window = GUIElements.me.grave;
         if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");
         var cells = window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>();
@@ -99,6 +60,16 @@ internal static class Sexton
         Attention.GetFree();
         Hands.Work(grave, () => !grave.components.craft.is_crafting);
         if (grave.data.GetItemOfType(type) is null) throw new Cannot($"the {id} isn't on the grave");
+    }
+
+    /// <summary>Nobody takes a guest along on other ways.</summary>
+    public static void PutDown()
+    {
+        for (var i = 0; i < 4 && Senses.Carried != ""; i++)
+        {
+            Feet.GoTo(Senses.FindOne("dizezoviv_builddesk").pos + new Vector2(0, -3 * SnorvConsts.GRID_SIZE));
+            Fingers.Tap(Key.E);
+        }
     }
 
     /// <summary>Over his head.</summary>

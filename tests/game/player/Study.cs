@@ -5,16 +5,22 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
-    /// <summary>Whatever is within reach.</summary>
-    public static void LearnAnything() =>
-        Learn(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
-
-    public static void Learn(string id)
+    /// <summary>The first one that he doesn't know yet, and then whatever is within reach.</summary>
+    public static void Learn(params ReadOnlySpan<string> wishes)
     {
-        var save = MainGame.me.save;
+        foreach (var id in wishes)
+        {
+            if (GameBalance.me.GetData<TechDefinition>(id)!.GetState() == TechDefinition.TechState.Purchased) continue;
+            Buy(id);
+            return;
+        }
+        Buy(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+    }
+
+    private static void Buy(string id)
+    {
         var tech = GameBalance.me.GetData<TechDefinition>(id)!;
-        if (tech.GetState() == TechDefinition.TechState.Purchased) return;
-        if (!save.CanBuyTech(id)) throw new Cannot("");
+        if (!MainGame.me.save.CanBuyTech(id)) throw new Cannot("");
         Fingers.Tap(Key.T);
         Headless.Seconds(0.5f);
         var tree = GUIElements.me.tech_tree;

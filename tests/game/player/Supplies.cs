@@ -21,7 +21,7 @@ internal static class Supplies
     }
 
     /// <summary>Enough for a recipe, wherever the station finds it.</summary>
-    private static void HaveAt(WorldGameObject station, Item need)
+    public static void HaveAt(WorldGameObject station, Item need)
     {
         for (var round = 0; Store(need.id) < need.value; round++)
         {
@@ -35,6 +35,7 @@ internal static class Supplies
 
     private static void Get(string id, int count, Func<string, int> has)
     {
+        if (GameBalance.me.GetDataOrNull<ItemDefinition>(id) is null) id += ":1";           // the plainest sort will do
         if (wanted.Contains(id)) throw new Cannot($"{id} needs itself");
         wanted.Push(id);
         var reasons = new List<string>();
@@ -106,9 +107,9 @@ internal static class Supplies
         foreach (var craft in GameBalance.me.craft_data)
         {
             if (!Senses.Knows(craft) || craft.is_auto && craft.needs_from_wgo.Count > 0 || !craft.output.Exists(item => item.id == id)) continue;
-            if (Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && wgo.obj_def!.interaction_type == ObjectDefinition.InteractionType.Craft).FirstOrDefault() is not { } station) continue;
             try
             {
+                var station = FindStation(craft);
                 foreach (var need in craft.needs) HaveAt(station, need);
                 Workshop.Make(craft, station);
                 return;
@@ -116,6 +117,16 @@ internal static class Supplies
             catch (Cannot why) { reasons.Add(why.Message); }
         }
         throw new Cannot(string.Join("; ", reasons));
+    }
+
+    /// <summary>The nearest one, or a new one.</summary>
+    private static WorldGameObject FindStation(CraftDefinition craft)
+    {
+        if (Nearest() is { } station) return station;
+        Builder.Put(craft.craft_in[0]);
+        return Nearest() ?? throw new Cannot($"there is no {craft.craft_in[0]}");
+
+        WorldGameObject? Nearest() => Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && wgo.obj_def!.interaction_type == ObjectDefinition.InteractionType.Craft).FirstOrDefault();
     }
 
     /// <summary>What is too big for a pocket goes into the station's own store or one near it.</summary>

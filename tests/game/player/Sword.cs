@@ -17,6 +17,7 @@ internal static class Sword
         var floor = MainGame.me.save.dungeons;
         if (floor.GetSavedDungeon(level).is_completed) return;
         Supplies.Have("sword_1");
+        Sexton.PutDown();
         GoDown(level);
         while (!floor.GetSavedDungeon(level).is_completed)
         {

@@ -10,6 +10,21 @@ internal static class Workshop
     public static void Make(CraftDefinition craft, WorldGameObject station)
     {
         Finish(station);
+        Order(craft, station);
+        Finish(station);
+    }
+
+    /// <summary>What goes on by itself for a day isn't waited for.</summary>
+    public static void Order(string id)
+    {
+        var craft = GameBalance.me.GetData<CraftDefinition>(id)!;
+        var station = Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && !wgo.components.craft.is_crafting).FirstOrDefault() ?? throw new Cannot($"nobody is free for {id}");
+        foreach (var need in craft.needs) Supplies.HaveAt(station, need);
+        Order(craft, station);
+    }
+
+    private static void Order(CraftDefinition craft, WorldGameObject station)
+    {
         Hands.Use(station);
         if (!Headless.Until(static () => Window.is_shown, 1)) throw new Cannot($"{station.obj_id} shows no recipes but {BaseGUI.active_gui?.window_type_name ?? "nothing"}");
         if (Window.list_items.Find(row => row.craft_definition.id == craft.id || row.current_craft?.id == craft.id) is not { } row) throw Close($"{station.obj_id} doesn't offer {craft.id}");
@@ -19,7 +34,6 @@ internal static class Workshop
         if (Window.is_shown && craft.IsMultiqualityOutput()) Fingers.Tap(Key.Return);
         if (Window.is_shown) Fingers.Tap(Key.Escape);
         Attention.GetFree();
-        Finish(station);
     }
 
     private static void Finish(WorldGameObject station)

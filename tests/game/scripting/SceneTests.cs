@@ -68,6 +68,22 @@ public sealed class SceneTests : WorldFixture
         Headless.Seconds(0.5f);
         Assert.Equal(home, hob.pos);
     }
+
+    [Fact]
+    public void A_scene_waits_for_the_one_before_and_keeps_its_people()
+    {
+        var stage = Make("bench", 9, 9);
+        Write("graphs/Flowloom/first.yaml", "there: !Flow_FindWGO { obj_id: bench }\nstart: [scene: [place: { hob: =there }, Came: first, wait: 1, Came: end_of_first], end]");
+        Write("graphs/Flowloom/second.yaml", "start: [scene: [Came: second], end]");
+        Write("graphs/Flowloom/day.yaml", "start: [!Flow_GoTo { WGO: =hob, target: !Flow_GetPlayer {} }, end]");
+        GS.RunFlowScript("first");
+        GS.RunFlowScript("second");
+        GS.RunFlowScript("day");
+        Headless.Seconds(0.7f);
+        Assert.Equal(stage.pos, hob.pos);
+        Headless.Seconds(1);
+        Assert.Equal("first end_of_first second", string.Join(' ', Came.By));
+    }
 }
 
 public sealed class Breaks : FlowNode

@@ -24,7 +24,8 @@ public sealed class ErrandTests : KeeperFixture
         q_gate_meeting   | wake_up                      | day 5, buried 3                                  | gate_voted 1
         q_west_gate      | quest_finished               | gate_voted 1                                     | camp_fed 1
         q_door_below     | wake_up                      | watch_asked 6, camp_fed 1                        | under_acre_seen 1
-        q_halt_deed      | wake_up                      | day 8, barrels_given 1                           | halt_owned 1
+        q_halt_deed      | wake_up                      | day 8, barrels_given 1                           | halt_deed 1
+        q_halt_roof      | quest_finished               | halt_deed 1                                      | halt_owned 1
         q_halt_open      | quest_finished               | halt_owned 1                                     | halt_open 1
         q_souls_first    | wake_up                      | named_osier 1                                    | souls_heard 1
         q_window_magpie  | wake_up                      | souls_heard 1                                    | window_lit 1

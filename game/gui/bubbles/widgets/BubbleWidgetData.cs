@@ -17,6 +17,7 @@ public abstract class BubbleWidgetData
         Work = 6,
         Progress = 7,
         Quality = 8,
+        Carrying = 9,
     }
 
     public WidgetID widget_id;

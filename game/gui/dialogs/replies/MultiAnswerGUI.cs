@@ -46,6 +46,13 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         return talker_wgo.Alive() is { } talker ? BesideFigure(free, talker) : free;
     }
 
+    /// <summary>Where there is no room beside him, they stand over his head.</summary>
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (linked_tf != null && talker_wgo.Alive() is { } talker) StandOver(talker.FigureOnScreen());
+    }
+
     public override void Init()
     {
         _me = this;

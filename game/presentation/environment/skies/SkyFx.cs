@@ -20,9 +20,14 @@ public abstract class SkyFx : ImageEffect
 public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent where TFx : SkyFx, new()
 {
     private TFx? _fx;
+    private float _least;
+
+    /// <summary>Holds however little is set.</summary>
+    public void SetLeast(float amount) => _least = amount;
 
     public override void Set(float amount)
     {
+        amount = MathF.Max(amount, _least);
         if (_fx == null && amount <= 0) return;
         _fx ??= MainGame.me.Node.Add<TFx>();
         _fx.Enabled = amount > 0;

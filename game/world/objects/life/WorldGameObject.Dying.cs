@@ -92,6 +92,7 @@ public partial class WorldGameObject
             SetParam(died.set_param_after_hp_0_end);
             variation = died.save_variation ? old_variation : 0;
             RedrawVariation();
+            ForceRedrawInSmartDrawer();
             playing_disappearing_anim = false;
             TryStartCraft(died.craft_after_hp_0);
         }

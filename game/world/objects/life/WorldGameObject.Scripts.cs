@@ -35,6 +35,14 @@ public partial class WorldGameObject
         return null;
     }
 
+    /// <summary>What comes of a finished craft: "g:name" runs a story of the whole world, "name:event:text" sends it an event, all else belongs to the object.</summary>
+    public void RunEndScript(string script)
+    {
+        if (script.StartsWith("g:", StringComparison.Ordinal)) GS.RunFlowScript(script[2..]);
+        else if (script.IndexOf(':') > 0) GS.RunEndScript(script);
+        else AttachFlowScript(script);
+    }
+
     /// <summary>A story has taken it out of the world for a while. Nobody's coming near brings it back, and the save remembers.</summary>
     public bool is_switched_off => data.GetParam(SWITCHED_OFF) > 0;
 

@@ -43,7 +43,14 @@ public partial class WorldGameObject
         InitDockPoints();
         RedrawVariation();
         RedrawGroundSprites();
+        ForceRedrawInSmartDrawer();
         if (MainGame.game_started) BuffsLogics.CheckBuffsGiveConditions();
+    }
+
+    /// <summary>What shows the object's state is right at once, not at its next look.</summary>
+    public void ForceRedrawInSmartDrawer()
+    {
+        foreach (var drawer in Node.GetAllBelow<SmartDrawer>()) drawer.Redraw(force: true);
     }
 
     /// <summary>The template of how the object looks.</summary>

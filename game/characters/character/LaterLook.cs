@@ -1,0 +1,21 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Somebody who looks different since something has happened: the keeper remembers it as <see cref="since"/>.</summary>
+public sealed class LaterLook : Behaviour
+{
+    private const float LOOK_EVERY = 1;
+
+    public string since = "";
+    public StateMachine? look;
+
+    private float _wait;
+
+    protected override void OnUpdate()
+    {
+        if ((_wait -= Time.Delta) > 0) return;
+        _wait = LOOK_EVERY;
+        if (MainGame.me.player.Alive()?.GetParamInt(since) > 0) Get<Animator>()!.Machine = look;
+    }
+}
