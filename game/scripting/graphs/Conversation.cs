@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -7,6 +8,11 @@ public static class Conversation
 {
     /// <summary>Tiles. Nobody goes on talking to a back that far off.</summary>
     private const float EARSHOT = 6;
+
+    /// <summary>Tiles. Who stands nearer than this, right before somebody, hides him.</summary>
+    private const float APART = 0.8f;
+    private const float BESIDE = 0.35f;
+    private const float STEP_SPEED = 1.6f * SnorvConsts.GRID_SIZE;
 
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
@@ -42,7 +48,21 @@ public static class Conversation
     {
         if (_talk is null || Borrowed.is_control_taken) return;
         if (_talk == null) _talk = null;
-        else if (_partner == null || MainGame.me.player.Alive() is { } player && !player.IsInRange(_partner, EARSHOT)) End();
+        else if (_partner == null) End();
+        else if (MainGame.me.player.Alive() is { } player)
+        {
+            if (player.IsInRange(_partner, EARSHOT)) StepBack(player, _partner);
+            else End();
+        }
+    }
+
+    /// <summary>One looks at a face, not at the back of a hat.</summary>
+    private static void StepBack(WorldGameObject player, WorldGameObject partner)
+    {
+        var way = (player.pos - partner.pos) / SnorvConsts.GRID_SIZE;
+        if (MathF.Abs(way.X) > BESIDE || way.Y is > 0 or < -APART || SnorvInput.GetDirection() != Vector2.Zero) return;
+        var next = player.pos - new Vector2(0, STEP_SPEED * Time.Delta);
+        if (AStarTools.IsFreeBetween(player.pos, next)) player.Node.Position = next;
     }
 
     /// <summary>Whether a story still says, asks or waits for something. One that has only been left behind does not.</summary>
