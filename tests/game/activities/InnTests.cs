@@ -95,7 +95,7 @@ public sealed class InnTests : KeeperFixture
     [Theory]
     [InlineData("inn_wake", "cup_beer:1", 70, 60)]
     [InlineData("inn_yarns", "bread", 95, 80)]
-    [InlineData("inn_songs", "pumpkin_tart", 140, 120)]
+    [InlineData("inn_songs", "pumpkin_tart:2", 140, 120)]
     public void An_evening_sells_what_suits_it_and_everybody_goes_home(string evening, string food, int most, float good)
     {
         Open(5);
