@@ -86,6 +86,19 @@ public sealed class FightTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Also when all three fly side by side through somebody who stands still.</summary>
+    [Fact]
+    public void Each_of_a_fan_hits_once()
+    {
+        var newt = Place("mob_mere_newt", 3, 0);
+        newt.Node.GetBelow<MobMind>()!.Enabled = false;
+        var left = new Vector2(-1, 0);
+        newt.Node.GetBelow<ProjectileEmitter>()!.DoShots([left, left, left], null);
+        Headless.Seconds(3);
+        Assert.Equal(100 - 3 * 7, Keeper.hp);
+        Assert.Null(MainGame.me.world_root!.GetBelow<ProjectileObject>());
+    }
+
     /// <summary>Few frames a second, and a thin wall between them.</summary>
     [Theory]
     [InlineData("mob_pit_badger")]

@@ -151,7 +151,9 @@ public sealed class FloorVisitTests : KeeperFixture
         Visit();
         var before = (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count);
         var first = LookAtFloor();
+        var sounds = Sounding();
         for (var i = 0; i < 10; i++) Visit();
+        Assert.Equal(sounds, Sounding());
         GC.Collect();
         Assert.False(first.IsAlive, "the first floor is still in memory");
         Assert.Equal(before, (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count));
@@ -169,6 +171,12 @@ public sealed class FloorVisitTests : KeeperFixture
         {
             Enter(1);
             Leave();
+        }
+
+        static IEnumerable<string> Sounding()
+        {
+            Headless.Seconds(4);
+            return Audio.Book.Groups.Keys.SelectMany(static group => Enumerable.Repeat(group, Audio.CountPlaying(group))).Order();
         }
     }
 
