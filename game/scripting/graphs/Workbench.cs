@@ -32,6 +32,7 @@ internal static class Workbench
             MainGame.me.player!.AddToInventory(new Item(item, 1));
             MainGame.me.player!.EquipItem(MainGame.me.player!.GetItemById(item));
         });
+        PlayOrders.Teach("save", static _ => PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => Log.Info("Saved by order")));
         PlayOrders.Teach("room", EnterRoom);
         PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));
     }
