@@ -32,6 +32,12 @@ internal static class Workbench
             MainGame.me.player!.AddToInventory(new Item(item, 1));
             MainGame.me.player!.EquipItem(MainGame.me.player!.GetItemById(item));
         });
+        PlayOrders.Teach("param", static text =>
+        {
+            if (text.Split(' ') is [var obj_id, var name, var value]) WorldMap.GetWorldGameObjectByObjId(obj_id)?.SetParam(name, float.Parse(value, CultureInfo.InvariantCulture));
+        });
+        PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player!.Node.Position3 + new System.Numerics.Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
+        PlayOrders.Teach("carry", static item => MainGame.me.player_char!.SetOverheadItem(item == "body" ? MainGame.me.save.GenerateBody(1, 3) : new Item(item, 1)));
         PlayOrders.Teach("save", static _ => PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => Log.Info("Saved by order")));
         PlayOrders.Teach("room", EnterRoom);
         PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));
