@@ -11,7 +11,7 @@ internal static class Workbench
     internal static void Teach()
     {
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
-        PlayOrders.Teach("formula", static text => SmartExpression.ParseExpression(text)?.Evaluate());
+        PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
         PlayOrders.Teach("at", static place =>
         {
