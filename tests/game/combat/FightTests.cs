@@ -44,6 +44,17 @@ public sealed class FightTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_bites_him_while_he_reads()
+    {
+        Place("mob_barrow_slug", 0.8f, 0);
+        GUIElements.me.dialog.OpenOK("exit_menu_confirm_txt");
+        Headless.Seconds(6);
+        Assert.Equal(100, Keeper.hp);
+        GUIElements.me.dialog.OnClosePressed();
+        Assert.True(Headless.Until(static () => Keeper.hp < 100, 5));
+    }
+
+    [Fact]
     public void Whoever_is_hit_in_the_middle_of_a_bite_bites_no_more()
     {
         Wear("sword_1");
