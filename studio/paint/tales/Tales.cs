@@ -13,6 +13,7 @@ internal static class Tales
         album.Add("tale_gate_at_night", GateAtNight);
         album.Add("tale_river_gone", RiverGone);
         album.Add("tale_two_halves", TwoHalves);
+        album.Add("tale_seventh_row", SeventhRow);
     }
 
     /// <summary>Forty-two knocked. One sees their backs, and the gate.</summary>
@@ -122,6 +123,46 @@ internal static class Tales
         foreach (var (x, lean) in ((int, int)[])[(176, 3), (188, -4), (204, 5), (212, 0), (230, -5), (244, 2), (252, 6), (266, -2)]) p.Line(Coal, .8f, 2, x, 112 - x % 5, x + lean, 132 + x % 4);
         p.Part().Fill(Rect(396, 20, 12, 28, 1), Bone, 4.8f, 3);
         p.Fill("M402 -2 Q411 11 402 20 Q393 11 402 -2Z", Flame, 3.4f, 4.8f, 0, 1);
+        return p.Bake(outline: false);
+    }
+
+    /// <summary>Seven lanterns, and it snows a little. The names of those who made it rise over the row.</summary>
+    private static Sprite SeventhRow()
+    {
+        const int wide = 640, tall = 360, ground = 262;
+        var p = new Picture(wide, tall, 0, 0, 3);
+        p.Fill(Rect(0, 0, wide, ground + 20), Slate, .1f, 1.5f, 0, 1);
+        for (int x = -20; x < wide; x += 38) p.Fill(Oval(x, 85 + (x * 7 % 9), 46, 4 + (x * 3 % 5)), Slate, x % 4 == 0 ? .4f : 1);      // the sky ends in cloud, not in a line
+        for (int i = 0; i < 110; i++) p.Dot((int)p.R(2, wide - 4), (int)p.R(2, 170), 1, 1, Bone, p.R(1.4f, 4));
+        // woods, the church with all seven lights, and the wall between
+        for (float x = -10; x < wide; x += 26) p.Part().Fill(p.Blob(x, ground - 38 - (x % 78 * .2f), 25, p.R(26, 44), .25f), Coal, .9f, .3f);
+        p.Part().Masonry(Rect(60, 150, 128, 100), Slate, 1.3f, 10, .3f);
+        p.Part().Fill(Poly(48, 152, 124, 92, 200, 152), Slate, .9f, .5f);
+        p.Part().Masonry(Rect(188, 104, 44, 146), Slate, 1.5f, 10, .3f);
+        p.Part().Fill(Poly(182, 106, 210, 50, 238, 106), Slate, 1, .5f);
+        Ramp[] glass = [Water, Orange, Gold, Green, Plum, Gold, Red];
+        for (int i = 0; i < 7; i++)
+        {
+            float high = 26 - (MathF.Abs(i - 3) * 4);
+            p.Fill(Arch(82 + (i * 12), 222, 9, high), glass[i], 4.6f, 3.4f);
+        }
+        p.Part().Fill(Rect(-2, ground - 18, wide + 4, 9), Slate, 2.1f, 1.3f);
+        // the ground, and what has fallen on it
+        p.Part().Fill($"M-4 {ground - 8} Q160 {ground - 16} 320 {ground - 9} Q480 {ground - 16} 644 {ground - 8} L644 364 L-4 364Z", Slate, 2.6f, 1.2f, 0, 1);
+        for (int i = 0; i < 240; i++) p.Fill(Oval(p.R(0, wide), p.R(ground, tall), p.R(2, 9), 1), Slate, p.R(2.4f, 4));
+        for (int x = 8; x < wide; x += 15) p.Part().Rod(Metal, 1.7f, .8f, 2, x, ground - 2, x, ground + 20);
+        p.Part().Rod(Metal, 2, 1, 2, -2, ground + 3, wide + 2, ground + 3);
+        for (int i = 0; i < 7; i++)
+        {
+            float x = 92 + (i * 76), y = 318 - (i % 2 * 5);
+            foreach (var (ring, warm, tone) in ((int, Ramp, float)[])[(44, Plum, 1), (33, Plum, 2), (22, Clay, 2.6f), (12, Orange, 2.4f)]) p.Fill(Oval(x + 23, y + 1, ring, ring * .3f), warm, tone);
+            p.Part().Masonry(Arch(x, y + 1, 30, 42), Stone, 3.4f - (i % 3 * .3f), 40, .2f);
+            for (int line = 0; line < 4; line++) p.Touch(-1.1f, 1, x - 8, y - 26 + (line * 5), x + 8 - (line % 2 * 4), y - 26 + (line * 5));
+            p.Fill(Oval(x, y - 41, 13, 2.4f), Metal, 5);
+            p.Part().Fill(Rect(x + 19, y - 12, 9, 12, 1), Flame, 4.8f, 3);
+            p.Fill(Poly(x + 17, y - 12, x + 23.5f, y - 19, x + 30, y - 12), Metal, 1.4f);
+        }
+        for (int i = 0; i < 190; i++) p.Dot((int)p.R(0, wide), (int)p.R(0, tall), 1 + (i % 2), 1 + (i % 2), Bone, 5);
         return p.Bake(outline: false);
     }
 }

@@ -103,10 +103,8 @@ public sealed class FloorVisitTests : KeeperFixture
             return MainGame.me.save.quests.IsQuestCurrent("q_tobit");
         }, 120), "nobody asks for his grave");
         Input.Release(Key.Return);
-        Headless.Seconds(2);
-        Assert.True(Keeper.components.character.control_enabled);
-        Assert.Equal(1, CountEverywhere("body_tobit"));
-        Leave();
+        Assert.True(Headless.Until(static () => Keeper.components.character.control_enabled && !Below.dungeon_is_loaded_now, 30), "he is still below");
+        Assert.Equal("body_tobit", Keeper.components.character.GetOverheadItem()?.id);
         Assert.Equal(1, CountEverywhere("body_tobit"));
         Enter(15);
         Assert.Empty(Things("npc_tobit"));
