@@ -26,6 +26,8 @@ internal static class Deeds
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
         ["await"] = static about => Company.Await(about[0]),
         ["talk"] = static about => Company.Talk(about[0], about[1..]),
+        ["free_hands"] = static _ => Sexton.PutDown(),
+        ["unless"] = static about => { if (MainGame.me.save.quests.GetCurrentQuests().Exists(quest => quest.definition.id == about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),

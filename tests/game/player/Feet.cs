@@ -9,7 +9,7 @@ internal static class Feet
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
     private const int MOST_LOOKS = 20;
-    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE;
@@ -78,10 +78,13 @@ internal static class Feet
     private static bool Walk(Vector2 goal, Func<bool>? is_enough = null)
     {
         var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
+        var (nearest, stands) = (float.MaxValue, 0f);
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
             if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
+            if (Vector2.Distance(at, goal) < nearest - 1) (nearest, stands) = (Vector2.Distance(at, goal), 0);
+            else if (nearest < TILE && (stands += Headless.FrameTime) > SOMEBODY_STANDS_THERE) break;
             if (!Senses.IsFree || !IsSamePlace(at, goal))           // somebody talks to him, or he has brushed against a door
             {
                 Press(default);
@@ -146,6 +149,9 @@ internal static class Feet
     // ---- doors
 
     private static List<Doorway> Doors => MainGame.me.world_root!.GetAllBelow<Doorway>();
+
+    /// <summary>Nobody comes to a person who has gone to bed.</summary>
+    public static bool CanReach(Vector2 goal) => IsSamePlace(Senses.Keeper.pos, goal) || FindDoor(goal) is not null;
 
     private static bool IsSamePlace(Vector2 a, Vector2 b) =>
         a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)

@@ -60,6 +60,7 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
             if (when.Weekday is { } weekday && weekday != Senses.Day % 6) continue;
             if (Senses.Hour < when.From - LONG_BEFORE || Senses.Hour > when.Until || !List.Contains(when.Errand) || !_waited.Add(when)) continue;
             if (!when.Bring.TrueForAll(thing => Try("have " + thing))) continue;
+            Try("free_hands");
             if (when.Place != "") Try("go " + when.Place);
             Headless.Until(() => Senses.Hour >= when.From, 120);
             Try(when.Talk == "" ? $"wait {A_MOMENT}" : "talk " + when.Talk);

@@ -20,7 +20,10 @@ internal static class Senses
         BaseGUI.all_guis_closed && !MultiAnswerGUI.HasVisibleChoices && !Conversation.is_going_on && !Borrowed.is_control_taken
         && Body.control_enabled && !Keeper.dont_update && !MainGame.paused && !MainGame.me.build_mode_logics.IsBuilding();
 
-    public static int Has(string id) => Keeper.data.GetTotalCount(id, true) + Keeper.data.secondary_inventory.Where(item => item.id == id).Sum(static item => item.value);
+    public static int Has(string id) => Sorts(id).Sum(static sort => Keeper.data.GetTotalCount(sort, true) + Keeper.data.secondary_inventory.Where(item => item.id == sort).Sum(static item => item.value));
+
+    /// <summary>A carrot is a plain one, a good one or the best.</summary>
+    public static string[] Sorts(string id) => GameBalance.me.GetDataOrNull<ItemDefinition>(id) is null ? [id + ":1", id + ":2", id + ":3"] : [id];
 
     /// <summary>The nearest one comes first.</summary>
     public static List<WorldGameObject> Find(Predicate<WorldGameObject> is_meant) =>

@@ -6,7 +6,7 @@ namespace Hollowmere.Tests;
 /// <summary>His trade: graves are marked, dug, filled and adorned.</summary>
 internal static class Sexton
 {
-    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground";
+    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground", HOUSEHOLD = "row_";
 
     public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
 
@@ -47,7 +47,7 @@ internal static class Sexton
     {
         var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
         Supplies.Have(id);
-        var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" || wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
+        var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" ? !wgo.custom_tag.StartsWith(HOUSEHOLD) : wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
         if (graves.Count == 0) throw new Cannot($"no grave needs a {id}");
         var grave = Hands.UseOne(graves);
         var window = GUIElements.me.grave;
@@ -65,11 +65,9 @@ internal static class Sexton
     /// <summary>Nobody takes a guest along on other ways.</summary>
     public static void PutDown()
     {
-        for (var i = 0; i < 4 && Senses.Carried != ""; i++)
-        {
-            Feet.GoTo(Senses.FindOne("dizezoviv_builddesk").pos + new Vector2(0, -3 * SnorvConsts.GRID_SIZE));
-            Fingers.Tap(Key.E);
-        }
+        if (Senses.Carried == "") return;
+        Feet.GoTo(Senses.FindOne("cart_coffin").pos + new Vector2(0, -2 * SnorvConsts.GRID_SIZE));
+        Fingers.Tap(Key.F);
     }
 
     /// <summary>Over his head.</summary>

@@ -30,7 +30,7 @@ internal static class Supplies
             if (Senses.Carried == need.id) Stow(need.id, station);
         }
 
-        int Store(string id) => station.GetMultiInventory(include_toolbelt: true).GetTotalCount(id);
+        int Store(string id) => Senses.Sorts(id).Sum(sort => station.GetMultiInventory(include_toolbelt: true).GetTotalCount(sort));
     }
 
     private static void Get(string id, int count, Func<string, int> has)
@@ -75,16 +75,20 @@ internal static class Supplies
             return;
         }
         var before = has(id);
-        var tried = 0;
+        var (tried, reason) = (0, "");
         foreach (var source in Senses.Find(wgo => wgo.obj_def is { } kind && Drops(kind, id) && MainGame.me.save.IsWorkAvailible(kind)).OrderBy(HasTool))
         {
             if (++tried > 4) break;
             try { Hands.Work(source); }
-            catch (Cannot why) when (why.Message.Contains("can't be reached") || why.Message.Contains("no way") || why.Message.Contains("no door")) { continue; }
+            catch (Cannot why)                          // there may be a goose
+            {
+                reason = why.Message;
+                continue;
+            }
             if (Senses.Lying(what => what == id).FirstOrDefault() is { is_big: true } fallen) Hands.Lift(fallen);
             if (has(id) > before || Senses.Carried == id) return;
         }
-        throw new Cannot(tried == 0 ? "" : $"nothing that drops {id} is to be had");
+        throw new Cannot(tried == 0 ? "" : $"nothing that drops {id} is to be had: {reason}");
     }
 
     private static bool Drops(ObjectDefinition kind, string id) =>

@@ -32,7 +32,12 @@ internal static class Sword
     {
         if (Floor.dungeon_is_loaded_now && Floor.cur_dungeon_preset?.dungeon_level == level) return;
         var window = GUIElements.me.dungeon_window;
-        Hands.Use(Senses.FindOne("under_hatch"));
+        for (var i = 0; i < 6; i++)
+        {
+            Hands.Use(Senses.FindOne("under_hatch"));
+            if (Senses.Carried == "") break;
+            Sexton.PutDown();                           // somebody lay before the hatch
+        }
         // The first time there is something to look at and to read.
         Headless.Until(() => window.is_shown || !Senses.IsFree && Attention.GetFree(), 5);
         if (!window.is_shown) throw new Cannot("the hatch shows no floors");

@@ -40,7 +40,11 @@ internal static class Workshop
     {
         var work = station.components.craft;
         if (!work.is_crafting) return;
-        if (work.current_craft is { is_auto: true }) Headless.Until(() => !work.is_crafting, 60);
+        if (work.current_craft is { is_auto: true })
+        {
+            Headless.Until(() => !work.is_crafting, 60);
+            Headless.Seconds(2);                        // what is done flies to him
+        }
         else Hands.Work(station, () => !work.is_crafting);
     }
 
