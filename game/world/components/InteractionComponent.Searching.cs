@@ -6,7 +6,6 @@ namespace Hollowmere;
 // What lies in the box before the player.
 public sealed partial class InteractionComponent
 {
-    private const string ON_TOP = "on_top";
     private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
     private const float DISTANCE_WEIGHT = 0.5f;
 
@@ -80,10 +79,7 @@ public sealed partial class InteractionComponent
         _ => GetGameObject(components.character.anim_direction),
     };
 
-    /// <summary>
-    /// Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles. What grows on a grave is
-    /// meant before the grave.
-    /// </summary>
+    /// <summary>Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles.</summary>
     private WorldGameObject? GetGameObject(Direction direction)
     {
         WorldGameObject? best = null;
@@ -93,7 +89,6 @@ public sealed partial class InteractionComponent
         {
             var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
             var score = way.Length() * DISTANCE_WEIGHT + Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
-            score -= candidate.data.GetParam(ON_TOP);
             if (score >= best_score) continue;
             best_score = score;
             best = candidate;

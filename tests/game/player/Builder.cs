@@ -50,7 +50,7 @@ internal static class Builder
     private static bool FindRoom(WorldGameObject desk)
     {
         if (WorldZone.GetZoneByID(desk.obj_def!.zone_id)?.GetBounds() is not { } ground) return false;
-        return TryRows(ground, new(4, 6)) || TryRows(ground, new(2, 3));
+        return TryRows(ground, new(4, 6)) || TryRows(ground, new(2, 2));
     }
 
     private static bool TryRows(Rect ground, Vector2 cells)
@@ -60,7 +60,6 @@ internal static class Builder
         for (var i = 0; i < columns * rows; i++)
         {
             var (row, column) = Math.DivRem(i, columns);
-            if (row % 2 == 1) column = columns - 1 - column;            // back the same way
             if (FloatingWorldGameObject.cur_floating == null) return false;
             PointAt(new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f));
             if (FloatingWorldGameObject.cur_floating is { can_be_built: true }) return true;

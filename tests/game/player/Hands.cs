@@ -79,7 +79,7 @@ internal static class Hands
             try { Feet.GoTo(spot); }
             catch (Cannot) { continue; }
             Fingers.Hold(key, 0.1f);
-            if (!ReferenceEquals(DropResGameObject.currently_higlighted_obj, drop)) continue;
+            if (DropResGameObject.currently_higlighted_obj?.res.id != drop.res.id) continue;
             Fingers.Tap(Key.E);
             if (Senses.Carried != "") return;
         }

@@ -13,7 +13,13 @@ internal static class Pantry
             Bed.Sleep();                                // a nap does it too
             return;
         }
-        Press(food[0].id, Key.Return);
+        Use(food[0].id);
+    }
+
+    /// <summary>Eats, drinks or puts on.</summary>
+    public static void Use(string id)
+    {
+        Press(id, Key.Return);
         Close();
     }
 

@@ -6,7 +6,7 @@ namespace Hollowmere.Tests;
 /// <summary>His trade: graves are marked, dug, filled and adorned.</summary>
 internal static class Sexton
 {
-    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground", HOUSEHOLD = "row_";
+    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground", HOUSEHOLD = "row_", PYRE = "mf_crematorium";
 
     public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
 
@@ -25,6 +25,17 @@ internal static class Sexton
         var grave = Senses.Find(IsOpen).FirstOrDefault() ?? throw new Cannot("no grave is open");
         Hands.PutInto(grave);
         Hands.Work(grave, () => grave.obj_id == CLOSED);
+    }
+
+    /// <summary>Where no grave finds room, the pyre house still takes somebody.</summary>
+    public static void Burn()
+    {
+        if (!HasGuest) throw new Cannot("nobody is there to be burnt");
+        Builder.Have(PYRE);
+        Supplies.Have("coal", 2);
+        TakeGuest();
+        Hands.PutInto(Senses.FindOne(PYRE));
+        Workshop.Order("burn_body");
     }
 
     /// <summary>The bones of a household, into the place that was kept for them.</summary>

@@ -102,8 +102,11 @@ internal static class Supplies
         if (HasTool(source) == 0) return;
         var type = source.obj_def!.tool_actions.action_tools[0];
         var tool = GameBalance.me.items_data.Find(item => item.type == type) ?? throw new Cannot($"there is no {type}");
-        Have(tool.id);
+        HaveAnother(tool.id);
     }
+
+    /// <summary>A broken one is of no use.</summary>
+    public static void HaveAnother(string tool) => Have(tool, Senses.Has(tool) + 1);
 
     private static void Make(string id, int count, Func<string, int> has)
     {

@@ -16,14 +16,16 @@ internal static class Sword
     {
         var floor = MainGame.me.save.dungeons;
         if (floor.GetSavedDungeon(level).is_completed) return;
-        Supplies.Have("sword_1");
+        Armoury.Prepare();
         Sexton.PutDown();
         GoDown(level);
         while (!floor.GetSavedDungeon(level).is_completed)
         {
+            if (Senses.Keeper.hp < LEAST_HEALTH && Senses.Has("potion_health") > 0) Pantry.Use("potion_health");
             if (Senses.Keeper.hp < LEAST_HEALTH || Senses.Keeper.energy < 10) throw new Cannot($"floor {level} is too much for today: health {Senses.Keeper.hp:0}, energy {Senses.Keeper.energy:0}");
             var foes = Floor.spawned_mobs!.Where(static mob => mob != null && !mob.is_removed).OrderBy(static mob => Vector2.DistanceSquared(mob.pos, Senses.Keeper.pos)).ToList();
             if (foes.Count == 0) throw new Cannot($"nobody is left on floor {level}, and it isn't done");
+            Log.Info($"{foes.Count} are left, the nearest is {foes[0].obj_id} ({foes[0].hp:0}); health {Senses.Keeper.hp:0}, sword {Senses.Keeper.GetEquippedWeapon()?.id}");
             Fight(foes[0]);
         }
     }
