@@ -84,6 +84,7 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
     /// <summary>What can't wait goes before every errand, until it fails.</summary>
     private void DoDuties(int today)
     {
+        if (IsStill(today)) Try(plan.Tidy);
         foreach (var deed in plan.Duties)
             while (IsStill(today) && Sexton.HasGuest && !_given_up.Contains(deed))
                 if (!Try(deed)) _given_up.Add(deed);

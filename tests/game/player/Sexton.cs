@@ -34,7 +34,9 @@ internal static class Sexton
         Builder.Have(PYRE);
         Supplies.Have("coal", 2);
         TakeGuest();
-        Hands.PutInto(Senses.FindOne(PYRE));
+        var pyre = Senses.FindOne(PYRE);
+        Headless.Until(() => !pyre.components.craft.is_crafting, 60);
+        Hands.PutInto(pyre);
         Workshop.Order("burn_body");
     }
 
@@ -57,9 +59,10 @@ internal static class Sexton
     public static void Adorn(string id, string tag = "")
     {
         var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
-        Supplies.Have(id);
         var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" ? !wgo.custom_tag.StartsWith(HOUSEHOLD) : wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
+        if (graves.Count == 0 && tag != "" && WorldMap.GetWorldGameObjectByCustomTag(tag, true)?.data.GetItemOfType(type) is not null) return;
         if (graves.Count == 0) throw new Cannot($"no grave needs a {id}");
+        Supplies.Have(id);
         var grave = Hands.UseOne(graves);
         var window = GUIElements.me.grave;
         if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");

@@ -7,6 +7,8 @@ internal static class Supplies
 {
     private const int MOST_ROUNDS = 40;
 
+    private static readonly Dictionary<string, string> stores = new() { ["wood"] = "mf_timber_1", ["stone"] = "mf_stones_1", ["marble"] = "mf_stones_1", ["ore_metal"] = "mf_ore_1_complete" };
+
     /// <summary>What he is getting already, so that no recipe needs itself.</summary>
     private static readonly Stack<string> wanted = new();
 
@@ -140,8 +142,9 @@ internal static class Supplies
     private static void Stow(string id, WorldGameObject station)
     {
         var zone = station.GetMyWorldZoneId();
-        var store = Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault()
-            ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}");
-        Hands.PutInto(store);
+        if (Store() is null && stores.GetValueOrDefault(id) is { } kind) Builder.Put(kind);
+        Hands.PutInto(Store() ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}"));
+
+        WorldGameObject? Store() => Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault();
     }
 }
