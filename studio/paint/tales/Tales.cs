@@ -14,6 +14,7 @@ internal static class Tales
         album.Add("tale_river_gone", RiverGone);
         album.Add("tale_two_halves", TwoHalves);
         album.Add("tale_seventh_row", SeventhRow);
+        album.Add("tale_road_in", RoadIn);
     }
 
     /// <summary>Forty-two knocked. One sees their backs, and the gate.</summary>
@@ -164,5 +165,32 @@ internal static class Tales
         }
         for (int i = 0; i < 190; i++) p.Dot((int)p.R(0, wide), (int)p.R(0, tall), 1 + (i % 2), 1 + (i % 2), Bone, 5);
         return p.Bake(outline: false);
+    }
+
+    /// <summary>A cart, two people and a church that is much too quiet.</summary>
+    private static Sprite RoadIn()
+    {
+        var p = new Picture(Width, Height, 0, 0, 9);
+        p.Fill(Rect(0, 0, Width, 160), Slate, .3f, 2.2f, 0, 1);
+        for (int x = -20; x < Width; x += 34) p.Fill(Oval(x, 72 + (x * 7 % 11), 40, 4), Slate, x % 4 == 0 ? .6f : 1.8f);
+        for (int i = 0; i < 60; i++) p.Dot((int)p.R(2, Width - 4), (int)p.R(2, 90), 1, 1, Bone, p.R(1.6f, 4.4f));
+        p.Ball(86, 40, 12, 12, Bone, 5, 4.2f);
+        for (float x = -6; x < Width; x += 24) p.Part().Fill(p.Blob(x, 132 - (x % 66 * .2f), 22, p.R(24, 38), .25f), Coal, 1, .3f);
+        p.Part().Fill("M-4 146 Q120 138 220 144 Q330 136 444 146 L444 244 L-4 244Z", Grass, 1.6f, .8f, 0, 1);
+        // the church, and not a light in it
+        p.Part().Masonry(Rect(286, 84, 74, 62), Slate, 1.4f, 9, .3f);
+        p.Part().Fill(Poly(278, 86, 323, 52, 368, 86), Slate, .8f, .4f);
+        p.Part().Masonry(Rect(360, 60, 28, 86), Slate, 1.6f, 9, .3f);
+        p.Part().Fill(Poly(355, 62, 374, 26, 393, 62), Slate, .9f, .4f);
+        foreach (int x in (int[])[302, 322, 342]) p.Fill(Arch(x, 126, 9, 24), Coal, .4f);
+        for (int x = 232; x < Width; x += 19) p.Part().Fill(Arch(x, 158 + (x % 5), 10, 15), Slate, 2.3f, 1.4f);
+        p.Part().Fill("M-4 196 Q110 178 210 180 Q290 180 336 150 L352 150 Q318 190 230 200 Q120 208 -4 232Z", Earth, 2.2f, 1.2f, 0, 1);
+        for (int i = 0; i < 40; i++) { float x = p.R(0, 250); p.Touch(-1, 1, x, 206 - (x * .05f) + p.R(-8, 12), x + p.R(6, 22), 205 - (x * .05f) + p.R(-8, 12)); }
+        var s = p.Bake(outline: false);
+        s.Draw(Darker(Catalogue.Paint("cart_coffin"), 3), 148, 200);
+        s.Draw(Darker(Body.Paint(Parish.People["carter"], Direction.Right, Pose.Walk[1]), 3), 214, 202);
+        s.Draw(Darker(Body.Paint(Cast.Player, Direction.Right, Pose.Walk[0]), 3), 84, 210);
+        Lamp(s, 196, 180);
+        return s;
     }
 }
