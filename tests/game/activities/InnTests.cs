@@ -143,4 +143,16 @@ public sealed class InnTests : KeeperFixture
         Assert.Equal(0, Keeper.GetParamInt("rat_race_double_money"));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void What_the_oven_bakes_is_there_for_the_next_evening()
+    {
+        Open(5);
+        var oven = Place("tavern_oven", 0, 3);
+        Keeper.AddToInventory("flour", 2);
+        Keeper.AddToInventory("water", 1);
+        Assert.True(oven.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("bread")!));
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!.data.GetItemsCount("bread") == 2, 30));
+        Assert.Empty(Errors);
+    }
 }
