@@ -22,6 +22,9 @@ public sealed class SoulHealingWidget : Behaviour
     public float sins_heal_rate { get; private set; }
     public bool is_heal_button_interactive { get; private set; }
 
+    /// <summary>With everything in its place, the button.</summary>
+    public GamepadNavigationItem? next_to_focus => is_heal_button_interactive ? _heal_button_object.GetBelow<GamepadNavigationItem>() : _soul_item_gui.gamepad_item;
+
     private static WorldGameObject player => MainGame.me.player!;
 
     public static Item? FindSoul(WorldGameObject healer) =>
