@@ -8,6 +8,8 @@ namespace Hollowmere;
 /// </summary>
 public sealed class SoulHealerGUI : StationGUI
 {
+    private const string LAST_WORDS = "soul_healed";
+
     [Content] private UniversalObjectInfoGUI? _universal_info;
     [Content] private SoulHealingWidget _soul_healing_widget = null!;
     [Content] private List<SinItem> _sin_items = [];
@@ -31,6 +33,11 @@ public sealed class SoulHealerGUI : StationGUI
     public void Open(WorldGameObject obj)
     {
         if (is_shown || obj.components.craft.is_crafting) return;
+        if (SoulHealingWidget.FindSoul(obj) is { id: SoulHealingWidget.HEALED })
+        {
+            obj.AttachFlowScript(LAST_WORDS);           // nobody was there when he had finished, and the game was left
+            return;
+        }
         Open();
         station = obj;
         for (var i = 0; i < _sin_items.Count; i++)

@@ -7,7 +7,7 @@ public sealed class SoulHealingWidget : Behaviour
 {
     public const int SOUL_ITEM_IN_INVENTORY_INDEX = 7;
 
-    private const string HEALED = "soul_healed";
+    public const string HEALED = "soul_healed";
 
     [Content] private BaseItemCellGUI _soul_item_gui = null!;
     [Content] private Node _heal_button_object = null!;
