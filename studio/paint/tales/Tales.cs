@@ -15,6 +15,8 @@ internal static class Tales
         album.Add("tale_two_halves", TwoHalves);
         album.Add("tale_seventh_row", SeventhRow);
         album.Add("tale_road_in", RoadIn);
+        album.Add("tale_fenns_five", () => Fenns(small: false));
+        album.Add("tale_fenns_six", () => Fenns(small: true));
     }
 
     /// <summary>Forty-two knocked. One sees their backs, and the gate.</summary>
@@ -192,5 +194,39 @@ internal static class Tales
         s.Draw(Darker(Body.Paint(Cast.Player, Direction.Right, Pose.Walk[0]), 3), 84, 210);
         Lamp(s, 196, 180);
         return s;
+    }
+
+    /// <summary>Charcoal on the back of a passenger list, by somebody of seven who doesn't speak.</summary>
+    private static Sprite Fenns(bool small)
+    {
+        var p = new Picture(Width, Height, 0, 0, 12);
+        p.Planks(Rect(-2, -2, Width + 4, Height + 4), Wood, 2, 7, false);
+        p.Push(220, 120, -1.5f);
+        p.Fill(Rect(-182, -92, 372, 190), Wood, .8f);
+        p.Part().Fill("M-186 -96 L184 -94 L186 60 L172 94 L-184 96 Q-188 20 -186 -96Z", Bone, 4.6f, 3.6f, 0, 1);
+        for (int y = -84; y < 90; y += 13) p.Touch(-.35f, 1, -176, y, 176, y + 1);
+        void Stroke(params float[] xy) => p.Line(Coal, 1, 2.6f, xy);
+        void Head(float x, float y, float r) { p.Line(Oval(x, y, r, r * 1.1f), Coal, 1, 2.4f); p.Dot((int)(x - r * .4f), (int)y - 1, 2, 2, Coal, .6f); p.Dot((int)(x + r * .3f), (int)y - 1, 2, 2, Coal, .6f); p.Line(Coal, 1, 1.4f, x - r * .4f, y + r * .4f, x, y + r * .65f, x + r * .4f, y + r * .35f); }
+        void Skirt(float x, float top, float foot) => Stroke(x, top, x - 15, foot, x + 15, foot - 2, x, top);
+        // Ambrose and Maud lean on each other
+        Head(-146, -16, 12); Stroke(-146, -3, -144, 34, -154, 66); Stroke(-144, 34, -136, 65); Stroke(-145, 8, -124, 20);
+        Head(-108, -8, 11); Skirt(-108, 4, 62); Stroke(-108, 14, -126, 21);
+        // Cecily and her stick
+        Head(-58, -14, 12); Skirt(-58, -1, 64); Stroke(-58, 12, -36, 22); Stroke(-37, 14, -33, 66);
+        // Hugh, whose arms are the longest thing about him
+        Head(28, -52, 13); Stroke(28, -38, 30, 22, 18, 66); Stroke(30, 22, 42, 66); Stroke(-4, 40, 12, -2, 29, -24, 62, 4, 74, 38);
+        // Ellen
+        Head(128, -32, 13); Skirt(128, -18, 65); Stroke(128, -4, 104, 30); Stroke(128, -4, 152, 20);
+        p.Line(Coal, 1, 2, 116, -40, 120, -50, 130, -52, 141, -44, 146, -22);
+        if (small)
+        {
+            Head(84, 24, 10);
+            Stroke(84, 35, 84, 52, 77, 66); Stroke(84, 52, 91, 66); Stroke(74, 38, 84, 42, 98, 32);
+            p.Fill("M68 17 Q84 22 101 16 L92 13 L90 2 L78 3 L77 14Z", Coal, 1.4f, .6f);          // she gives it a hat
+        }
+        for (int i = 0; i < 26; i++) p.Touch(p.Blob(p.R(-170, 170), p.R(-80, 84), p.R(4, 13), p.R(1, 3)), -.35f);
+        p.Pop();
+        p.Part().Rod(Coal, 2.4f, .8f, 6, 372, 214, 408, 198);
+        return p.Bake(outline: false);
     }
 }
