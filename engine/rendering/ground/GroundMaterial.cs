@@ -50,9 +50,13 @@ internal sealed class GroundMaterial
                 for (int y = Math.Max(near.Low, low); y <= Math.Min(near.Top, top); y++)
                     nearest[x - left, y - low] = MathF.Min(nearest[x - left, y - low], Segments.DistanceSquared(new Vector2(x, y) / Fineness, a, b));
         }
-        for (int x = left; x <= right; x++)
-            for (int y = low; y <= top; y++)
-                depths[x, y] = Math.Clamp(patch.Depth(new Vector2(x, y) / Fineness, nearest[x - left, y - low]), depths[x, y], Reach);
+        var crossings = new List<float>();
+        for (int y = low; y <= top; y++)
+        {
+            patch.FindCrossings((float)y / Fineness, crossings);
+            for (int x = left; x <= right; x++)
+                depths[x, y] = Math.Clamp(patch.Depth((float)x / Fineness, nearest[x - left, y - low], crossings), depths[x, y], Reach);
+        }
     }
 
     /// <summary>The measured points in an area.</summary>

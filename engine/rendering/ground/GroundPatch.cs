@@ -49,22 +49,26 @@ public sealed class GroundPatch
     {
         float nearest = float.MaxValue;
         foreach (var (a, b) in Edge) nearest = MathF.Min(nearest, Segments.DistanceSquared(point, a, b));
-        return Depth(point, nearest);
+        var crossings = new List<float>();
+        FindCrossings(point.Y, crossings);
+        return Depth(point.X, nearest, crossings);
     }
 
-    /// <summary>The same for who knows the squared distance from the edge.</summary>
-    internal float Depth(Vector2 point, float nearest)
+    /// <summary>The same for who knows the squared distance from the edge, and where the point's row crosses the outline.</summary>
+    internal float Depth(float x, float nearest, List<float> crossings)
     {
         float away = MathF.Sqrt(nearest);
-        return Outline.Count == 0 ? Breadth - away : IsInside(point) ? away : -away;
+        if (Outline.Count == 0) return Breadth - away;
+        bool inside = false;
+        foreach (float crossing in crossings) inside ^= x < crossing;
+        return inside ? away : -away;
     }
 
-    private bool IsInside(Vector2 point)
+    internal void FindCrossings(float y, List<float> into)
     {
-        bool inside = false;
-        foreach (var (a, b) in Edge)
-            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) inside = !inside;
-        return inside;
+        into.Clear();
+        if (Outline.Count == 0) return;
+        foreach (var (a, b) in Edge) if (a.Y > y != b.Y > y) into.Add(a.X + (y - a.Y) / (b.Y - a.Y) * (b.X - a.X));
     }
 
     /// <summary>A line of one point is a stretch, too.</summary>
