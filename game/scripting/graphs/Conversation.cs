@@ -26,6 +26,7 @@ public static class Conversation
         if (talk is null || ReferenceEquals(talk, _talk)) return;
         End();
         (_talk, _partner) = (talk, partner);
+        partner.components.character.pauses = true;         // whoever is on his way goes on afterwards
     }
 
     /// <summary>A scene may begin in the middle of its own talk, but not in somebody else's.</summary>
@@ -38,6 +39,7 @@ public static class Conversation
     {
         var (talk, partner) = (_talk.Alive(), _partner.Alive());
         (_talk, _partner) = (null, null);
+        if (partner is not null) partner.components.character.pauses = false;
         if (talk is null) return;
         if (partner is not null) SpeechBubbleGUI.Silence(partner.unique_id);
         talk.TerminateMe();
@@ -47,7 +49,7 @@ public static class Conversation
     public static void EndIfLeft()
     {
         if (_talk is null || Borrowed.is_control_taken) return;
-        if (_talk == null) _talk = null;
+        if (_talk == null) End();
         else if (_partner == null) End();
         else if (MainGame.me.player.Alive() is { } player)
         {
