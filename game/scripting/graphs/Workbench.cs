@@ -20,6 +20,11 @@ internal static class Workbench
         });
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
         PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
+        PlayOrders.Teach("weather", static strength =>
+        {
+            EnvironmentEngine.me!.weather_is_forced = true;
+            foreach (var state in EnvironmentEngine.me.states) state.forced_value = float.Parse(strength, CultureInfo.InvariantCulture);
+        });
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
         PlayOrders.Teach("give", static what =>
