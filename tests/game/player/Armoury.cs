@@ -8,7 +8,7 @@ internal static class Armoury
     private const float LEFT_OVER = 4;
     private const int DRAUGHTS = 3;
 
-    private static readonly string[] gear = ["sword_2", "cap", "armour"];
+    private static readonly string[] gear = ["cap", "armour"];
 
     private static int _last_visit;
 
@@ -18,11 +18,21 @@ internal static class Armoury
         {
             _last_visit = Senses.Day;
             foreach (var id in gear) if (Senses.Has(id) == 0) TryBuy(id, 1);
+            TryBuy("sword_2", 1);
+            if (Senses.Has("sword_2") == 0) TryBuy("sword_1", 2);
             TryBuy("potion_health", DRAUGHTS);
         }
-        if (Senses.Keeper.GetEquippedWeapon() is null && Senses.Has("sword_2") == 0) Supplies.HaveAnother("sword_1");
+        if (Senses.Keeper.GetEquippedWeapon() is null) Supplies.HaveAnother("sword_1");
         foreach (var id in gear)
             if (Senses.Has(id) > 0 && Senses.Keeper.GetEquippedTool(GameBalance.me.GetData<ItemDefinition>(id)!.type)?.id != id) Pantry.Use(id);
+    }
+
+    /// <summary>The next one, when a sword has given up.</summary>
+    public static void Draw()
+    {
+        if (Senses.Keeper.data.inventory.Find(static item => item.definition is { type: ItemDefinition.ItemType.Sword } && item.durability > 0.01f) is not { } spare) throw new Cannot("his sword has given up");
+        Pantry.DiscardBroken();
+        Pantry.Use(spare.id);
     }
 
     private static void TryBuy(string id, int count)

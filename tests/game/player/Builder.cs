@@ -8,7 +8,9 @@ internal static class Builder
 {
     private const float EDGE = 4;
 
-    /// <summary>On which day he last looked for room in vain.</summary>
+    private const int A_WHILE = 5;
+
+    /// <summary>From which day on he looks for room again.</summary>
     private static readonly Dictionary<string, int> full = [];
 
     /// <summary>One is enough.</summary>
@@ -21,7 +23,7 @@ internal static class Builder
     {
         var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id) ?? throw new Cannot($"nobody builds {id}");
         if (!Senses.Knows(plan)) throw new Cannot($"he doesn't know yet how to build {id}");
-        if (full.GetValueOrDefault(id) == Senses.Day) throw new Cannot($"there is no room for {id} today");
+        if (Senses.Day < full.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
         foreach (var need in plan.needs) Supplies.HaveAt(desk, need);
         Hands.Use(desk);
@@ -30,14 +32,14 @@ internal static class Builder
         var before = Count(id);
         if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
         Headless.Seconds(0.5f);
-        if (FindRoom(desk)) Fingers.Tap(Key.Return);
+        if (FindRoom(desk, id == "grave_place")) Fingers.Tap(Key.Return);
         for (var i = 0; i < 6 && !Senses.IsFree; i++)
         {
             Fingers.Tap(Key.Escape);
             Headless.Seconds(0.3f);
         }
         Attention.GetFree();
-        if (Count(id) == before) full[id] = Senses.Day;
+        if (Count(id) == before) full[id] = Senses.Day + A_WHILE;
         if (Count(id) == before) throw new Cannot($"{id} finds no place, or something is missing for it");
     }
 
@@ -47,10 +49,10 @@ internal static class Builder
     /// Carries it over the ground with the mouse until its cells are green. He keeps to rows with a path between them, as long
     /// as there is room for that.
     /// </summary>
-    private static bool FindRoom(WorldGameObject desk)
+    private static bool FindRoom(WorldGameObject desk, bool is_grave)
     {
         if (WorldZone.GetZoneByID(desk.obj_def!.zone_id)?.GetBounds() is not { } ground) return false;
-        return TryRows(ground, new(4, 6)) || TryRows(ground, new(2, 2));
+        return TryRows(ground, is_grave ? new(4, 6) : new(9, 9)) || TryRows(ground, new(2, 2));
     }
 
     private static bool TryRows(Rect ground, Vector2 cells)

@@ -15,6 +15,13 @@ internal static class Chest
         Close();
     }
 
+    public static void Put(WorldGameObject chest, params ReadOnlySpan<string> things)
+    {
+        Open(chest);
+        foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
+        Close();
+    }
+
     /// <summary>Everything that he doesn't carry about for a reason goes into the chest of the yard.</summary>
     public static void PutAway(params ReadOnlySpan<string> kept)
     {

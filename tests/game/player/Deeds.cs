@@ -8,6 +8,7 @@ internal static class Deeds
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
+        ["store"] = static about => Chest.Put(Senses.FindOne(about[0]), about[1..]),
         ["tidy"] = static about => Chest.PutAway(about),
         ["discard"] = static about => Pantry.Discard(about),
         ["mark"] = static about => Builder.Put(about[0]),

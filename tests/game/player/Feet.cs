@@ -92,6 +92,7 @@ internal static class Feet
                 Press(default);
                 Headless.Until(static () => !Senses.Keeper.dont_update, 5);
                 Attention.GetFree();
+                if (is_enough?.Invoke() == true) break;
                 if (!IsSamePlace(Senses.Keeper.pos, goal)) GoTo(goal);
                 way = null;
             }

@@ -12,9 +12,9 @@ internal static class Sexton
 
     public static void Dig()
     {
-        if (Senses.Find(static wgo => wgo.obj_id == PLACE).Count == 0) Builder.Put(PLACE);
+        if (Senses.Find(IsMarked).Count == 0) Builder.Put(PLACE);
         Supplies.Have("shovel_1");
-        Hands.Work(Senses.FindOne(PLACE));
+        Hands.Work(Senses.Find(IsMarked)[0]);
     }
 
     public static void Bury()
@@ -32,7 +32,7 @@ internal static class Sexton
     {
         if (!HasGuest) throw new Cannot("nobody is there to be burnt");
         Builder.Have(PYRE);
-        Supplies.Have("coal", 2);
+        if (Senses.Has("coal") < 2) Supplies.Have("coal", 8);
         TakeGuest();
         var pyre = Senses.FindOne(PYRE);
         Headless.Until(() => !pyre.components.craft.is_crafting, 60);
@@ -96,7 +96,9 @@ internal static class Sexton
 
     private static bool BringsGuest(WorldGameObject wgo) => wgo.obj_id == "cart_coffin" && wgo.GetBodyFromInventory(true) is not null;
 
-    private static bool IsOpen(WorldGameObject wgo) => wgo.obj_id == OPEN && wgo.GetBodyFromInventory(true) is null;
+    private static bool IsMarked(WorldGameObject wgo) => wgo.obj_id == PLACE && !wgo.custom_tag.StartsWith(HOUSEHOLD);
+
+    private static bool IsOpen(WorldGameObject wgo) => wgo.obj_id == OPEN && !wgo.custom_tag.StartsWith(HOUSEHOLD) && wgo.GetBodyFromInventory(true) is null;
 
     private static bool IsGuest(string id) => id.StartsWith(GUEST);
 }

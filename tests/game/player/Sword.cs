@@ -9,6 +9,7 @@ internal static class Sword
     private const float REACH = 1.1f * SnorvConsts.GRID_SIZE;
     private const float LEAST_HEALTH = 35;
     private const float LONGEST_FIGHT = 25;
+    private const int MOST_FIGHTS = 40;
 
     private static TextureDrawer Floor => MainGame.me.dungeon_root!;
 
@@ -19,8 +20,10 @@ internal static class Sword
         Armoury.Prepare();
         Sexton.PutDown();
         GoDown(level);
-        while (!floor.GetSavedDungeon(level).is_completed)
+        for (var blows = 0; !floor.GetSavedDungeon(level).is_completed; blows++)
         {
+            if (Senses.Keeper.GetEquippedWeapon() is null) Armoury.Draw();
+            if (blows > MOST_FIGHTS) throw new Cannot($"floor {level} never gets empty");
             if (Senses.Keeper.hp < LEAST_HEALTH && Senses.Has("potion_health") > 0) Pantry.Use("potion_health");
             if (Senses.Keeper.hp < LEAST_HEALTH || Senses.Keeper.energy < 10) throw new Cannot($"floor {level} is too much for today: health {Senses.Keeper.hp:0}, energy {Senses.Keeper.energy:0}");
             var foes = Floor.spawned_mobs!.Where(static mob => mob != null && !mob.is_removed).OrderBy(static mob => Vector2.DistanceSquared(mob.pos, Senses.Keeper.pos)).ToList();
@@ -54,6 +57,7 @@ internal static class Sword
         for (var passed = 0f; passed < LONGEST_FIGHT && foe != null && !foe.is_removed && Senses.Keeper.hp >= LEAST_HEALTH; passed += 0.4f)
         {
             if (Vector2.Distance(foe.pos, Senses.Keeper.pos) > REACH) Feet.GoTo(foe.pos, () => foe == null || Vector2.Distance(foe.pos, Senses.Keeper.pos) < REACH);
+            if (!BaseGUI.all_guis_closed) Attention.GetFree();          // a sword that has given up says so
             if (foe == null) return;
             var way = foe.pos - Senses.Keeper.pos;
             Input.Hold(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? Key.D : Key.A : way.Y > 0 ? Key.W : Key.S);
