@@ -16,6 +16,7 @@ switch (args)
     case ["sound", .. var names]: SoundStudio.Run(Workspace.Content, names); break;
     case ["map", var file, .. var wishes]: DrawMap(file, wishes); break;
     case ["floors"]: return FloorStudio.Run(Workspace.Content);
+    case ["floors", var file]: RoomPicture.Save(file); break;
     case ["strew"]: Strewing.Run(Workspace.Content); break;
     case ["read", var story]: ReadAloud.Print(story, "en"); break;
     case ["read", var story, var language]: ReadAloud.Print(story, language); break;
@@ -34,6 +35,7 @@ switch (args)
             map <out.png> [places/village] [12] [x,y,width,height] [marks]
                                        the world or a place from above: pixels a tile, a part of it, what blocks the way
             floors                     write the rooms below from their plans, and find where passages can enter them
+            floors <out.png>           show these rooms: their size, what is there only sometimes, and the ways in
             strew                      let woods and meadows grow anew where the places leave room
             check                      look for mistakes in the game's data
             read <story> [language]    a story as a script to read aloud

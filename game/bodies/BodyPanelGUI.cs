@@ -60,7 +60,7 @@ public sealed class BodyPanelGUI : Behaviour
     {
         var worker = body.is_worker ? body.worker : null;
         Show(picture != "" ? picture : worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
-        txt_body!.Text = NQL.L(body.sub_name != "" ? body.sub_name : "body");
+        txt_body!.Text = worker?.GetWorkerEfficiencyText() ?? NQL.L(body.sub_name != "" ? body.sub_name : "body");
         if (txt_description != null && body.sub_name != "") txt_description.Text = NQL.Describe(body.sub_name);
     }
 

@@ -40,12 +40,16 @@ public sealed class BodyPanelSkullBarGUI : Behaviour
     public int scroll_skulls_limit = 10;
     public Align bar_align;
 
+    /// <summary>A longer row draws closer together; 0 for no end.</summary>
+    public int room;
+
     private List<Node>? _skulls;
 
     public event Action? on_enable_skulls_frame;
     public event Action? on_disable_skulls_frame;
 
     private int count => negative + positive;
+    private int step => room > 0 && count > 0 ? Math.Min(SKULL_WIDTH, room / count) : SKULL_WIDTH;
     private bool scrolls => scroll_setup && count > scroll_skulls_limit && Node.ActiveSelf;
 
     /// <summary>How many white skulls decay has taken.</summary>
@@ -61,7 +65,7 @@ public sealed class BodyPanelSkullBarGUI : Behaviour
         back_spr.Alive()?.Node.SetActive(count > 0);
         RedrawSkulls();
         RedrawDecay();
-        if (back != null) back.Width = (SKULL_WIDTH * count) + 3;
+        if (back != null) back.Width = (step * count) + 3;
         if (scroll_setup) SetUpScrolling();
     }
 
@@ -116,25 +120,27 @@ public sealed class BodyPanelSkullBarGUI : Behaviour
         foreach (var old in _skulls ?? []) old.Remove();
         _skulls = [];
         for (var i = 0; i < count; i++) if ((i < negative ? skull_red : skull_white) is { } template) _skulls.Add(template.Copy(grid!.Node, active: true));
-        grid?.Reposition();
+        if (grid is null) return;
+        grid.Cell = grid.Cell with { X = step };
+        grid.Reposition();
     }
 
     private void RedrawDecay()
     {
         var hides_some = lost > 0 && Node.ActiveSelf;
         var is_worn = freshness is > SnorvConsts.BODY_DURABILITY_THAT_COUNTS_AS_100 and < 100 && Node.ActiveSelf;
-        var right_end = bar_align == Align.Center || center_skull_row ? SKULL_WIDTH * count / 2 : SKULL_WIDTH * count;
+        var right_end = bar_align == Align.Center || center_skull_row ? step * count / 2 : step * count;
         if (green_back != null)
         {
             green_back.Node.SetActive(hides_some);
-            green_back.Width = (SKULL_WIDTH * lost) + 2;
+            green_back.Width = (step * lost) + 2;
             green_back.Node.LocalPosition = new(right_end + 1, green_back.Node.LocalPosition.Y);
         }
         if (green_bar != null)
         {
             green_bar.Node.SetActive(hides_some || is_worn);
             green_bar.Node.LocalPosition = new(right_end, green_bar.Node.LocalPosition.Y);
-            green_bar.Value = (((1 - (freshness / 100f)) * positive * SKULL_WIDTH) + 1) / FULL_BAR;
+            green_bar.Value = (((1 - (freshness / 100f)) * positive * step) + 1) / FULL_BAR;
         }
         if (txt_percent == null) return;
         txt_percent.Text = freshness.ToString(CultureInfo.InvariantCulture) + "%";

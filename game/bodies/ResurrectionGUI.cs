@@ -38,14 +38,14 @@ public sealed class ResurrectionGUI : StationGUI
         var things = craft_obj.GetMultiInventory(include_toolbelt: true);
         BaseItemCellGUI.DrawIngredients(needs, _body is null ? [] : craft.needs, things);
         foreach (var cell in needs) cell.InitTooltips();
-        cant_resurrect_txt.Text = FindObjection();
+        cant_resurrect_txt.Text = _body is null ? "" : FindObjection(_body);
         resurrect_btn.Usable = CanCraftZombie();
         remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
         if (!FocusWhenDrawn()) PrintTips(false);
     }
 
     public bool CanCraftZombie() =>
-        _body is not null && FindObjection() == ""
+        _body is not null && FindObjection(_body) == ""
         && station.Alive()?.GetMultiInventory(include_toolbelt: true).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst) == true;
 
     public void OnPressedResurrect()
@@ -59,10 +59,9 @@ public sealed class ResurrectionGUI : StationGUI
         if (GlobalCraftControlGUI.is_global_control_active) GlobalCraftControlGUI.Reopen();
     }
 
-    private string FindObjection() =>
-        _body is null ? NQL.L("resurrect_nobody")
-        : _body.durability < FRESH ? NQL.L("resurrect_too_late")
-        : Ask(_body) == NO ? NQL.L("resurrect_says_no") : "";
+    private static string FindObjection(Item body) =>
+        body.durability < FRESH ? NQL.L("resurrect_too_late")
+        : Ask(body) == NO ? NQL.L("resurrect_says_no") : "";
 
     /// <summary>Who still has something on his mind says no one time in three; he is asked only once.</summary>
     private static float Ask(Item body)

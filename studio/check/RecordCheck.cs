@@ -69,6 +69,7 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
     /// <summary>Stories are written after the things that start them, so a missing one is no mistake yet.</summary>
     private void NoteScript(string name)
     {
+        if (name.StartsWith("g:")) name = name[2..];                 // a story of the whole world
         if (name != "" && !References.Exists(Target.Script, name) && unwritten?.Contains(name) == false) unwritten.Add(name);
     }
 

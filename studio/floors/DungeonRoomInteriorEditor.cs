@@ -14,6 +14,9 @@ public sealed class DungeonRoomInteriorEditor(int room_width, int room_height)
     /// <summary>Why enters were taken away, a line each.</summary>
     public List<string> Report { get; } = [];
 
+    /// <summary>Nothing may stand before the room's own corner.</summary>
+    public static bool IsCorrectCoords(IEnumerable<Vector2> places) => places.All(place => place is { X: >= 0, Y: >= 0 });
+
     /// <summary>1 where a straight wall stands.</summary>
     public int[,] GenerateInteriorMatrix(IEnumerable<(WorldSimpleObject Thing, Vector2 Place)> wsos)
     {

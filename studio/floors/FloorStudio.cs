@@ -21,6 +21,7 @@ public static class FloorStudio
         var catalogue = new StringBuilder("# Written by the studio from its room plans. The order counts: saved floors draw from it.\n!DungeonRoomsContainer\nrooms_list:\n");
         foreach (var plan in RoomPlans.All)
         {
+            if (!DungeonRoomInteriorEditor.IsCorrectCoords(plan.Things.Select(thing => new Vector2(thing.X, thing.Y)))) throw new InvalidDataException($"{plan.Name}: something stands outside");
             var record = plan.Record;
             catalogue.Append($"  - {{ biom_type: {record.biom_type}, room_type: {record.room_type}, room_size: {record.room_size}, preset_name: {record.preset_name} }}\n");
             string file = Path.Combine(content, "data", record.GetFilename() + ".yaml");
@@ -58,7 +59,7 @@ public static class FloorStudio
         return line + thing.Extra + " }\n";
     }
 
-    private static List<List<IntVector2>> FindEnters(RoomPlan plan, int width)
+    internal static List<List<IntVector2>> FindEnters(RoomPlan plan, int width)
     {
         var editor = new DungeonRoomInteriorEditor(plan.Size, plan.Size);
         var simple = plan.All().Where(thing => thing.Kind == SerializedWGO.WorldObjectType.WSO)
@@ -73,7 +74,7 @@ public static class FloorStudio
 
     private static Rect Moved(Rect area, Thing thing) => area with { X = area.X + thing.X, Y = area.Y + thing.Y };
 
-    private static Node Look(Thing thing) =>
+    internal static Node Look(Thing thing) =>
         Folders.Select(folder => Resources.Load(folder + thing.Id)).OfType<Node>().FirstOrDefault()
         ?? throw new InvalidDataException($"There is no look for {thing.Id}");
 }

@@ -25,7 +25,7 @@ internal static class MapMarks
             using var paint = new SKPaint { Color = Point };
             var at = point.Node.Position;
             pen.DrawRect(at.X - 0.15f, at.Y - 0.15f, 0.3f, 0.3f, paint);
-            Write(pen, point.gd_tag, at.X + 0.2f, at.Y);
+            Write(pen, point.gd_tag, at.X + 0.2f, at.Y, Point);
         }
     }
 
@@ -45,10 +45,10 @@ internal static class MapMarks
         pen.DrawPath(path, paint);
     }
 
-    private static void Write(SKCanvas pen, string text, float x, float y)
+    internal static void Write(SKCanvas pen, string text, float x, float y, SKColor colour)
     {
         var letters = new Paint.Sprite(SmallFont.Regular.Width(text) + 2, 12).Write(SmallFont.Regular, text, 0, 0, 0xffffff80);
-        using var paint = new SKPaint { Color = Point };
+        using var paint = new SKPaint { Color = colour };
         for (int j = 0; j < letters.Height; j++)
             for (int i = 0; i < letters.Width; i++)
                 if (letters[i, j] != 0) pen.DrawRect(x + i * 0.06f, y + 0.3f - j * 0.06f, 0.06f, 0.06f, paint);

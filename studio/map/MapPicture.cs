@@ -28,14 +28,20 @@ public static class MapPicture
         {
             pen.Scale(pixelsPerTile, -pixelsPerTile);   // from here on in tiles, y up
             pen.Translate(-shown.X, -shown.Top);
-            var pieces = new List<Piece>();
-            Collect(place, Matrix3x2.Identity, 0, pieces);
-            foreach (var piece in pieces.OrderBy(p => p.View.Layer.Index).ThenBy(p => p.View.Order).ThenByDescending(p => p.Foot)) Draw(pen, piece);
+            Draw(pen, [(place, Vector2.Zero)]);
             if (marks) MapMarks.Draw(pen, place, shown);
         }
         using var png = canvas.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         png.SaveTo(stream);
+    }
+
+    /// <summary>Things and where they stand, the farther ones first.</summary>
+    internal static void Draw(SKCanvas pen, IEnumerable<(Node Thing, Vector2 Place)> things)
+    {
+        var pieces = new List<Piece>();
+        foreach (var (thing, place) in things) Collect(thing, Matrix3x2.CreateTranslation(place), place.Y, pieces);
+        foreach (var piece in pieces.OrderBy(p => p.View.Layer.Index).ThenBy(p => p.View.Order).ThenByDescending(p => p.Foot)) Draw(pen, piece);
     }
 
     /// <param name="foot">Where the thing stands that the node is a part of.</param>

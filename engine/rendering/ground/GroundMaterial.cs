@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Hollowmere.Engine;
 
@@ -30,19 +31,38 @@ internal sealed class GroundMaterial
     private static float[,] NoDepths(int width, int height)
     {
         var none = new float[width * Fineness + 1, height * Fineness + 1];
-        System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref none[0, 0], none.Length).Fill(-Reach);
+        MemoryMarshal.CreateSpan(ref none[0, 0], none.Length).Fill(-Reach);
         return none;
     }
 
-    /// <summary>Measures only around the patch, so that a large world with many paths is laid quickly.</summary>
+    /// <summary>Measures each stretch of the edge only where it is near, so that a large world with many paths is laid quickly.</summary>
     private static void Flow(GroundPatch patch, float[,] depths)
     {
-        var area = patch.FlowingArea.Grow(Reach);
-        int right = Math.Min((int)(area.Right * Fineness) + 1, depths.GetLength(0) - 1), top = Math.Min((int)(area.Top * Fineness) + 1, depths.GetLength(1) - 1);
-        for (int y = Math.Max((int)(area.Y * Fineness), 0); y <= top; y++)
-            for (int x = Math.Max((int)(area.X * Fineness), 0); x <= right; x++)
-                depths[x, y] = Math.Clamp(patch.Depth(new Vector2(x, y) / Fineness), depths[x, y], Reach);
+        float far = Reach + patch.Breadth;
+        var (left, low, right, top) = Points(patch.FlowingArea.Grow(Reach), depths);
+        if (left > right || low > top) return;
+        var nearest = new float[right - left + 1, top - low + 1];
+        MemoryMarshal.CreateSpan(ref nearest[0, 0], nearest.Length).Fill(far * far);
+        foreach (var (a, b) in patch.Edge)
+        {
+            var near = Points(Rect.Between(Vector2.Min(a, b), Vector2.Max(a, b)).Grow(far), depths);
+            for (int x = Math.Max(near.Left, left); x <= Math.Min(near.Right, right); x++)
+                for (int y = Math.Max(near.Low, low); y <= Math.Min(near.Top, top); y++)
+                    nearest[x - left, y - low] = MathF.Min(nearest[x - left, y - low], Segments.DistanceSquared(new Vector2(x, y) / Fineness, a, b));
+        }
+        var crossings = new List<float>();
+        for (int y = low; y <= top; y++)
+        {
+            patch.FindCrossings((float)y / Fineness, crossings);
+            for (int x = left; x <= right; x++)
+                depths[x, y] = Math.Clamp(patch.Depth((float)x / Fineness, nearest[x - left, y - low], crossings), depths[x, y], Reach);
+        }
     }
+
+    /// <summary>The measured points in an area.</summary>
+    private static (int Left, int Low, int Right, int Top) Points(in Rect area, float[,] depths) => (
+        Math.Max((int)(area.X * Fineness), 0), Math.Max((int)(area.Y * Fineness), 0),
+        Math.Min((int)(area.Right * Fineness) + 1, depths.GetLength(0) - 1), Math.Min((int)(area.Top * Fineness) + 1, depths.GetLength(1) - 1));
 
     public string Name { get; }
     public bool Flows => depths != null;

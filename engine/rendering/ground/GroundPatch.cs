@@ -20,7 +20,7 @@ public sealed class GroundPatch
     /// <summary>One turf passes into another: a broad, ragged border without grass along it. One such patch makes its whole material soft.</summary>
     public bool Soft;
 
-    private Vector2[]? rounded;
+    private (Vector2, Vector2)[]? edge;
 
     public Rect Box;
 
@@ -38,28 +38,42 @@ public sealed class GroundPatch
         }
     }
 
+    /// <summary>How far the free edge lies beside the line.</summary>
+    internal float Breadth => Outline.Count > 0 ? 0 : Wide / 2;
+
+    /// <summary>The stretches of the line, or of the rounded outline.</summary>
+    internal (Vector2 From, Vector2 To)[] Edge => edge ??= Outline.Count > 0 ? Stretches(Round(Round([.. Outline])), closed: true) : Stretches([.. Line], closed: false);
+
     /// <summary>How far a point lies within the free edge; negative outside.</summary>
     public float Depth(Vector2 point)
     {
-        if (Outline.Count > 0) return DepthInOutline(point);
         float nearest = float.MaxValue;
-        for (int i = 0; i < Line.Count; i++) nearest = MathF.Min(nearest, Segments.DistanceSquared(point, Line[Math.Max(i - 1, 0)], Line[i]));
-        return Wide / 2 - MathF.Sqrt(nearest);
+        foreach (var (a, b) in Edge) nearest = MathF.Min(nearest, Segments.DistanceSquared(point, a, b));
+        var crossings = new List<float>();
+        FindCrossings(point.Y, crossings);
+        return Depth(point.X, nearest, crossings);
     }
 
-    private float DepthInOutline(Vector2 point)
+    /// <summary>The same for who knows the squared distance from the edge, and where the point's row crosses the outline.</summary>
+    internal float Depth(float x, float nearest, List<float> crossings)
     {
-        var edge = rounded ??= Round(Round([.. Outline]));
-        float nearest = float.MaxValue;
+        float away = MathF.Sqrt(nearest);
+        if (Outline.Count == 0) return Breadth - away;
         bool inside = false;
-        for (int i = 0; i < edge.Length; i++)
-        {
-            Vector2 a = edge[i], b = edge[(i + 1) % edge.Length];
-            nearest = MathF.Min(nearest, Segments.DistanceSquared(point, a, b));
-            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) inside = !inside;
-        }
-        return inside ? MathF.Sqrt(nearest) : -MathF.Sqrt(nearest);
+        foreach (float crossing in crossings) inside ^= x < crossing;
+        return inside ? away : -away;
     }
+
+    internal void FindCrossings(float y, List<float> into)
+    {
+        into.Clear();
+        if (Outline.Count == 0) return;
+        foreach (var (a, b) in Edge) if (a.Y > y != b.Y > y) into.Add(a.X + (y - a.Y) / (b.Y - a.Y) * (b.X - a.X));
+    }
+
+    /// <summary>A line of one point is a stretch, too.</summary>
+    private static (Vector2, Vector2)[] Stretches(Vector2[] points, bool closed) =>
+        [.. points.Select((p, i) => (i == 0 && !closed ? p : points[(i + points.Length - 1) % points.Length], p))];
 
     /// <summary>Cuts each corner off, a little way from it.</summary>
     private static Vector2[] Round(Vector2[] corners)

@@ -61,6 +61,7 @@ public sealed partial class FishingGUI
 
     private void BeginBaitChoosing()
     {
+        SnorvInput.WaitForRelease(GameKey.NextTab);      // on the keyboard, the key that brought him here
         UpdateFishesWithWeights(false);
         distance_choosing_bar.Init();
         ShowCastingHint("fish_casting_hint");

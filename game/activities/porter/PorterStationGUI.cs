@@ -9,6 +9,7 @@ namespace Hollowmere;
 public sealed class PorterStationGUI : BaseGameGUI
 {
     private const int CARRIED = 1, LEFT_THERE = 2;
+    private const float FAINT = 0.3f;
 
     public BodyPanelGUI body_panel = null!;
     public InventoryWidget inventory_widget = null!;
@@ -16,9 +17,8 @@ public sealed class PorterStationGUI : BaseGameGUI
     public ScrollView? scroll_view;
     public GamepadSelectableButton? take_button;
 
-    /// <summary>Where he carries things, and how quickly he would work.</summary>
+    /// <summary>Where he carries things.</summary>
     public Label? way;
-    public Label? pace;
 
     private PorterStation? _station;
     private WorldGameObject? _wgo;
@@ -124,7 +124,6 @@ public sealed class PorterStationGUI : BaseGameGUI
         var worker = _wgo!.linked_worker.Alive();
         body_panel.DrawWorker(worker, "txt_no_linked_worker");
         body_panel.spr_body?.Node.SetActive(worker is not null);
-        if (pace != null) pace.Text = worker?.worker?.GetWorkerEfficiencyText() ?? "";
         take_button?.Node.SetActive(worker is not null && _station!.state == PorterStation.PorterState.Waiting);
     }
 
@@ -139,7 +138,7 @@ public sealed class PorterStationGUI : BaseGameGUI
     private static void RedrawItemSelectionState(BaseItemCellGUI cell)
     {
         var is_carried = cell.item is { value: CARRIED };
-        cell.SetInactiveState(!is_carried);
+        if (cell.container.icon is { } icon) icon.Alpha = is_carried ? 1 : FAINT;       // the cell itself stays awake: he may change his mind
         if (cell.container.counter is not { } counter) return;
         counter.Node.SetActive(true);
         counter.Text = is_carried ? "(check)" : "";

@@ -8,10 +8,13 @@ namespace Hollowmere;
 /// </summary>
 public sealed class SoulHealerGUI : StationGUI
 {
+    private const string LAST_WORDS = "soul_healed";
+
     [Content] private UniversalObjectInfoGUI? _universal_info;
     [Content] private SoulHealingWidget _soul_healing_widget = null!;
     [Content] private List<SinItem> _sin_items = [];
 
+    private GamepadNavigationItem? _in_hand;
 
     public SoulHealingWidget soul_healing_widget => _soul_healing_widget;
     public float sins_heal_rate { get; private set; }
@@ -19,13 +22,22 @@ public sealed class SoulHealerGUI : StationGUI
     public override void Init()
     {
         _soul_healing_widget.Init();
-        _soul_healing_widget.ON_GUI_ITEM_CHANGE += Redraw;
+        _soul_healing_widget.ON_GUI_ITEM_CHANGE += () =>
+        {
+            Redraw();
+            FocusAgain(_soul_healing_widget.next_to_focus);
+        };
         base.Init();
     }
 
     public void Open(WorldGameObject obj)
     {
         if (is_shown || obj.components.craft.is_crafting) return;
+        if (SoulHealingWidget.FindSoul(obj) is { id: SoulHealingWidget.HEALED })
+        {
+            obj.AttachFlowScript(LAST_WORDS);           // nobody was there when he had finished, and the game was left
+            return;
+        }
         Open();
         station = obj;
         for (var i = 0; i < _sin_items.Count; i++)
@@ -44,7 +56,11 @@ public sealed class SoulHealerGUI : StationGUI
         OnItemSinOver(_sin_items[0].item_cell_gui);
     }
 
-    public override void OnAboveWindowClosed() => CollectFocusable();
+    public override void OnAboveWindowClosed()
+    {
+        CollectFocusable();
+        FocusAgain(_in_hand);
+    }
 
     public override void Hide(bool play_hide_sound = true)
     {
@@ -87,9 +103,17 @@ public sealed class SoulHealerGUI : StationGUI
     private void OnItemSinOver(BaseItemCellGUI cell) =>
         button_tips?.Print(GameKeyTip.Select(cell.id_empty ? "select" : "change", gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 
+    /// <summary>Who chose something goes on from there.</summary>
+    private void FocusAgain(GamepadNavigationItem? item)
+    {
+        _in_hand = item;
+        if (shows_focus && is_shown && item != null) gamepad_controller!.SetFocusedItem(item, false);
+    }
+
     private void OnItemSinPress(int place)
     {
         if (!is_shown_and_top) return;
+        _in_hand = _sin_items[place].item_cell_gui.gamepad_item;
         var organ = _sin_items[place].GetOrganId();
         if (station!.data.GetItemByIndex(place) is { } inserted && inserted.IsNotEmpty())
         {
@@ -97,6 +121,7 @@ public sealed class SoulHealerGUI : StationGUI
             Return(inserted);
             SetParamIsOrganInserted(organ, 0);
             Redraw();
+            FocusAgain(_in_hand);
             return;
         }
         SoulPicks.Open(station, item => item.definition is { type: ItemDefinition.ItemType.BodyUniversalPart } && item.id.Split(':')[0] == organ, item => Insert(item, organ, place));
@@ -109,6 +134,7 @@ public sealed class SoulHealerGUI : StationGUI
         healer.data.AddItemByIndex(taken, place);
         SetParamIsOrganInserted(organ, 1);
         Redraw();
+        FocusAgain(_in_hand);
     }
 
     private void SetParamIsOrganInserted(string organ, float value) => station!.SetParam($"is_{organ}_inserted", value);

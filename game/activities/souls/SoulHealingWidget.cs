@@ -7,7 +7,7 @@ public sealed class SoulHealingWidget : Behaviour
 {
     public const int SOUL_ITEM_IN_INVENTORY_INDEX = 7;
 
-    private const string HEALED = "soul_healed";
+    public const string HEALED = "soul_healed";
 
     [Content] private BaseItemCellGUI _soul_item_gui = null!;
     [Content] private Node _heal_button_object = null!;
@@ -21,6 +21,9 @@ public sealed class SoulHealingWidget : Behaviour
 
     public float sins_heal_rate { get; private set; }
     public bool is_heal_button_interactive { get; private set; }
+
+    /// <summary>With everything in its place, the button.</summary>
+    public GamepadNavigationItem? next_to_focus => is_heal_button_interactive ? _heal_button_object.GetBelow<GamepadNavigationItem>() : _soul_item_gui.gamepad_item;
 
     private static WorldGameObject player => MainGame.me.player!;
 

@@ -37,19 +37,26 @@ public sealed class TavernEventReportGUI : ReportGUI
         Pay(is_doubled ? income * 2 : income);
     }
 
-    /// <summary>What suits the evening best goes first, until nobody can eat any more.</summary>
+    /// <summary>What suits the evening best goes first, until nobody can eat any more. Stacks of a kind share a row.</summary>
     private (float Money, float Coefficients) SellBest(WorldGameObject barman, TavernEventDefinition evening)
     {
         var (left, money, sum) = ((int)MathF.Round(evening.max_food_sold.EvaluateFloat(barman, MainGame.me.player)), 0f, 0f);
+        var sold = new List<(ItemDefinition Kind, int Count)>();
         while (left > 0 && FindBest(barman, evening) is { definition: { } kind } best)
         {
             var (count, suits) = (Math.Min(best.value, left), GetCoefficient(kind, evening));
             best.value -= count;
             if (best.value == 0) barman.data.inventory.Remove(best);
-            DrawResultRow(NameOf(kind), $"{Times(count, suits * kind.base_price)} {Face(suits)}");
+            if (sold.FindIndex(row => row.Kind == kind) is >= 0 and var same) sold[same] = (kind, sold[same].Count + count);
+            else sold.Add((kind, count));
             left -= count;
             sum += suits * count;
             money += suits * kind.base_price * count;
+        }
+        foreach (var (kind, count) in sold)
+        {
+            var suits = GetCoefficient(kind, evening);
+            DrawResultRow(NameOf(kind), $"{Times(count, suits * kind.base_price)} {Face(suits)}");
         }
         return (money, sum);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -44,7 +45,7 @@ public sealed class TimeMachineGUI : BaseGUI
         }
     }
 
-    /// <summary>Control comes back when the scene is over, however it ends.</summary>
+    /// <summary>When the scene is over, however it ends, he stands before the clock again and may go.</summary>
     public void OnCutscenePicked(string flowscript)
     {
         Log.Warning($"OnCutscenePicked: {flowscript}");
@@ -55,6 +56,7 @@ public sealed class TimeMachineGUI : BaseGUI
             return;
         }
         GS.SetPlayerEnable(false, false);
+        var before_the_clock = MainGame.me.player!.pos;
         Move(clock, TIME_MACHINE_ACT_ANIM);
         Sounds.PlaySound("hand_bell");
         var chunk = clock.Get<ChunkedGameObject>();
@@ -65,6 +67,7 @@ public sealed class TimeMachineGUI : BaseGUI
             if (chunk != null) chunk.always_active = false;
             Move(clock, TIME_MACHINE_DEACT_ANIM);
             GS.SetPlayerEnable(true, false);
+            if (Vector2.Distance(MainGame.me.player!.pos, before_the_clock) > SnorvConsts.GRID_SIZE) MainGame.me.player_char!.TeleportWithFade(before_the_clock / SnorvConsts.GRID_SIZE);
         }));
     }
 

@@ -12,6 +12,7 @@ public sealed partial class BaseCharacterComponent
         if (!_ignore_was_damaged) _was_damaged = true;
         components.animator.SetFloat(WAS_DAMAGED_DIRECTION, MathF.Round(damage_direction / 90) * 90);
         components.animator.SetTrigger(WAS_DAMAGED);
+        if (wgo.is_player) Flinch();
     }
 
     public bool WasDamaged(bool clear_flag)

@@ -47,9 +47,14 @@ public sealed partial class BaseCharacterComponent
 
     public void SetWeaponGraphics(int tool)
     {
-        if (tool == (int)ItemDefinition.ItemType.Sword) components.animator.SetFloat(BLADE, wgo.GetEquippedWeapon()?.definition?.product_tier ?? 1);
-        components.animator.SetFloat(ARMOUR, wgo.GetEquippedItem(ItemDefinition.EquipmentType.BodyArmor) is null ? 0 : 1);
+        if (tool == (int)ItemDefinition.ItemType.Sword) ShowBlade();
         if (player is { spr_tool: not null } shown) ShowSecondHand(shown, tool);
+    }
+
+    private void ShowBlade()
+    {
+        components.animator.SetFloat(BLADE, wgo.GetEquippedWeapon() is { } weapon ? weapon.definition?.product_tier ?? 1 : 0);
+        components.animator.SetFloat(ARMOUR, wgo.GetEquippedItem(ItemDefinition.EquipmentType.BodyArmor) is null ? 0 : 1);
     }
 
     public void SwitchTorch()

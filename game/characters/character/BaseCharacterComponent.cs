@@ -93,6 +93,7 @@ public sealed partial class BaseCharacterComponent : MovementComponent
     public override void UpdateComponent(float delta_time)
     {
         if (wgo.is_player && !player_controlled_by_script) UpdatePlayer();
+        if (wgo.is_player) UpdateGuard();
         base.UpdateComponent(delta_time);
         attack?.UpdateComponent(delta_time);
         idle?.UpdateComponent(delta_time);

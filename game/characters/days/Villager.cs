@@ -150,7 +150,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     private void Walk(WorldGameObject who, BaseCharacterComponent character, Leg leg)
     {
         IdleOf(who)?.StopIdle();
-        if (character.idle_animation != 0 && AStarTools.NearestFree(who.pos, false) is { } beside) Put(who, beside);      // he stands up from a table
+        if (AStarTools.NearestFree(who.pos, false) is { } beside && (character.idle_animation != 0 || Vector2.Distance(beside, who.pos) > SnorvConsts.GRID_SIZE / 2)) Put(who, beside);      // he stands up from a table
         _walks = true;
         character.SetIdleAnimation(0);
         character.GoTo(Step(leg.To), snap_to_node: true, on_complete: () =>

@@ -17,6 +17,7 @@ public abstract partial class MovementComponent
         if (wgo.is_player) Log.Info($"ChangeMovementState from = {state} ==> {new_state}");
         if (new_state == state && !force_state_change) return;
         if (!started) StartComponent();
+        pauses = false;
         walked_dist = 0;
         _stuck_counter = 0;
         last_steps.Clear();

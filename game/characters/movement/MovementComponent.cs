@@ -40,6 +40,9 @@ public abstract partial class MovementComponent : WorldGameObjectComponent
     /// <summary>A script leads the player, whose keys rest meanwhile.</summary>
     public bool player_controlled_by_script;
 
+    /// <summary>Stands still in the middle of its way, and goes on later.</summary>
+    [Runtime] public bool pauses;
+
     /// <summary>The character turns to each new direction.</summary>
     protected Action<Vector2>? on_move_dir;
 
@@ -84,6 +87,12 @@ public abstract partial class MovementComponent : WorldGameObjectComponent
 
     public override void FixedUpdateComponent(float delta_time)
     {
+        if (pauses && state == MovementState.GoTo)
+        {
+            if (movement_dir != Vector2.Zero) SetMovementDir(Vector2.Zero);
+            Integrate(Vector2.Zero, delta_time);
+            return;
+        }
         _stepped = true;
         switch (state)
         {

@@ -17,6 +17,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     private const float PLAYER_ZONE_UPDATE_PERIOD = 0.5f;
     private const string TEMPLATE = "characters/player";
     private const string PLAYER = "player";
+    private const string GLOW = "glow_thing";
     private const string NOWHERE = "...";
 
     // Parts of the template.
@@ -24,18 +25,23 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     public SpriteView? fish, fishadow;
     public Node? light_go;
 
-    /// <summary>Colours the figure, as when he is hurt.</summary>
+    /// <summary>Shines from within him, as when he learns something.</summary>
     [Runtime] public Color player_additional_color = Color.Black;
 
     [Runtime] public bool is_local_player;
     [Runtime] public WorldZone? current_zone;
     [Runtime] public bool show_wgo_qualities;
 
+    private Color _shown_color = Color.Black;
+    private SpriteView? _figure;
     private WorldGameObject? _wgo;
     private DropCollectorComponent? _drop_collector;
 
     /// <summary>His footprints.</summary>
     public LeaveTrailComponent? trail { get; private set; }
+
+    /// <summary>His boots are covered with something.</summary>
+    public void ForceTrailChange(Ground.GroudType type) => trail?.SteppedOnANewSurface(type);
 
     private float _time_passed_after_zone_update;
 
@@ -119,6 +125,15 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         _drop_collector?.UpdateComponent(Time.Delta);
         _time_passed_after_zone_update += Time.Delta;
         if (_time_passed_after_zone_update > PLAYER_ZONE_UPDATE_PERIOD) UpdateZone();
+    }
+
+    /// <summary>After everything that may have coloured him in this frame.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (player_additional_color == _shown_color || (_figure ??= Node.GetBelow<Animator>()?.Get<SpriteView>()) is not { } figure) return;
+        _shown_color = player_additional_color;
+        figure.Shader = _shown_color == Color.Black ? null : Shader.Named(GLOW);
+        figure.Values = new(_shown_color.R, _shown_color.G, _shown_color.B, 0);
     }
 
     protected override void OnDestroy() => BaseGUI.on_window_opened -= OnAnyWindowOpenStopUsingTool;

@@ -34,6 +34,7 @@ public partial class BaseCharacterComponent
         ProcessDirection(SnorvInput.GetDirection());
         SetWeaponGraphics((int)ItemDefinition.ItemType.Sword);
         if (attack?.Perform(_anim_direction, 0, OnPlayersAttackPerformed, true) != true) return;
+        _fought_at = Time.Now;
         CheckPossibleStopWalking();
         Audio.Play("sword_swing", place: tf.Position);
     }

@@ -4,7 +4,7 @@ namespace Hollowmere;
 
 /// <summary>
 /// Stands on a look and decides what its owner does. It rests with the game, after death, and while the keeper can't act:
-/// nobody is bitten in the middle of a talk.
+/// nobody is bitten in the middle of a talk or a letter.
 /// </summary>
 public sealed class MobMind : Behaviour
 {
@@ -20,7 +20,7 @@ public sealed class MobMind : Behaviour
     {
         if (MainGame.paused || !MainGame.game_started || wgo is not { } self || !self.components.character.started) return;
         tree.Owner = Node;
-        if (self.is_dead || self.dont_update || MainGame.me.player_char is not { control_enabled: true }) Rest();
+        if (self.is_dead || self.dont_update || !BaseGUI.all_guis_closed || MainGame.me.player_char is not { control_enabled: true }) Rest();
         else tree.Tick();
     }
 

@@ -89,7 +89,7 @@ public static partial class PlatformSpecific
         try
         {
             save.PrepareForSave();
-            GC.Collect();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Default, blocking: false);      // beside the game, which goes on
             Log.Info("Serializing save...");
             var bytes = save.ToBinary();
             Log.Info($"Serialized length: {bytes.Length}");

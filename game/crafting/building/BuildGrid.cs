@@ -20,6 +20,9 @@ public sealed partial class BuildGrid : Behaviour
         Busy,
     }
 
+    /// <summary>In cells to each side.</summary>
+    private const int DOORSTEP = 2;
+
     private int _left, _low, _columns, _rows;
     private Cell[] _cells = [];
 
@@ -39,6 +42,7 @@ public sealed partial class BuildGrid : Behaviour
         current_sub_zone_configuration = part?.buildingSubZoneConfiguration ?? BuildingSubZoneConfiguration.Usual;
         Measure(zone, part);
         BuildObstacles.Find(area, ignore, Block);
+        foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>()) KeepClear(door.doorstep);
         Paint();
         Node.SetActive(true);
     }
@@ -85,6 +89,19 @@ public sealed partial class BuildGrid : Behaviour
             {
                 ref var cell = ref _cells[y * _columns + x];
                 if (cell == Cell.Free && collider.OverlapsBox(TestBox(_left + x, _low + y))) cell = Cell.Busy;
+            }
+    }
+
+    /// <summary>Nobody walls himself in, or out.</summary>
+    private void KeepClear(Vector2 doorstep)
+    {
+        for (var y = -DOORSTEP; y <= DOORSTEP; y++)
+            for (var x = -DOORSTEP; x <= DOORSTEP; x++)
+            {
+                var (column, row) = ((int)MathF.Round(doorstep.X / BUILD_GRID_SIZE) - _left + x, (int)MathF.Round(doorstep.Y / BUILD_GRID_SIZE) - _low + y);
+                if (column < 0 || column >= _columns || row < 0 || row >= _rows) continue;
+                ref var cell = ref _cells[row * _columns + column];
+                if (cell == Cell.Free) cell = Cell.Busy;
             }
     }
 

@@ -18,7 +18,13 @@ internal static partial class GameFunctions
     private static Value CanLinkOverheadZombieWorker(IExpression[] a, IDictionary<string, Value>? v) =>
         carried_worker is not null && current!._wgo.Alive() is { has_linked_worker: false } post && post.GetAvailableDockPointForZombie() is not null;
 
-    private static Value HasLinkedZombieWorker(IExpression[] a, IDictionary<string, Value>? v) => current!._wgo.Alive() is { has_linked_worker: true };
+    /// <summary>Whoever works at this post, or a labourer himself who has none.</summary>
+    private static WorldGameObject? worker_here =>
+        current!._wgo.Alive() is not { } here ? null
+        : !here.IsWorker() ? here.linked_worker.Alive()
+        : here.linked_workbench.Alive() is null ? here : null;
+
+    private static Value HasLinkedZombieWorker(IExpression[] a, IDictionary<string, Value>? v) => worker_here is not null;
 
     private static Value LinkOverheadZombieWorker(IExpression[] a, IDictionary<string, Value>? v)
     {
@@ -44,8 +50,8 @@ internal static partial class GameFunctions
 
     private static Value TakeLinkedZombieWorker(IExpression[] a, IDictionary<string, Value>? v)
     {
-        if (current!._wgo.Alive() is not { has_linked_worker: true } post) return false;
-        if (post.linked_worker.Alive() is not { worker: { } worker } worker_wgo || string.IsNullOrEmpty(worker.definition?.item_overhead))
+        if (worker_here is not { } worker_wgo) return false;
+        if (worker_wgo.worker is not { } worker || string.IsNullOrEmpty(worker.definition?.item_overhead))
         {
             Log.Error("FATAL ERROR: can not take worker from workbench: worker_item_id is NULL!");
             return false;

@@ -101,12 +101,12 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     }
 
     /// <summary>Rises until it no longer covers a part of the screen, or until it can rise no more.</summary>
-    protected void StandOver(Rect part)
+    protected void StandOver(Rect part, float most = float.MaxValue)
     {
         var own = Bounds;
         if (!own.Overlaps(part)) return;
         var rise = Math.Min(part.Top - own.Y, AndroidSafeArea.Top - own.Top);
-        if (rise > 0) Node.LocalPosition += new Vector2(0, MathF.Ceiling(rise / InterfaceRoot.UnitPixels));
+        if (rise > 0 && rise <= most * InterfaceRoot.UnitPixels) Node.LocalPosition += new Vector2(0, MathF.Ceiling(rise / InterfaceRoot.UnitPixels));
     }
 
     /// <summary>Leaves out the side of the area on which somebody stands whom the bubble would hide.</summary>

@@ -20,6 +20,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     /// <summary>The lines on the screen, by speaker.</summary>
     public static readonly Dictionary<long, SpeechBubbleGUI> all = [];
 
+    private const float LITTLE = 36;
     private static readonly Vector2 _under_feet = new(0, 12);
 
     private static SpeechBubbleGUI? _me;
@@ -140,7 +141,15 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         var outside = IsCovered || SpeakerOutsideView();
         if (outside != _parked_outside) widget.Node.LocalScale = new(outside ? 0 : 1);
         _parked_outside = outside;
-        if (!outside) UpdateBubble(linked_tf!.Position, _use_world_cam, BelowFeet());
+        if (outside) return;
+        UpdateBubble(linked_tf!.Position, _use_world_cam, BelowFeet());
+        if (_use_world_cam && Borrowed.is_control_taken) ShowNeighbours();
+    }
+
+    /// <summary>Six at one table: a line moves up a little for those beside the speaker, but not so far that it seems to be theirs.</summary>
+    private void ShowNeighbours()
+    {
+        foreach (var other in WorldMap.npcs) if (other != null && other.unique_id != _speaker_id) StandOver(other.FigureOnScreen(), LITTLE);
     }
 
     /// <summary>Where there is no room over the speaker's head.</summary>

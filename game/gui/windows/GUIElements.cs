@@ -153,10 +153,11 @@ public partial class GUIElements : Behaviour
     /// <summary>A window's field that the scene leaves open takes the first behaviour of its class.</summary>
     private void Link()
     {
+        var all = Node.GetAllBelow<Behaviour>(true);
         foreach (var field in typeof(GUIElements).GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
             if (!typeof(Behaviour).IsAssignableFrom(field.FieldType) || field.FieldType.Assembly != typeof(GUIElements).Assembly || field.GetValue(this) is Behaviour { IsDestroyed: false }) continue;
-            field.SetValue(this, Node.GetAllBelow<Behaviour>(true).Find(b => b.GetType() == field.FieldType));
+            field.SetValue(this, all.Find(b => b.GetType() == field.FieldType));
         }
     }
 

@@ -15,6 +15,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
     public Picture face = null!;
     public Label label_name = null!;
     public Label label_relation = null!;
+    public Label label_description = null!;
     public ProgressBar progress_bar = null!;
     public HUDTasksGUI npc_tasks = null!;
 
@@ -48,6 +49,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         label_name.Text = npc.IsWorker() ? DescribeWorker(npc) : NQL.L(npc_id);
         progress_bar.Node.SetActive(!npc.IsWorker());
         label_relation.Node.SetActive(!npc.IsWorker());
+        label_description.Text = npc.worker?.GetWorkerEfficiencyText() ?? "";
         Node.SetActive(true);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
         Refresh();
@@ -83,8 +85,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
 
     private static string DescribeWorker(WorldGameObject worker)
     {
-        var skulls = 0;
-        if (worker.data.GetItemOfType(ItemDefinition.ItemType.Body) is { } body) body.GetBodySkulls(out _, out skulls, out _, dont_count_self: true);
+        worker.data.GetBodySkulls(out _, out var skulls, out _, dont_count_self: true);
         return string.Concat(Enumerable.Repeat("(skull)", skulls));
     }
 

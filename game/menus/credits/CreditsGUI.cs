@@ -15,6 +15,9 @@ public sealed class CreditsGUI : BaseGUI
     public Widget last_line = null!;
     public Node? black;
 
+    /// <summary>The names that nobody may read before he has found them.</summary>
+    public List<Node> at_the_end = [];
+
     /// <summary>Units a second.</summary>
     public float scroll_speed = 20;
 
@@ -28,13 +31,14 @@ public sealed class CreditsGUI : BaseGUI
 
     public override void Init()
     {
-        obj.Get<SimpleUITable>()?.Reposition();
+        ShowNames(false);
         base.Init();
     }
 
     public override void Open()
     {
         _return_to_main_menu_on_hide = false;
+        ShowNames(false);
         Open(false);
         if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
         _y0 = (-ViewHeight / 2) - first_line.Node.LocalPosition.Y - GAP;
@@ -48,6 +52,7 @@ public sealed class CreditsGUI : BaseGUI
     public void OpenScrolling()
     {
         _return_to_main_menu_on_hide = true;
+        ShowNames(true);
         Open(false);
         PositionCredits((-ViewHeight / 2) - GAP);
         _y0 = _y;
@@ -80,6 +85,12 @@ public sealed class CreditsGUI : BaseGUI
         if (_return_to_main_menu_on_hide || Input.Touches.Count != 1) Roll();
         else Drag(Input.Touches[0]);
         Place();
+    }
+
+    private void ShowNames(bool shown)
+    {
+        foreach (var line in at_the_end) line.SetActive(shown);
+        obj.Get<SimpleUITable>()?.Reposition();
     }
 
     private void Roll()

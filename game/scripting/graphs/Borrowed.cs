@@ -18,6 +18,7 @@ public sealed class Borrowed
     private readonly List<(WorldGameObject Who, string Parameter)> _poses = [];
     private readonly List<(string Name, Node Thing)> _things = [];
     private readonly List<CustomFlowScript> _called = [];
+    private string _music = "";
 
     public bool asks;
     public bool is_dark;
@@ -63,6 +64,14 @@ public sealed class Borrowed
         _things.RemoveAll(known => known.Name == name);
     }
 
+    /// <summary>A scene has one piece of music at a time.</summary>
+    public void Play(string music)
+    {
+        if (_music != "") SmartAudioEngine.me?.StopOvrMusic(_music, true);
+        _music = music;
+        if (_music != "") SmartAudioEngine.me?.PlayOvrMusic(_music);
+    }
+
     public void RememberCall(CustomFlowScript called) => _called.Add(called);
 
     public bool HasCalled(CustomFlowScript story) => _called.Exists(called => ReferenceEquals(called, story) || called != null && called.borrowed.HasCalled(story));
@@ -79,6 +88,7 @@ public sealed class Borrowed
             if (who != null) foreach (var animator in who.Node.GetAllBelow<Animator>(true)) if (animator.Has(parameter)) animator.SetInt(parameter, 0);
         _poses.Clear();
         ReturnPeople();
+        Play("");
         foreach (var (_, thing) in _things) thing.Alive()?.Destroy();
         _things.Clear();
         if (is_dark) CameraTools.Lighten();

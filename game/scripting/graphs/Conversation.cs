@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -7,6 +8,11 @@ public static class Conversation
 {
     /// <summary>Tiles. Nobody goes on talking to a back that far off.</summary>
     private const float EARSHOT = 6;
+
+    /// <summary>Tiles. Who stands nearer than this, right before somebody, hides him.</summary>
+    private const float APART = 0.8f;
+    private const float BESIDE = 0.35f;
+    private const float STEP_SPEED = 1.6f * SnorvConsts.GRID_SIZE;
 
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
@@ -20,6 +26,7 @@ public static class Conversation
         if (talk is null || ReferenceEquals(talk, _talk)) return;
         End();
         (_talk, _partner) = (talk, partner);
+        partner.components.character.pauses = true;         // whoever is on his way goes on afterwards
     }
 
     /// <summary>A scene may begin in the middle of its own talk, but not in somebody else's.</summary>
@@ -32,6 +39,7 @@ public static class Conversation
     {
         var (talk, partner) = (_talk.Alive(), _partner.Alive());
         (_talk, _partner) = (null, null);
+        if (partner is not null) partner.components.character.pauses = false;
         if (talk is null) return;
         if (partner is not null) SpeechBubbleGUI.Silence(partner.unique_id);
         talk.TerminateMe();
@@ -41,8 +49,22 @@ public static class Conversation
     public static void EndIfLeft()
     {
         if (_talk is null || Borrowed.is_control_taken) return;
-        if (_talk == null) _talk = null;
-        else if (_partner == null || MainGame.me.player.Alive() is { } player && !player.IsInRange(_partner, EARSHOT)) End();
+        if (_talk == null) End();
+        else if (_partner == null) End();
+        else if (MainGame.me.player.Alive() is { } player)
+        {
+            if (player.IsInRange(_partner, EARSHOT)) StepBack(player, _partner);
+            else End();
+        }
+    }
+
+    /// <summary>One looks at a face, not at the back of a hat.</summary>
+    private static void StepBack(WorldGameObject player, WorldGameObject partner)
+    {
+        var way = (player.pos - partner.pos) / SnorvConsts.GRID_SIZE;
+        if (MathF.Abs(way.X) > BESIDE || way.Y is > 0 or < -APART || SnorvInput.GetDirection() != Vector2.Zero) return;
+        var next = player.pos - new Vector2(0, STEP_SPEED * Time.Delta);
+        if (AStarTools.IsFreeBetween(player.pos, next)) player.Node.Position = next;
     }
 
     /// <summary>Whether a story still says, asks or waits for something. One that has only been left behind does not.</summary>

@@ -30,6 +30,7 @@ internal static class SceneWords
         GraphWords.Scene("hold", static (people, _) => Each(people, static (who, thing) => Keep<HeldThing>(who, "holds", thing)));
         GraphWords.Scene("set_out", static (things, _) => ((YamlMappingNode)things).Children.Select(static pair => Write<SetOut>(("Thing", pair.Key), ("Place", Place(pair.Value)))));
         GraphWords.Phrase("clear_away", static thing => Write<ClearAway>(("Thing", thing)));
+        GraphWords.Phrase("music", static music => Write<SceneMusic>(("Music", music)));
         GraphWords.Phrase("dark", static time => Fade(Flow_CameraFade.FadeType.In, time));
         GraphWords.Phrase("light", static time => Fade(Flow_CameraFade.FadeType.Out, time));
         GraphWords.Phrase("camera", static place => Text(place) == BACK ? Wait<Flow_CameraFly>("On Finished") : Wait<Flow_CameraFly>("On Finished", ("Target GO", Place(place))));

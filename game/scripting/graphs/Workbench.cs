@@ -11,7 +11,7 @@ internal static class Workbench
     internal static void Teach()
     {
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
-        PlayOrders.Teach("formula", static text => SmartExpression.ParseExpression(text)?.Evaluate());
+        PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
         PlayOrders.Teach("at", static place =>
         {
@@ -20,6 +20,11 @@ internal static class Workbench
         });
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
         PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
+        PlayOrders.Teach("weather", static strength =>
+        {
+            EnvironmentEngine.me!.weather_is_forced = true;
+            foreach (var state in EnvironmentEngine.me.states) state.forced_value = float.Parse(strength, CultureInfo.InvariantCulture);
+        });
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
         PlayOrders.Teach("give", static what =>
@@ -32,6 +37,13 @@ internal static class Workbench
             MainGame.me.player!.AddToInventory(new Item(item, 1));
             MainGame.me.player!.EquipItem(MainGame.me.player!.GetItemById(item));
         });
+        PlayOrders.Teach("param", static text =>
+        {
+            if (text.Split(' ') is [var obj_id, var name, var value]) WorldMap.GetWorldGameObjectByObjId(obj_id)?.SetParam(name, float.Parse(value, CultureInfo.InvariantCulture));
+        });
+        PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player!.Node.Position3 + new System.Numerics.Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
+        PlayOrders.Teach("carry", static item => MainGame.me.player_char!.SetOverheadItem(item == "body" ? MainGame.me.save.GenerateBody(1, 3) : new Item(item, 1)));
+        PlayOrders.Teach("save", static _ => PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => Log.Info("Saved by order")));
         PlayOrders.Teach("room", EnterRoom);
         PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));
     }

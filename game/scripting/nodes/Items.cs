@@ -66,6 +66,7 @@ namespace Flowloom.Nodes
                 if (item.Value is { } stack && stack.IsNotEmpty()) holder.data.RemoveItem(stack, stack.value);
                 else if (GetItemId() == "") Log.Error("Item is null!");
                 else if (count > 0) holder.data.RemoveItem(item_id, count);
+                if (!holder.is_player) holder.Redraw();             // who lay there lies there no longer
             }, "WGO is null!");
         }
     }

@@ -117,3 +117,23 @@ public sealed class Flow_add_player_param_after_hp_0_k : MyFlowNode
         if (gains.hp < 0) EffectBubblesManager.ShowStackedHP(MainGame.me.player!, gains.hp);
     });
 }
+
+/// <summary>He has stepped into something that cows leave behind: he slides on, and his boots tell where he has been.</summary>
+public sealed class PlayerSteppedOnShit : MyFlowNode
+{
+    private const float USUAL_ACCELERATION = 0.98f;
+    private const float SLIPPERY = 0.38f;
+    private const float ALWAYS = 2;
+
+    protected override void RegisterPorts()
+    {
+        var (speed, acceleration) = (In<float>("speed"), In<float>("acceleration"));
+        var (friction, decrease) = (In<float>("friction"), In<float>("decrease speed"));
+        Do(() =>
+        {
+            MovementComponent.Modifier For(float value) => new(value, decrease);
+            MainGame.me.player_char!.SetMovementModifiers(For(acceleration - USUAL_ACCELERATION), For(friction + SLIPPERY), For(ALWAYS), For(speed));
+            MainGame.me.player_component?.ForceTrailChange(Ground.GroudType.Shit);
+        });
+    }
+}

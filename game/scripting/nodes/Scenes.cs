@@ -120,6 +120,16 @@ public sealed class ClearAway : MyFlowNode
     }
 }
 
+/// <summary>The scene's own music, over that of the place.</summary>
+public sealed class SceneMusic : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var music = In<string>("Music");
+        Do(() => cfs?.borrowed.Play(music));
+    }
+}
+
 /// <summary>Tells another graph, and goes on when that is over. "{name}" in its texts stands for what it was given.</summary>
 public sealed class CallStory : MyFlowNode
 {

@@ -53,7 +53,7 @@ public sealed partial class HPActionComponent
         if (components.craft is { enabled: true } craft && ((craft.is_crafting && craft.current_craft is not { hidden: true }) || !craft.IsCraftQueueEmpty())) return;
         var shows_bar = show_interaction_buttons && HasHPInDefinition();
         wgo.SetBubbleWidgetData(shows_bar ? new BubbleWidgetProgressData(GetHPProgress) : null, BubbleWidgetData.WidgetID.HPProgress);
-        if (!show_interaction_buttons || wgo.obj_def!.tool_actions.no_actions || !wgo.CanProcessWork()) return;
+        if (!show_interaction_buttons || wgo.player_cant_work || wgo.obj_def!.tool_actions.no_actions || !wgo.CanProcessWork()) return;
         var tool = wgo.obj_def.tool_actions.action_tools[0];
         if (tool == ItemDefinition.ItemType.Sword) return;
         MainGame.me.player_char!.wgo_hilighted_for_work = wgo;

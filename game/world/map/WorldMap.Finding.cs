@@ -69,7 +69,7 @@ public static partial class WorldMap
 
     public static List<WorldGameObject> GetNPCsByComparator(DoesWGOFitDelegate dlg, bool ignore_not_found_error = false)
     {
-        var found = _npcs.FindAll(npc => npc != null && !npc.is_removed && npc.Node.Parent != null && dlg(npc));
+        var found = npcs.FindAll(npc => npc != null && !npc.is_removed && npc.Node.Parent != null && dlg(npc));
         if (found.Count == 0 && !ignore_not_found_error) Log.Error("NPC not found");
         return found;
     }

@@ -8,10 +8,11 @@ public static partial class WorldMap
     public const string IS_DISABLED = "is_disabled";
 
     private static readonly HashSet<long> _objs_ids = [];
-    private static readonly List<WorldGameObject> _npcs = [];
 
     /// <summary>In the order in which they came.</summary>
     public static List<WorldGameObject> objs { get; } = [];
+
+    public static List<WorldGameObject> npcs { get; } = [];
 
     public static void OnAddNewWGO(WorldGameObject? wgo)
     {
@@ -31,13 +32,13 @@ public static partial class WorldMap
         if (gd_points.Count > 0) foreach (var point in wgo.Node.GetAllBelow<GDPoint>(inactiveToo: true)) gd_points.Remove(point);
         if (wgo.unique_id == -1 || !objs.Remove(wgo)) return;
         _objs_ids.Remove(wgo.unique_id);
-        _npcs.Remove(wgo);
+        npcs.Remove(wgo);
     }
 
     public static void ClearWGOsList()
     {
         objs.Clear();
-        _npcs.Clear();
+        npcs.Clear();
         _objs_ids.Clear();
         _world_spawners.Clear();
     }
@@ -87,6 +88,6 @@ public static partial class WorldMap
     private static void List(WorldGameObject wgo)
     {
         objs.Add(wgo);
-        if (wgo.obj_def!.IsNPC()) _npcs.Add(wgo);
+        if (wgo.obj_def!.IsNPC()) npcs.Add(wgo);
     }
 }

@@ -24,7 +24,11 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
     public List<string> sound_loops = [];
 
     private Vector2 _enter_point;
-    private bool _is_player_inside;
+
+    /// <summary>The player who came in. A stopped game leaves nobody behind.</summary>
+    private WorldGameObject? _guest;
+
+    private bool _is_player_inside => _guest != null;
 
     /// <summary>Each part may be missing.</summary>
     public sealed class GDZoneEvent
@@ -43,7 +47,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
         if (_is_player_inside || FindPlayer(other) is not { } player) return;
-        _is_player_inside = true;
+        _guest = player;
         _enter_point = player.Node.Position;
         Log.Info($"GDZone.OnTriggerEnter2D {Node.Name}, obj = {player.Node.Name}");
         ExecuteEvent(on_enter);
@@ -54,7 +58,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
     void ITriggerListener.OnTriggerExit(Collider other)
     {
         if (!_is_player_inside || FindPlayer(other) is not { } player) return;
-        _is_player_inside = false;
+        _guest = null;
         var way = player.Node.Position - _enter_point;
         Log.Info($"GDZone.OnTriggerExit2D {Node.Name}, obj = {player.Node.Name}, diff_vector = {way}");
         ExecuteEvent(on_exit);

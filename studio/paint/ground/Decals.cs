@@ -19,6 +19,7 @@ internal static class Decals
         album.Add("boot_up", () => Print((-1, -2, 2, 3), (-1, 2, 2, 2)));
         album.Add("boot_aslant", () => Print((-3, 1, 2, 2), (-2, 0, 3, 2), (2, -2, 2, 2)));
         album.Add("water_lily", 3, Lily);
+        album.Add("cow_pat", 2, seed => Small(seed, CowPat));
         album.Add("reeds", 3, Reeds);
     }
 
@@ -34,6 +35,13 @@ internal static class Decals
         var p = new Picture(32, 24, 16, 14, seed);
         draw(p);
         return p.Bake(outline: false);
+    }
+
+    private static void CowPat(Picture p)
+    {
+        p.Fill(Oval(.6f, 1, 8.6f, 4.4f), Grass, 1);
+        foreach (var (x, y, size) in ((float, float, float)[])[(0, 0, 8), (-1, -1, 5.4f), (p.R(-1, 1), -2, 3)]) p.Fill(p.Blob(x, y, size, size * .5f, .12f), Earth, 1.8f + (8 - size) * .3f, 1.2f);
+        p.Dot(-3, -3, 2, 1, Earth, 5);
     }
 
     private static void Pebbles(Picture p, int n)

@@ -10,6 +10,7 @@ public static class Cast
     public static void List(Album album)
     {
         AddMoves(album, "player", Player);
+        album.Add("transparent_2x2", () => new Picture(2, 2, 1, 1).Bake(outline: false));        // what empty hands show
         foreach (var direction in Enum.GetValues<Direction>())
         {
             string name = $"player_{Word(direction)}";

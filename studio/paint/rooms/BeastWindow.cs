@@ -18,7 +18,18 @@ internal static class BeastWindow
             album.Add("beast_light_" + name, () => OnTheFloor(Mended(Catalogue.Paint("room_wall_church"), panel, glass)));
         }
         album.Add("beast_pane_toad", Toad);
+        album.Add("church_windows_night", () => AtNight(Catalogue.Paint("room_wall_church")));
         album.Add("beast_light_toad", () => OnTheFloor(Toad()));
+    }
+
+    /// <summary>The sky behind all the glass of a wall, when there is no sun in it.</summary>
+    private static Sprite AtNight(Sprite wall)
+    {
+        var night = new Sprite(wall.Width, wall.Height, wall.X, wall.Y);
+        for (int y = 0; y < wall.Height; y++)
+            for (int x = 0; x < wall.Width; x++)
+                if (wall[x, y] >> 24 == Flame[0] >> 24) night[x, y] = x * 31 % 97 == y * 17 % 89 ? Bone[3] : Slate[y % 7 == 3 ? 0 : 1];
+        return night;
     }
 
     /// <summary>What a pane throws before the altar: itself, upside down, wider, and soft at both ends.</summary>

@@ -74,4 +74,36 @@ public sealed class CampTests : KeeperFixture
         Assert.Equal("gd_refugee_camp_wp_home_5", RefugeesCampEngine.GetRefugeesHomeGDTag(guest));
         Assert.Equal(1, tent.data.GetItemsCount("refugee_tent_place_busy_item"));
     }
+
+    /// <summary>Two weeks of bread and building: two come by themselves, six are sent word to, and then there is nothing left to wish for.</summary>
+    [Fact]
+    public void A_field_becomes_paradise_tent_by_tent()
+    {
+        EnvironmentEngine.me!.EnableTime(true);
+        PassDays(2);
+        Assert.Equal(5, RefugeesCampEngine.refugees_count);
+        foreach (var (tent, home, places) in ((string, int, int)[])[("refugee_tent_1", 4, 2), ("refugee_tent_2", 5, 2), ("refugee_tent_3", 6, 1), ("refugee_tent_4", 7, 1)])
+        {
+            Assert.True(MainGame.me.save.unlocked_crafts.Contains($"p:{tent}"), $"{tent} {RefugeesCampEngine.refugees_count} {Keeper.GetParam("camp_people")} {string.Join("\n", Errors)}");
+            var sail = WorldMap.SpawnWGO(MainGame.me.world_root, tent, WorldMap.GetGDPointByGDTag($"gd_refugee_camp_wp_home_{home}")!.Node.Position3);
+            sail.AttachFlowScript("camp_tent");
+            Headless.Seconds(1);
+            for (var i = 0; i < places; i++)
+            {
+                Keeper.AddToInventory("bread", 2);
+                Assert.True(sail.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("refugee_call")!));
+                PassDays(1.05f);
+            }
+        }
+        Assert.Equal(11, RefugeesCampEngine.refugees_count);
+        foreach (var (wish, x) in ((string, int)[])[("refugee_camp_hive", 0), ("refugee_camp_garden_bed_1", 2), ("refugee_camp_garden_bed_2", 4), ("refugee_camp_garden_bed_3", 6), ("camp_bench", 8), ("camp_swing", 10), ("camp_shrine", 12)])
+            WorldMap.SpawnWGO(MainGame.me.world_root, wish, new System.Numerics.Vector3((-38 + x) * SnorvConsts.GRID_SIZE, 5 * SnorvConsts.GRID_SIZE, 0));
+        Headless.Seconds(2);
+        Assert.Equal(16, WorldZone.GetZoneByID("refugees_camp")!.GetTotalQuality());
+        Headless.Seconds(1);
+        Assert.True(MainGame.me.save.quests.IsQuestCurrent("q_camp_paradise"));
+        Assert.Empty(Errors);
+    }
+
+    private static void PassDays(float days) => Headless.Frames((int)(days * TimeOfDay.SECONDS_IN_DAY * 20), 1 / 20f);
 }

@@ -95,7 +95,7 @@ public sealed class InnTests : KeeperFixture
     [Theory]
     [InlineData("inn_wake", "cup_beer:1", 70, 60)]
     [InlineData("inn_yarns", "bread", 95, 80)]
-    [InlineData("inn_songs", "pumpkin_tart", 140, 120)]
+    [InlineData("inn_songs", "pumpkin_tart:2", 140, 120)]
     public void An_evening_sells_what_suits_it_and_everybody_goes_home(string evening, string food, int most, float good)
     {
         Open(5);
@@ -141,6 +141,18 @@ public sealed class InnTests : KeeperFixture
         Assert.True(Headless.Until(static () => Keeper.GetParamInt("inn_evening") == 0, 30));
         Assert.Equal(purse + (is_won ? 8 : 4), Keeper.data.money, 0.001f);
         Assert.Equal(0, Keeper.GetParamInt("rat_race_double_money"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_the_oven_bakes_is_there_for_the_next_evening()
+    {
+        Open(5);
+        var oven = Place("tavern_oven", 0, 3);
+        Keeper.AddToInventory("flour", 2);
+        Keeper.AddToInventory("water", 1);
+        Assert.True(oven.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("bread")!));
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!.data.GetItemsCount("bread") == 2, 30));
         Assert.Empty(Errors);
     }
 }

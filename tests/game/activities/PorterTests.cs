@@ -17,26 +17,70 @@ public sealed class PorterTests : KeeperFixture
         return wgo;
     }
 
+    private static WorldGameObject Quarry(string obj_id) => WorldMap.objs.Find(wgo => wgo.obj_id == obj_id && wgo.GetMyWorldZone()?.id == "quarry")!;
+
+    private static IEnumerable<WorldGameObject> PilesIn(string zone_id) => WorldMap.objs.Where(wgo => wgo.obj_id == "mf_stones_1" && wgo.GetMyWorldZone()?.id == zone_id);
+
+    private static int StonesIn(string zone_id) => PilesIn(zone_id).Sum(static pile => pile.data.GetTotalCount("stone"));
+
+    private static void AddPiles(Vector2 tile, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var pile = Place("mf_stones_1", 0, 0);
+            pile.Node.Position = (tile + new Vector2(i * 0.1f, 0)) * SnorvConsts.GRID_SIZE;
+            pile.RecalculateZoneBelonging();
+        }
+    }
+
+    private static WorldGameObject SendPorter()
+    {
+        var station = Quarry("porter_station");
+        Assert.Equal("", WorldMap.SpawnZombieWorkerFromStock(station, Raise().worker!.GetOverheadItem(), out _, out var done));
+        Assert.True(done);
+        Assert.True(Headless.Until(() => station.porter_station!.state == PorterStation.PorterState.GoingToDestination, 5));
+        return station;
+    }
+
+    /// <summary>He takes two at a time; HOLLOWMERE_STONES lets him go on for longer.</summary>
     [Fact]
     public void He_carries_stones_home_over_a_save()
     {
-        var station = WorldMap.objs.Find(static wgo => wgo.obj_id == "porter_station" && wgo.GetMyWorldZone()?.id == "quarry")!;
-        var store = WorldMap.objs.Find(static wgo => wgo.obj_id == "mf_stones_1" && wgo.GetMyWorldZone()?.id == "quarry")!;
-        foreach (var pile in WorldMap.objs.FindAll(static wgo => wgo.obj_id == "mf_stones_1" && wgo.GetMyWorldZone()?.id == "mf_wood")) pile.data.inventory.Clear();
-        var home = Place("mf_stones_1", 0, 0);
-        home.Node.Position = new Vector2(10.5f, 10.6f) * SnorvConsts.GRID_SIZE;
-        home.RecalculateZoneBelonging();
-        store.data.AddItem("stone", 8);
+        var stones = Asked.For("HOLLOWMERE_STONES", 8);
+        foreach (var pile in PilesIn("mf_wood")) pile.data.inventory.Clear();
+        AddPiles(new(10.5f, 10.6f), 1 + (stones / 8));
+        AddPiles(Quarry("mf_stones_1").pos / SnorvConsts.GRID_SIZE, stones / 8);
+        WorldZone.GetZoneByID("quarry")!.PutToAllPossibleInventoriesSmart([.. Enumerable.Range(0, stones).Select(static _ => new Item("stone", 1))], out var left);
+        Assert.Empty(left);
         var all = Stones();
-        Assert.Equal("", WorldMap.SpawnZombieWorkerFromStock(station, Raise().worker!.GetOverheadItem(), out var porter, out var done));
-        Assert.True(done);
-        Assert.True(Headless.Until(() => station.porter_station!.state == PorterStation.PorterState.GoingToDestination, 5));
+        SendPorter();
         Headless.Seconds(8);
         SaveLeaveAndReturn();
         Assert.Equal(all, Stones());
-        store = WorldMap.objs.Find(static wgo => wgo.obj_id == "mf_stones_1" && wgo.GetMyWorldZone()?.id == "quarry")!;
-        Assert.True(Headless.Until(() => store.data.GetTotalCount("stone") == 0 && WorldMap.objs.Where(static wgo => wgo.obj_id == "mf_stones_1" && wgo.GetMyWorldZone()?.id == "mf_wood").Sum(static wgo => wgo.data.GetTotalCount("stone")) == 8, 500));
+        Assert.True(Headless.Until(() => StonesIn("quarry") == 0 && StonesIn("mf_wood") == stones, 65 * stones));
         Assert.Equal(all, Stones());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_he_may_no_longer_carry_comes_back()
+    {
+        Quarry("mf_stones_1").data.AddItem("stone", 2);
+        var station = SendPorter();
+        Assert.Equal(0, StonesIn("quarry"));
+        var window = GUIElements.me.porter_station!;
+        window.Open(station);
+        Assert.True(MainGame.paused);
+        var cell = window.inventory_widget.items.First(static cell => cell.item?.id == "stone");
+        foreach (var is_left in (bool[])[true, false, true])            // he may change his mind
+        {
+            cell.OnPressed(true);
+            Assert.Equal(is_left ? 2 : 1, cell.item!.value);
+        }
+        window.OnClosePressed();
+        Assert.False(MainGame.paused);
+        station.porter_station!.OnCameToSource();
+        Assert.Equal((2, PorterStation.PorterState.Waiting), (StonesIn("quarry"), station.porter_station.state));
         Assert.Empty(Errors);
     }
 }

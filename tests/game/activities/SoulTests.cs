@@ -38,6 +38,32 @@ public sealed class SoulTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>He has finished while nobody was there, and the game was left. He still wants to say it.</summary>
+    [Fact]
+    public void A_soul_waits_with_its_last_words()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var healer = Place("soul_healer", 0, 3);
+        healer.SetParam("is_greed_unlocked", 1);
+        var soul = GameBalance.me.GetData<SoulDefinition>("spoon_taker")!.GenerateSoulItem();
+        soul.SetItemID("soul_1");
+        healer.data.AddItemByIndex(soul, SoulHealingWidget.SOUL_ITEM_IN_INVENTORY_INDEX);
+        healer.data.AddItemByIndex(Organ("flesh:flesh", 1), 0);
+        Window.Open(healer);
+        Window.soul_healing_widget.OnStartHealButtonPressed();
+        Keeper.Node.Position += new System.Numerics.Vector2(60 * SnorvConsts.GRID_SIZE, 0);
+        Headless.Seconds(30);
+        SaveLeaveAndReturn();
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        Headless.Seconds(1);
+        Assert.Equal(0, Keeper.GetParamInt("souls_heard"));
+        Window.Open(WorldMap.GetWorldGameObjectByObjId("soul_healer")!);
+        Assert.True(Headless.Until(static () => Keeper.GetParamInt("souls_heard") == 1, 30));
+        Headless.Seconds(1);
+        Assert.Equal(1, CountEverywhere("sin_shard"));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void The_glass_lets_one_soul_out_and_the_body_rests()
     {

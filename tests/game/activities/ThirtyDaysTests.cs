@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -56,12 +55,7 @@ public sealed class ThirtyDaysTests : KeeperFixture
         MainGame.me.save.players_tavern_engine.locks.Count(static place => place.is_locked), Drops.Count, MainGame.me.world!.Node.GetAllBelow<Behaviour>(inactiveToo: true).Count()
     );
 
-    private static double MeasureFrame()
-    {
-        var start = Stopwatch.GetTimestamp();
-        Headless.Frames(600, FRAME);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / 600;
-    }
+    private static double MeasureFrame() => OwnTime.Of(static () => Headless.Frames(600, FRAME)) / 600;
 
     [Fact]
     public void Nothing_grows_but_happiness()

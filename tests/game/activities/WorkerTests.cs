@@ -37,6 +37,24 @@ public sealed class WorkerTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_has_got_up_is_taken_to_a_post_by_hand()
+    {
+        var labourer = Raise(20);
+        MainGame.me.save.UnlockCraft("zombie_sawmill_wood_production");
+        labourer.Interact(Keeper, true);
+        Assert.True(Keeper.components.character.GetOverheadItem()?.is_worker);
+        var post = Place("zombie_sawmill_completed", 6, 0);
+        Keeper.Node.Position = post.pos - new System.Numerics.Vector2(0, 0.5f * SnorvConsts.GRID_SIZE);
+        post.Interact(Keeper, true);
+        Assert.Equal(labourer, post.linked_worker);
+        labourer.Interact(Keeper, true);                                // he is busy
+        Assert.Null(Keeper.components.character.GetOverheadItem());
+        post.Interact(Keeper, true);
+        Assert.Equal((true, false), (Keeper.components.character.GetOverheadItem()?.is_worker, post.has_linked_worker));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_was_buried_too_early_stands_there_until_the_bell()
     {
         FlowScriptEngine.SetEnabled(true);

@@ -44,6 +44,12 @@ public abstract class NewGameFixture : IDisposable
         Headless.Frames(5);                         // it is written in the next frame
         GUIElements.me.saves.StopPlayingGame();
         Assert.Empty(Drops);
+        OpenLastGame();
+    }
+
+    protected static void OpenLastGame()
+    {
+        GUIElements.me.credits.Hide();
         MainGame.me.save = new();
         GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
         WaitForGame();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Hollowmere.Engine;
 
@@ -200,19 +199,13 @@ public sealed class VillagerWalkTests : Walkers
         var times = new List<double>();
         for (var i = 0; i < 20; i++)
         {
-            var start = Stopwatch.GetTimestamp();
-            who.GoTo(new Vector2(75, i % 2) * 96);
-            var asked = Stopwatch.GetElapsedTime(start);
+            var asked = OwnTime.Of(() => who.GoTo(new Vector2(75, i % 2) * 96));
             Background.Wait();
-            start = Stopwatch.GetTimestamp();
-            FrameLoop.Step(Headless.FrameTime);
-            times.Add((asked + Stopwatch.GetElapsedTime(start)).TotalMilliseconds);
+            times.Add(asked + OwnTime.Of(static () => FrameLoop.Step(Headless.FrameTime)));
         }
         times.Sort();
-        Assert.InRange(times[times.Count / 4], 0, 2);         // the others may have waited for the machine
+        Assert.InRange(times[times.Count / 4], 0, 2);         // some are asked for the first time
         Headless.Seconds(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 120; i++) FrameLoop.Step(Headless.FrameTime);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Of(static () => Headless.Seconds(2)), 0, 2000);
     }
 }

@@ -92,13 +92,8 @@ public sealed class CreatureTests : KeeperFixture
         Light();
         Input.Hold(Key.A);
         Headless.Seconds(3);
-        var garbage = new List<long>();
-        for (var i = 0; i < 300; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            FrameLoop.Step(Headless.FrameTime);
-            garbage.Add(GC.GetAllocatedBytesForCurrentThread() - before);
-        }
+        Garbage.LetCodeSettle(static () => Headless.Seconds(1));
+        var garbage = Enumerable.Range(0, 300).Select(static _ => Garbage.Of(static () => Headless.Frames(1))).ToList();
         Input.Release(Key.A);
         garbage.Sort();
         Assert.True(garbage[240] == 0, $"a fifth of the frames leave garbage, {garbage[240]} to {garbage[^1]} bytes");

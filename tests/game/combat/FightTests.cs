@@ -44,6 +44,17 @@ public sealed class FightTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_bites_him_while_he_reads()
+    {
+        Place("mob_barrow_slug", 0.8f, 0);
+        GUIElements.me.dialog.OpenOK("exit_menu_confirm_txt");
+        Headless.Seconds(6);
+        Assert.Equal(100, Keeper.hp);
+        GUIElements.me.dialog.OnClosePressed();
+        Assert.True(Headless.Until(static () => Keeper.hp < 100, 5));
+    }
+
+    [Fact]
     public void Whoever_is_hit_in_the_middle_of_a_bite_bites_no_more()
     {
         Wear("sword_1");
@@ -84,6 +95,19 @@ public sealed class FightTests : KeeperFixture
         Headless.Seconds(3);
         Assert.Null(MainGame.me.world_root!.GetBelow<ProjectileObject>());
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Also when all three fly side by side through somebody who stands still.</summary>
+    [Fact]
+    public void Each_of_a_fan_hits_once()
+    {
+        var newt = Place("mob_mere_newt", 3, 0);
+        newt.Node.GetBelow<MobMind>()!.Enabled = false;
+        var left = new Vector2(-1, 0);
+        newt.Node.GetBelow<ProjectileEmitter>()!.DoShots([left, left, left], null);
+        Headless.Seconds(3);
+        Assert.Equal(100 - 3 * 7, Keeper.hp);
+        Assert.Null(MainGame.me.world_root!.GetBelow<ProjectileObject>());
     }
 
     /// <summary>Few frames a second, and a thin wall between them.</summary>

@@ -104,7 +104,7 @@ public sealed class SaveFilesTests
         const int kills = 50;
         var folders = new string[kills];
         var safeDays = new int[kills];
-        Parallel.For(0, kills, new() { MaxDegreeOfParallelism = 4 }, i =>
+        Parallel.For(0, kills, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
             folders[i] = Directory.CreateTempSubdirectory("hollowmere-killed-").FullName;
             safeDays[i] = SaveAndKill(folders[i], TimeSpan.FromMilliseconds(i * 0.7));

@@ -158,8 +158,9 @@ public sealed class StartUpTests : IDisposable
         StartNewGame();
         HearOswinOut();
         Walk();
-        Assert.InRange(Bytes(Walk) / 720, 0, 400);
-        Assert.InRange(Bytes(() => Headless.Frames(1200)) / 1200, 0, 400);
+        Garbage.LetCodeSettle(static () => Headless.Seconds(1));
+        Assert.InRange(Garbage.Of(Walk) / 720, 0, 200);
+        Assert.InRange(Garbage.Of(static () => Headless.Frames(1200)) / 1200, 0, 200);
 
         static void HearOswinOut()
         {
@@ -182,13 +183,6 @@ public sealed class StartUpTests : IDisposable
                 Input.Release(key);
                 Assert.NotEqual(from, MainGame.me.player!.pos);
             }
-        }
-
-        static long Bytes(Action play)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            play();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 
@@ -227,13 +221,9 @@ public sealed class StartUpTests : IDisposable
         Headless.Seconds(10);
         foreach (var idle in Scenes.FindAll<BaseCharacterIdle>()) idle.StopIdle();      // who sets out needs a new path
         Headless.Seconds(5);
+        Garbage.LetCodeSettle(static () => Headless.Seconds(1));
         int dirty = 0;
-        for (int frame = 0; frame < 600; frame++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            Headless.Frames(1);
-            if (GC.GetAllocatedBytesForCurrentThread() != before) dirty++;
-        }
+        for (int frame = 0; frame < 600; frame++) if (Garbage.Of(static () => Headless.Frames(1)) > 0) dirty++;
         Assert.InRange(dirty, 0, 15);       // a list may still grow, and now and then an animal chooses its way
     }
 

@@ -103,10 +103,8 @@ public sealed class FloorVisitTests : KeeperFixture
             return MainGame.me.save.quests.IsQuestCurrent("q_tobit");
         }, 120), "nobody asks for his grave");
         Input.Release(Key.Return);
-        Headless.Seconds(2);
-        Assert.True(Keeper.components.character.control_enabled);
-        Assert.Equal(1, CountEverywhere("body_tobit"));
-        Leave();
+        Assert.True(Headless.Until(static () => Keeper.components.character.control_enabled && !Below.dungeon_is_loaded_now, 30), "he is still below");
+        Assert.Equal("body_tobit", Keeper.components.character.GetOverheadItem()?.id);
         Assert.Equal(1, CountEverywhere("body_tobit"));
         Enter(15);
         Assert.Empty(Things("npc_tobit"));
@@ -117,14 +115,32 @@ public sealed class FloorVisitTests : KeeperFixture
     [Fact]
     public void Whoever_dies_below_keeps_what_he_carries_and_wakes_at_home()
     {
-        Enter(2);
-        Keeper.components.character.SetOverheadItem(new Item("bones_osier", 1));
-        MainGame.me.OnPlayerDied();
+        Enter(14);
+        Keeper.components.character.SetOverheadItem(new Item("bones_fenn", 1));
+        Keeper.hp = 0;
         Headless.Seconds(1);
         GUIElements.me.dialog.OnClosePressed();
         Headless.Until(static () => GS.IsPlayerEnable() && !Keeper.is_dead, 10);
         Assert.False(Below.dungeon_is_loaded_now);
-        Assert.Equal(1, CountEverywhere("bones_osier"));
+        Assert.Equal(1, CountEverywhere("bones_fenn"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Tobit_lies_where_he_is_buried()
+    {
+        Keeper.SetParam("found_tobit", 1);
+        MainGame.me.save.quests.CheckKeyQuests("tobit_lies_down");
+        Wear("shovel_1");
+        var grave = Place("grave_empty", 0, 1.2f);
+        Keeper.components.character.SetOverheadItem(new Item("body_tobit", 1));
+        Hands.PutInto(grave);
+        Hands.Work(grave, () => grave.obj_id == "grave_ground");
+        Headless.Seconds(1);
+        Assert.Equal(1, Keeper.GetParam("tobit_buried"));
+        Assert.Equal(1, CountEverywhere("body_tobit"));
+        Assert.False(MainGame.me.save.quests.IsQuestCurrent("q_tobit"));
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -133,7 +149,9 @@ public sealed class FloorVisitTests : KeeperFixture
         Visit();
         var before = (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count);
         var first = LookAtFloor();
+        var sounds = Sounding();
         for (var i = 0; i < 10; i++) Visit();
+        Assert.Equal(sounds, Sounding());
         GC.Collect();
         Assert.False(first.IsAlive, "the first floor is still in memory");
         Assert.Equal(before, (WorldMap.objs.Count, WorldMap.gd_points.Count, ChunkManager.count));
@@ -151,6 +169,12 @@ public sealed class FloorVisitTests : KeeperFixture
         {
             Enter(1);
             Leave();
+        }
+
+        static IEnumerable<string> Sounding()
+        {
+            Headless.Seconds(4);
+            return Audio.Book.Groups.Keys.SelectMany(static group => Enumerable.Repeat(group, Audio.CountPlaying(group))).Order();
         }
     }
 

@@ -114,14 +114,8 @@ public sealed class HudTests : KeeperFixture
         Place("tree_1_1", -1.2f, 0);
         Hold(Key.A, 0.25f);
         Headless.Seconds(2);
-        var least = long.MaxValue;
-        for (var i = 0; i < 5; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Headless.Frames(20);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.Equal(0, least);
+        Garbage.LetCodeSettle(static () => Headless.Frames(20));
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(static _ => Garbage.Of(static () => Headless.Frames(20))));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class SideWindowsFitTests : KeeperFixture
 
             foreach (var evening in (string[])["event_wake", "event_yarns", "event_songs"])
             {
-                foreach (var food in (string[])["bread", "fish_pie", "pumpkin_tart", "cup_beer:3", "cup_mead:2", "bottle_red_vine:1"]) barman.data.AddItem(food, 10);
+                foreach (var food in (string[])["bread", "fish_pie", "pumpkin_tart:3", "cup_beer:3", "cup_mead:2", "bottle_red_vine:1"]) barman.data.AddItem(food, 10);
                 gui.tavern_event_report!.OpenPlayersTavernEventResult(barman, GameBalance.me.GetData<TavernEventDefinition>(evening));
                 look(gui.tavern_event_report);
                 gui.tavern_event_report.Hide(false);

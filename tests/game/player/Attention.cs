@@ -6,14 +6,14 @@ namespace Hollowmere.Tests;
 internal static class Attention
 {
     private const float LONGEST_SCENE = 180;
-    private const int PRESSES_FOR_A_WINDOW = 4;
+    private const int PRESSES_FOR_A_WINDOW = 4, MOST_PAGES = 16;
 
     /// <summary>Of the replies that he is offered he takes the first that he wants, and else the last one, which is to leave. True when he could say what he wanted.</summary>
     public static bool GetFree(params ReadOnlySpan<string> wishes)
     {
         var said = new HashSet<string>();
         var heard = false;
-        var (window, presses) = ((BaseGUI?)null, 0);
+        var (window, presses, pages) = ((BaseGUI?)null, 0, 0);
         for (var waited = 0f; waited < LONGEST_SCENE; waited += 0.3f)
         {
             if (Senses.IsFree)
@@ -26,7 +26,7 @@ internal static class Attention
                 if (top is VendorGUI or SleepGUI or DungeonWindowGUI) return true;         // he came for it
                 presses = ReferenceEquals(top, window) ? presses + 1 : 0;
                 window = top;
-                Fingers.Tap(presses < PRESSES_FOR_A_WINDOW ? Key.Return : Key.Escape);
+                Fingers.Tap(presses < PRESSES_FOR_A_WINDOW && ++pages < MOST_PAGES ? Key.Return : Key.Escape);
             }
             else if (MultiAnswerGUI.HasVisibleChoices) heard |= Answer(wishes, said);
             else if (SpeechBubbleGUI.all.Count > 0) Fingers.Tap(Key.Return);

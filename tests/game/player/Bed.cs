@@ -14,7 +14,8 @@ internal static class Bed
         Headless.Until(static () => GUIElements.me.sleep_gui.is_shown || MultiAnswerGUI.HasVisibleChoices || !BaseGUI.all_guis_closed, 5);
         if (!GUIElements.me.sleep_gui.is_shown) Attention.GetFree("sleep_lie_awake");
         Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 2);
-        Headless.Until(static () => !GUIElements.me.sleep_gui.is_shown, LONGEST_NIGHT);
+        Headless.Until(static () => !GUIElements.me.sleep_gui.is_shown || !MainGame.game_started, LONGEST_NIGHT);
+        if (!MainGame.game_started) throw new TheEnd();
         Attention.GetFree();
         Headless.Seconds(2);
         Attention.GetFree();

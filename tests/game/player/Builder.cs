@@ -1,11 +1,17 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-/// <summary>Builds at the desk of a zone what the parish knows how to build; the keys find a free spot.</summary>
+/// <summary>Builds at the desk of a zone what the parish knows how to build; the mouse finds a free spot.</summary>
 internal static class Builder
 {
-    private const int ROW = 75, ROWS = 12;
+    private const float EDGE = 4;
+
+    private const int A_WHILE = 5;
+
+    /// <summary>From which day on he looks for room again.</summary>
+    private static readonly Dictionary<string, int> full = [];
 
     /// <summary>One is enough.</summary>
     public static void Have(string id)
@@ -17,6 +23,7 @@ internal static class Builder
     {
         var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id) ?? throw new Cannot($"nobody builds {id}");
         if (!Senses.Knows(plan)) throw new Cannot($"he doesn't know yet how to build {id}");
+        if (Senses.Day < full.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
         foreach (var need in plan.needs) Supplies.HaveAt(desk, need);
         Hands.Use(desk);
@@ -25,31 +32,53 @@ internal static class Builder
         var before = Count(id);
         if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
         Headless.Seconds(0.5f);
-        if (FindRoom()) Fingers.Tap(Key.Return);
+        if (FindRoom(desk, id == "grave_place")) Fingers.Tap(Key.Return);
         for (var i = 0; i < 6 && !Senses.IsFree; i++)
         {
             Fingers.Tap(Key.Escape);
             Headless.Seconds(0.3f);
         }
         Attention.GetFree();
+        if (Count(id) == before) full[id] = Senses.Day + A_WHILE;
         if (Count(id) == before) throw new Cannot($"{id} finds no place, or something is missing for it");
     }
 
     private static int Count(string id) => Senses.Find(wgo => wgo.obj_id == id || wgo.obj_id == id + ObjectDefinition.SITE).Count;
 
-    /// <summary>Carries it over the ground, row by row, until its cells are green.</summary>
-    private static bool FindRoom()
+    /// <summary>
+    /// Carries it over the ground with the mouse until its cells are green. He keeps to rows with a path between them, as long
+    /// as there is room for that.
+    /// </summary>
+    private static bool FindRoom(WorldGameObject desk, bool is_grave)
     {
-        for (var row = 0; row < 2 * ROWS; row++)
+        if (WorldZone.GetZoneByID(desk.obj_def!.zone_id)?.GetBounds() is not { } ground) return false;
+        return TryRows(ground, is_grave ? new(4, 6) : new(9, 9)) || TryRows(ground, new(2, 2));
+    }
+
+    private static bool TryRows(Rect ground, Vector2 cells)
+    {
+        var step = cells * BuildGrid.BUILD_GRID_SIZE;
+        var (columns, rows) = ((int)(ground.Width / step.X), (int)(ground.Height / step.Y));
+        for (var i = 0; i < columns * rows; i++)
         {
-            for (var i = 0; i < ROW; i++)
-            {
-                if (FloatingWorldGameObject.cur_floating is not { } floating) return false;
-                if (floating.can_be_built) return true;
-                Fingers.Tap(row % 2 == 0 ? Key.RightArrow : Key.LeftArrow);
-            }
-            Fingers.Tap(row < ROWS ? Key.DownArrow : Key.UpArrow);
+            var (row, column) = Math.DivRem(i, columns);
+            if (FloatingWorldGameObject.cur_floating == null) return false;
+            PointAt(new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f));
+            if (FloatingWorldGameObject.cur_floating is { can_be_built: true }) return true;
         }
         return false;
+    }
+
+    /// <summary>The picture follows a mouse at its edge.</summary>
+    private static void PointAt(Vector2 place)
+    {
+        var camera = MainGame.me.world_cam!;
+        for (var i = 0; i < 200; i++)
+        {
+            var point = Vector2.Clamp(camera.ToScreen(place), new(EDGE), new Vector2(Screen.Width, Screen.Height) - new Vector2(EDGE));
+            Input.MovePointer(point);
+            Headless.Frames(2);
+            if (Vector2.Distance(camera.ToScreen(place), point) < 1) return;
+        }
     }
 }

@@ -6,6 +6,7 @@ namespace Hollowmere.Tests;
 internal static class Chest
 {
     private const int ENOUGH_ROOM = 5;
+    private const string BOX = "mf_box_stuff";
 
     public static void Take(WorldGameObject chest, string id)
     {
@@ -14,18 +15,30 @@ internal static class Chest
         Close();
     }
 
+    public static void Put(WorldGameObject chest, params ReadOnlySpan<string> things)
+    {
+        Open(chest);
+        foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
+        Close();
+    }
+
     /// <summary>Everything that he doesn't carry about for a reason goes into the chest of the yard.</summary>
     public static void PutAway(params ReadOnlySpan<string> kept)
     {
         if (FreePockets > ENOUGH_ROOM) throw new Cannot("");
+        Pantry.DiscardBroken();
         var things = new List<string>();
         foreach (var item in Senses.Keeper.data.inventory)
             if (item.definition is { player_cant_throw_out: false, is_tool: false } && !kept.Contains(item.id) && !things.Contains(item.id)) things.Add(item.id);
         if (things.Count == 0) throw new Cannot("his pockets are full of what he needs");
-        Open(Senses.Find(static wgo => wgo.obj_id == "mf_box_stuff" && wgo.GetMyWorldZoneId() == "mf_wood").FirstOrDefault() ?? throw new Cannot("there is no chest"));
+        if (FindRoom() is null) Builder.Put(BOX);
+        Open(FindRoom() ?? throw new Cannot("there is no chest"));
         foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
         Close();
     }
+
+    private static WorldGameObject? FindRoom() =>
+        Senses.Find(static wgo => wgo.obj_id == BOX && wgo.GetMyWorldZoneId() == "mf_wood" && wgo.data.inventory.Count(static item => !item.IsEmpty()) < wgo.data.inventory_size - 2).FirstOrDefault();
 
     private static int FreePockets => Senses.Keeper.data.inventory_size - Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty());
 

@@ -11,6 +11,7 @@ internal static class Company
 
     public static void Talk(WorldGameObject who, params ReadOnlySpan<string> wishes)
     {
+        if (!Feet.CanReach(who.pos)) throw new Cannot($"{who.obj_id} is at home");
         for (var (attempt, talks) = (0, 0); attempt < 4; attempt++)
         {
             Hands.Use(who);

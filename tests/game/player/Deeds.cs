@@ -8,6 +8,7 @@ internal static class Deeds
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
+        ["store"] = static about => Chest.Put(Senses.FindOne(about[0]), about[1..]),
         ["tidy"] = static about => Chest.PutAway(about),
         ["discard"] = static about => Pantry.Discard(about),
         ["mark"] = static about => Builder.Put(about[0]),
@@ -26,6 +27,11 @@ internal static class Deeds
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
         ["await"] = static about => Company.Await(about[0]),
         ["talk"] = static about => Company.Talk(about[0], about[1..]),
+        ["free_hands"] = static _ => Sexton.PutDown(),
+        ["burn"] = static _ => Sexton.Burn(),
+        ["poor"] = static about => { if (Senses.Keeper.data.money >= int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["rich"] = static about => { if (Senses.Keeper.data.money < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),

@@ -9,18 +9,20 @@ internal static class Feet
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
     private const int MOST_LOOKS = 20;
-    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE;
     private const float INDOORS = -50 * TILE;
     private const float FLOORS = -200 * TILE;
+    private const float AN_HOUR_AWAY = 150 * TILE;
 
     private static readonly (Key Key, Vector2 Way)[] keys = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
 
     /// <summary>All the way, or until he has come near enough for what he wants.</summary>
     public static void GoTo(Vector2 goal, Func<bool>? is_enough = null)
     {
+        if (IsAnHourAway(Senses.Keeper.pos) != IsAnHourAway(goal)) TakeTheRoad();
         for (var doors = 0; !IsSamePlace(Senses.Keeper.pos, goal); doors++)
         {
             if (IsBelow(Senses.Keeper.pos))
@@ -78,15 +80,19 @@ internal static class Feet
     private static bool Walk(Vector2 goal, Func<bool>? is_enough = null)
     {
         var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
+        var (nearest, stands) = (float.MaxValue, 0f);
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
             if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
+            if (Vector2.Distance(at, goal) < nearest - 1) (nearest, stands) = (Vector2.Distance(at, goal), 0);
+            else if (nearest < TILE && (stands += Headless.FrameTime) > SOMEBODY_STANDS_THERE) break;
             if (!Senses.IsFree || !IsSamePlace(at, goal))           // somebody talks to him, or he has brushed against a door
             {
                 Press(default);
                 Headless.Until(static () => !Senses.Keeper.dont_update, 5);
                 Attention.GetFree();
+                if (is_enough?.Invoke() == true) break;
                 if (!IsSamePlace(Senses.Keeper.pos, goal)) GoTo(goal);
                 way = null;
             }
@@ -147,8 +153,26 @@ internal static class Feet
 
     private static List<Doorway> Doors => MainGame.me.world_root!.GetAllBelow<Doorway>();
 
+    /// <summary>Beyond the east end of the village lies another one, as the fields before it show.</summary>
+    private static void TakeTheRoad()
+    {
+        if (IsBelow(Senses.Keeper.pos)) throw new Cannot("one thing after the other");
+        var script = IsAnHourAway(Senses.Keeper.pos) ? "halt_home" : "road_goes_on";
+        var end = MainGame.me.world_root!.GetAllBelow<GDZone>().Find(zone => zone.on_enter?.flow_script is { } story && story.Name.EndsWith(script))!.Node.Position;
+        var away = IsAnHourAway(Senses.Keeper.pos);
+        if (!IsSamePlace(Senses.Keeper.pos, end)) GoTo(end, () => IsAnHourAway(Senses.Keeper.pos) != away);
+        else Walk(end, () => IsAnHourAway(Senses.Keeper.pos) != away);
+        Attention.GetFree();
+        if (IsAnHourAway(Senses.Keeper.pos) == away) throw new Cannot("the road ends here");
+    }
+
+    private static bool IsAnHourAway(Vector2 place) => place.X > AN_HOUR_AWAY && !IsBelow(place);
+
+    /// <summary>Nobody comes to a person who has gone to bed.</summary>
+    public static bool CanReach(Vector2 goal) => IsAnHourAway(Senses.Keeper.pos) != IsAnHourAway(goal) || IsSamePlace(Senses.Keeper.pos, goal) || FindDoor(goal) is not null;
+
     private static bool IsSamePlace(Vector2 a, Vector2 b) =>
-        a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)
+        IsAnHourAway(a) == IsAnHourAway(b) && a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)
         || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM;
 
     private static bool IsBelow(Vector2 place) => place.Y < FLOORS;

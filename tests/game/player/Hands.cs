@@ -79,10 +79,11 @@ internal static class Hands
             try { Feet.GoTo(spot); }
             catch (Cannot) { continue; }
             Fingers.Hold(key, 0.1f);
-            if (!ReferenceEquals(DropResGameObject.currently_higlighted_obj, drop)) continue;
+            if (DropResGameObject.currently_higlighted_obj?.res.id != drop.res.id) continue;
             Fingers.Tap(Key.E);
             if (Senses.Carried != "") return;
         }
+        Senses.OutOfReach.Add(drop);
         throw new Cannot($"{drop.res.id} at {place / SnorvConsts.GRID_SIZE} can't be lifted");
     }
 
@@ -90,8 +91,14 @@ internal static class Hands
     public static void PutInto(WorldGameObject thing)
     {
         var carried = Senses.Carried;
-        Use(thing);
-        Attention.GetFree();
-        if (Senses.Carried != "") throw new Cannot($"{carried} doesn't go into {thing.obj_id}");
+        for (var attempt = 0; attempt < 3; attempt++)
+        {
+            Use(thing);
+            Attention.GetFree();
+            if (Senses.Carried != "" || thing == null || thing.data.GetTotalCount(carried) > 0) break;
+            if (Senses.Lying(id => id == carried).FirstOrDefault() is not { } beside || Vector2.Distance(beside.Node.Position, thing.pos) > 2 * SnorvConsts.GRID_SIZE) break;
+            Lift(beside);                               // it fell beside it
+        }
+        if (Senses.Carried != "") throw new Cannot($"{carried} doesn't go into {thing?.obj_id}");
     }
 }

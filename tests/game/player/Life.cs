@@ -6,28 +6,42 @@ namespace Hollowmere.Tests;
 /// Somebody made of code who lives in Hollowmere: he looks at his list of errands, does what his plan knows for each, works
 /// at what every day brings, and sleeps when it is late or nothing is left to do.
 /// </summary>
-internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_wrong_order = false)
+internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40, A_MOMENT = 12;
-    private const float LONG_BEFORE = 0.12f;
+    private const float LONG_BEFORE = 0.2f;
 
     private readonly HashSet<string> _errands = [];
     private readonly HashSet<string> _given_up = [];
     private readonly HashSet<Plan.Appointment> _waited = [];
 
     public Diary Diary { get; } = new();
+    public bool HasSeenTheEnd { get; private set; }
 
     private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
 
     public void LiveUntil(int day)
     {
         Attention.GetFree();
-        for (var days = 0; Senses.Day < day && days < 3 * day; days++) LiveADay();
+        for (var days = 0; Senses.Day < day && days < 3 * day && !HasSeenTheEnd; days++)
+        {
+            try { LiveADay(); }
+            catch (TheEnd) { SeeTheMorningAfter(); }
+        }
         LookAtList();
+    }
+
+    private void SeeTheMorningAfter()
+    {
+        HasSeenTheEnd = true;
+        go_on_after_credits();
+        Diary.Note("has seen the credits, and wakes up");
+        LiveADay();
     }
 
     private void LiveADay()
     {
+        if (Senses.Keeper.GetParamInt("seventh_day_runs") > 0 && !HasSeenTheEnd) SpendTheSeventhDay();
         var (today, idle) = (Senses.Day, 0);
         _waited.Clear();
         while (IsStill(today))
@@ -46,6 +60,14 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
         Bookmarks.Keep();
     }
 
+    /// <summary>Nobody asks for anything. He goes along, and to bed when it is dark.</summary>
+    private void SpendTheSeventhDay()
+    {
+        Diary.Note("spends the day that no number counts");
+        for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("seventh_day_over") == 0; i++) Try($"wait {PAUSE / 2}");
+        Try("sleep");
+    }
+
     /// <summary>Whoever is expected in the evening stays up.</summary>
     private bool IsStill(int day)
     {
@@ -60,6 +82,7 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
             if (when.Weekday is { } weekday && weekday != Senses.Day % 6) continue;
             if (Senses.Hour < when.From - LONG_BEFORE || Senses.Hour > when.Until || !List.Contains(when.Errand) || !_waited.Add(when)) continue;
             if (!when.Bring.TrueForAll(thing => Try("have " + thing))) continue;
+            Try("free_hands");
             if (when.Place != "") Try("go " + when.Place);
             Headless.Until(() => Senses.Hour >= when.From, 120);
             Try(when.Talk == "" ? $"wait {A_MOMENT}" : "talk " + when.Talk);
@@ -83,6 +106,7 @@ internal sealed class Life(Plan plan, Action? after_each_night = null, bool in_w
     /// <summary>What can't wait goes before every errand, until it fails.</summary>
     private void DoDuties(int today)
     {
+        if (IsStill(today)) Try(plan.Tidy);
         foreach (var deed in plan.Duties)
             while (IsStill(today) && Sexton.HasGuest && !_given_up.Contains(deed))
                 if (!Try(deed)) _given_up.Add(deed);

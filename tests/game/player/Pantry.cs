@@ -13,7 +13,13 @@ internal static class Pantry
             Bed.Sleep();                                // a nap does it too
             return;
         }
-        Press(food[0].id, Key.Return);
+        Use(food[0].id);
+    }
+
+    /// <summary>Eats, drinks or puts on.</summary>
+    public static void Use(string id)
+    {
+        Press(id, Key.Return);
         Close();
     }
 
@@ -25,13 +31,33 @@ internal static class Pantry
             for (var left = int.MaxValue; Senses.Has(id) is > 0 and var count && count < left; left = count)
             {
                 Press(id, Key.C);
-                Fingers.Tap(Key.UpArrow);
-                Fingers.Tap(Key.LeftArrow);             // "No" has the focus
-                Fingers.Tap(Key.Return);
-                Close();
+                Confirm();
                 any = true;
             }
         if (!any) throw new Cannot("");
+    }
+
+    /// <summary>What has given up only takes room.</summary>
+    public static void DiscardBroken()
+    {
+        for (var i = 0; i < 3 && Senses.Keeper.data.inventory.Exists(IsBroken); i++)
+        {
+            Fingers.Tap(Key.I);
+            Headless.Seconds(0.5f);
+            if (BaseGUI.active_gui?.Node.GetAllBelow<BaseItemCellGUI>().Find(static cell => cell.item is { } item && IsBroken(item)) is { gamepad_item: { } broken }) Fingers.Choose(broken, Key.C);
+            Headless.Seconds(0.5f);
+            Confirm();
+        }
+    }
+
+    private static bool IsBroken(Item item) => item.definition is { is_tool: true } && item.durability_state == Item.DurabilityState.Broken;
+
+    private static void Confirm()
+    {
+        Fingers.Tap(Key.UpArrow);
+        Fingers.Tap(Key.LeftArrow);                     // "No" has the focus
+        Fingers.Tap(Key.Return);
+        Close();
     }
 
     private static void Press(string id, Key key)

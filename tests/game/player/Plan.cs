@@ -15,6 +15,7 @@ internal sealed class Plan
     public List<Appointment> Appointments { get; set; } = [];
 
     /// <summary>What is done as soon as somebody has come to be buried, and what after all errands.</summary>
+    public string Tidy { get; set; } = "";
     public List<string> Duties { get; set; } = [];
     public List<string> EveryDay { get; set; } = [];
 

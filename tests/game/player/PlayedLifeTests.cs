@@ -10,13 +10,13 @@ public sealed class PlayedLifeTests : NewGameFixture
     private static readonly int days = Asked.For("HOLLOWMERE_DAYS", 10);
 
     [Fact]
-    public void The_straight_road_leads_through_the_first_days() => Live(new(Plan.Read("straight_road.yaml")));
+    public void The_straight_road_leads_through_the_first_days() => Live(new(Plan.Read("straight_road.yaml"), OpenLastGame));
 
     [Fact]
-    public void Whoever_does_everything_in_the_wrong_order_comes_through_as_well() => Live(new(Plan.Read("straight_road.yaml"), in_wrong_order: true));
+    public void Whoever_does_everything_in_the_wrong_order_comes_through_as_well() => Live(new(Plan.Read("straight_road.yaml"), OpenLastGame, in_wrong_order: true));
 
     [Fact]
-    public void Whoever_leaves_and_comes_back_every_night_misses_nothing() => Live(new(Plan.Read("straight_road.yaml"), after_each_night: SaveLeaveAndReturn));
+    public void Whoever_leaves_and_comes_back_every_night_misses_nothing() => Live(new(Plan.Read("straight_road.yaml"), OpenLastGame, after_each_night: SaveLeaveAndReturn));
 
     private void Live(Life life)
     {

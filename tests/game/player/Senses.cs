@@ -8,6 +8,9 @@ internal static class Senses
 {
     private const float LATE = 0.88f;
 
+    /// <summary>What he has tried to lift in vain.</summary>
+    public static readonly HashSet<DropResGameObject> OutOfReach = [];
+
     public static WorldGameObject Keeper => MainGame.me.player!;
     public static BaseCharacterComponent Body => Keeper.components.character;
     public static int Day => MainGame.me.save.day;
@@ -20,7 +23,10 @@ internal static class Senses
         BaseGUI.all_guis_closed && !MultiAnswerGUI.HasVisibleChoices && !Conversation.is_going_on && !Borrowed.is_control_taken
         && Body.control_enabled && !Keeper.dont_update && !MainGame.paused && !MainGame.me.build_mode_logics.IsBuilding();
 
-    public static int Has(string id) => Keeper.data.GetTotalCount(id, true) + Keeper.data.secondary_inventory.Where(item => item.id == id).Sum(static item => item.value);
+    public static int Has(string id) => Sorts(id).Sum(static sort => Keeper.data.GetTotalCount(sort, true) + Keeper.data.secondary_inventory.Where(item => item.id == sort).Sum(static item => item.value));
+
+    /// <summary>A carrot is a plain one, a good one or the best.</summary>
+    public static string[] Sorts(string id) => GameBalance.me.GetDataOrNull<ItemDefinition>(id) is null ? [id + ":1", id + ":2", id + ":3"] : [id];
 
     /// <summary>The nearest one comes first.</summary>
     public static List<WorldGameObject> Find(Predicate<WorldGameObject> is_meant) =>
@@ -29,7 +35,7 @@ internal static class Senses
     public static WorldGameObject FindOne(string id) => Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? throw new Cannot($"there is no {id}");
 
     public static List<DropResGameObject> Lying(Predicate<string> is_meant) =>
-        [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];
+        [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && !OutOfReach.Contains(drop) && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];
 
     public static bool Knows(CraftDefinition craft) => !craft.hidden && !craft.IsLocked();
 }

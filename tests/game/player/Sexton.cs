@@ -6,15 +6,15 @@ namespace Hollowmere.Tests;
 /// <summary>His trade: graves are marked, dug, filled and adorned.</summary>
 internal static class Sexton
 {
-    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground";
+    private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground", HOUSEHOLD = "row_", PYRE = "mf_crematorium";
 
     public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
 
     public static void Dig()
     {
-        if (Senses.Find(static wgo => wgo.obj_id == PLACE).Count == 0) Builder.Put(PLACE);
+        if (Senses.Find(IsMarked).Count == 0) Builder.Put(PLACE);
         Supplies.Have("shovel_1");
-        Hands.Work(Senses.FindOne(PLACE));
+        Hands.Work(Senses.Find(IsMarked)[0]);
     }
 
     public static void Bury()
@@ -25,6 +25,19 @@ internal static class Sexton
         var grave = Senses.Find(IsOpen).FirstOrDefault() ?? throw new Cannot("no grave is open");
         Hands.PutInto(grave);
         Hands.Work(grave, () => grave.obj_id == CLOSED);
+    }
+
+    /// <summary>Where no grave finds room, the pyre house still takes somebody.</summary>
+    public static void Burn()
+    {
+        if (!HasGuest) throw new Cannot("nobody is there to be burnt");
+        Builder.Have(PYRE);
+        if (Senses.Has("coal") < 2) Supplies.Have("coal", 8);
+        TakeGuest();
+        var pyre = Senses.FindOne(PYRE);
+        Headless.Until(() => !pyre.components.craft.is_crafting, 60);
+        Hands.PutInto(pyre);
+        Workshop.Order("burn_body");
     }
 
     /// <summary>The bones of a household, into the place that was kept for them.</summary>
@@ -46,9 +59,10 @@ internal static class Sexton
     public static void Adorn(string id, string tag = "")
     {
         var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
-        Supplies.Have(id);
-        var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" || wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
+        var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" ? !wgo.custom_tag.StartsWith(HOUSEHOLD) : wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
+        if (graves.Count == 0 && tag != "" && WorldMap.GetWorldGameObjectByCustomTag(tag, true)?.data.GetItemOfType(type) is not null) return;
         if (graves.Count == 0) throw new Cannot($"no grave needs a {id}");
+        Supplies.Have(id);
         var grave = Hands.UseOne(graves);
         var window = GUIElements.me.grave;
         if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");
@@ -65,11 +79,9 @@ internal static class Sexton
     /// <summary>Nobody takes a guest along on other ways.</summary>
     public static void PutDown()
     {
-        for (var i = 0; i < 4 && Senses.Carried != ""; i++)
-        {
-            Feet.GoTo(Senses.FindOne("dizezoviv_builddesk").pos + new Vector2(0, -3 * SnorvConsts.GRID_SIZE));
-            Fingers.Tap(Key.E);
-        }
+        if (Senses.Carried == "") return;
+        Feet.GoTo(Senses.FindOne("cart_coffin").pos + new Vector2(0, -2 * SnorvConsts.GRID_SIZE));
+        Fingers.Tap(Key.F);
     }
 
     /// <summary>Over his head.</summary>
@@ -84,7 +96,9 @@ internal static class Sexton
 
     private static bool BringsGuest(WorldGameObject wgo) => wgo.obj_id == "cart_coffin" && wgo.GetBodyFromInventory(true) is not null;
 
-    private static bool IsOpen(WorldGameObject wgo) => wgo.obj_id == OPEN && wgo.GetBodyFromInventory(true) is null;
+    private static bool IsMarked(WorldGameObject wgo) => wgo.obj_id == PLACE && !wgo.custom_tag.StartsWith(HOUSEHOLD);
+
+    private static bool IsOpen(WorldGameObject wgo) => wgo.obj_id == OPEN && !wgo.custom_tag.StartsWith(HOUSEHOLD) && wgo.GetBodyFromInventory(true) is null;
 
     private static bool IsGuest(string id) => id.StartsWith(GUEST);
 }

@@ -11,7 +11,8 @@ internal static class Shop
     {
         var kind = GameBalance.me.GetData<ItemDefinition>(id)!;
         var sellers = Senses.Find(wgo => wgo.vendor is { } vendor && vendor.CanSellItem(kind, true) && vendor.GetItemsCount(id) > 0);
-        if (sellers.Count == 0) throw new Cannot($"nobody sells {id}");
+        sellers.RemoveAll(static seller => !Feet.CanReach(seller.pos));
+        if (sellers.Count == 0) throw new Cannot($"nobody sells {id} now");
         var (seller, missing) = (sellers[0], count - has(id));
         var price = seller.vendor!.GetSingleItemPrice(kind, 0);
         if (price > Senses.Keeper.data.money) throw new Cannot($"{id} costs {price}, and he has {Senses.Keeper.data.money}");
@@ -39,6 +40,7 @@ internal static class Shop
     {
         for (var i = 0; i < count; i++)
             if (side.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == id && cell.Node.Active) is { gamepad_item: { } item }) Fingers.Choose(item, Key.X);
+            else Log.Info($"{id} isn't among {string.Join(' ', side.GetAllBelow<BaseItemCellGUI>().Where(static cell => cell.Node.Active).Select(static cell => cell.item_id))}");
     }
 
     private static void Deal(string what)

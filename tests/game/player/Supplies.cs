@@ -7,6 +7,8 @@ internal static class Supplies
 {
     private const int MOST_ROUNDS = 40;
 
+    private static readonly Dictionary<string, string> stores = new() { ["wood"] = "mf_timber_1", ["stone"] = "mf_stones_1", ["marble"] = "mf_stones_1", ["ore_metal"] = "mf_ore_1_complete" };
+
     /// <summary>What he is getting already, so that no recipe needs itself.</summary>
     private static readonly Stack<string> wanted = new();
 
@@ -30,7 +32,7 @@ internal static class Supplies
             if (Senses.Carried == need.id) Stow(need.id, station);
         }
 
-        int Store(string id) => station.GetMultiInventory(include_toolbelt: true).GetTotalCount(id);
+        int Store(string id) => Senses.Sorts(id).Sum(sort => station.GetMultiInventory(include_toolbelt: true).GetTotalCount(sort));
     }
 
     private static void Get(string id, int count, Func<string, int> has)
@@ -75,16 +77,20 @@ internal static class Supplies
             return;
         }
         var before = has(id);
-        var tried = 0;
+        var (tried, reason) = (0, "");
         foreach (var source in Senses.Find(wgo => wgo.obj_def is { } kind && Drops(kind, id) && MainGame.me.save.IsWorkAvailible(kind)).OrderBy(HasTool))
         {
             if (++tried > 4) break;
             try { Hands.Work(source); }
-            catch (Cannot why) when (why.Message.Contains("can't be reached") || why.Message.Contains("no way") || why.Message.Contains("no door")) { continue; }
+            catch (Cannot why)                          // there may be a goose
+            {
+                reason = why.Message;
+                continue;
+            }
             if (Senses.Lying(what => what == id).FirstOrDefault() is { is_big: true } fallen) Hands.Lift(fallen);
             if (has(id) > before || Senses.Carried == id) return;
         }
-        throw new Cannot(tried == 0 ? "" : $"nothing that drops {id} is to be had");
+        throw new Cannot(tried == 0 ? "" : $"nothing that drops {id} is to be had: {reason}");
     }
 
     private static bool Drops(ObjectDefinition kind, string id) =>
@@ -98,8 +104,11 @@ internal static class Supplies
         if (HasTool(source) == 0) return;
         var type = source.obj_def!.tool_actions.action_tools[0];
         var tool = GameBalance.me.items_data.Find(item => item.type == type) ?? throw new Cannot($"there is no {type}");
-        Have(tool.id);
+        HaveAnother(tool.id);
     }
+
+    /// <summary>A broken one is of no use.</summary>
+    public static void HaveAnother(string tool) => Have(tool, Senses.Has(tool) + 1);
 
     private static void Make(string id, int count, Func<string, int> has)
     {
@@ -133,8 +142,9 @@ internal static class Supplies
     private static void Stow(string id, WorldGameObject station)
     {
         var zone = station.GetMyWorldZoneId();
-        var store = Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault()
-            ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}");
-        Hands.PutInto(store);
+        if (Store() is null && stores.GetValueOrDefault(id) is { } kind) Builder.Put(kind);
+        Hands.PutInto(Store() ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}"));
+
+        WorldGameObject? Store() => Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault();
     }
 }

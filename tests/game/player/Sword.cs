@@ -9,6 +9,7 @@ internal static class Sword
     private const float REACH = 1.1f * SnorvConsts.GRID_SIZE;
     private const float LEAST_HEALTH = 35;
     private const float LONGEST_FIGHT = 25;
+    private const int MOST_FIGHTS = 40;
 
     private static TextureDrawer Floor => MainGame.me.dungeon_root!;
 
@@ -16,14 +17,18 @@ internal static class Sword
     {
         var floor = MainGame.me.save.dungeons;
         if (floor.GetSavedDungeon(level).is_completed) return;
-        Supplies.Have("sword_1");
+        Armoury.Prepare();
         Sexton.PutDown();
         GoDown(level);
-        while (!floor.GetSavedDungeon(level).is_completed)
+        for (var blows = 0; !floor.GetSavedDungeon(level).is_completed; blows++)
         {
+            if (Senses.Keeper.GetEquippedWeapon() is null) Armoury.Draw();
+            if (blows > MOST_FIGHTS) throw new Cannot($"floor {level} never gets empty");
+            if (Senses.Keeper.hp < LEAST_HEALTH && Senses.Has("potion_health") > 0) Pantry.Use("potion_health");
             if (Senses.Keeper.hp < LEAST_HEALTH || Senses.Keeper.energy < 10) throw new Cannot($"floor {level} is too much for today: health {Senses.Keeper.hp:0}, energy {Senses.Keeper.energy:0}");
             var foes = Floor.spawned_mobs!.Where(static mob => mob != null && !mob.is_removed).OrderBy(static mob => Vector2.DistanceSquared(mob.pos, Senses.Keeper.pos)).ToList();
             if (foes.Count == 0) throw new Cannot($"nobody is left on floor {level}, and it isn't done");
+            Log.Info($"{foes.Count} are left, the nearest is {foes[0].obj_id} ({foes[0].hp:0}); health {Senses.Keeper.hp:0}, sword {Senses.Keeper.GetEquippedWeapon()?.id}");
             Fight(foes[0]);
         }
     }
@@ -32,7 +37,12 @@ internal static class Sword
     {
         if (Floor.dungeon_is_loaded_now && Floor.cur_dungeon_preset?.dungeon_level == level) return;
         var window = GUIElements.me.dungeon_window;
-        Hands.Use(Senses.FindOne("under_hatch"));
+        for (var i = 0; i < 6; i++)
+        {
+            Hands.Use(Senses.FindOne("under_hatch"));
+            if (Senses.Carried == "") break;
+            Sexton.PutDown();                           // somebody lay before the hatch
+        }
         // The first time there is something to look at and to read.
         Headless.Until(() => window.is_shown || !Senses.IsFree && Attention.GetFree(), 5);
         if (!window.is_shown) throw new Cannot("the hatch shows no floors");
@@ -47,6 +57,7 @@ internal static class Sword
         for (var passed = 0f; passed < LONGEST_FIGHT && foe != null && !foe.is_removed && Senses.Keeper.hp >= LEAST_HEALTH; passed += 0.4f)
         {
             if (Vector2.Distance(foe.pos, Senses.Keeper.pos) > REACH) Feet.GoTo(foe.pos, () => foe == null || Vector2.Distance(foe.pos, Senses.Keeper.pos) < REACH);
+            if (!BaseGUI.all_guis_closed) Attention.GetFree();          // a sword that has given up says so
             if (foe == null) return;
             var way = foe.pos - Senses.Keeper.pos;
             Input.Hold(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? Key.D : Key.A : way.Y > 0 ? Key.W : Key.S);

@@ -18,7 +18,7 @@ internal static class Workshop
     public static void Order(string id)
     {
         var craft = GameBalance.me.GetData<CraftDefinition>(id)!;
-        var station = Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && !wgo.components.craft.is_crafting).FirstOrDefault() ?? throw new Cannot($"nobody is free for {id}");
+        var station = Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && !wgo.components.craft.is_crafting && craft.needs_from_wgo.TrueForAll(need => wgo.data.GetTotalCount(need.id) >= need.value)).FirstOrDefault() ?? throw new Cannot($"nobody is free for {id}: {string.Join(", ", Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id)).Select(static wgo => $"{wgo.obj_id} {wgo.components.craft.is_crafting} {string.Join(' ', wgo.data.inventory.Select(static item => $"{item.id} {item.value}"))}"))}");
         foreach (var need in craft.needs) Supplies.HaveAt(station, need);
         Order(craft, station);
     }
@@ -40,7 +40,11 @@ internal static class Workshop
     {
         var work = station.components.craft;
         if (!work.is_crafting) return;
-        if (work.current_craft is { is_auto: true }) Headless.Until(() => !work.is_crafting, 60);
+        if (work.current_craft is { is_auto: true })
+        {
+            Headless.Until(() => !work.is_crafting, 60);
+            Headless.Seconds(2);                        // what is done flies to him
+        }
         else Hands.Work(station, () => !work.is_crafting);
     }
 

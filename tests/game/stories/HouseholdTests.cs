@@ -21,6 +21,7 @@ public sealed class HouseholdTests : KeeperFixture
             Keeper.SetParam("named_" + earlier, 1);
             Keeper.SetParam("heard_" + earlier, 1);
         }
+        Keeper.SetParam("camp_people", 10);         // Annis has to be there
         Keeper.components.character.SetOverheadItem(new Item("bones_" + house));
         Assert.True(Headless.Until(() => Quests.IsQuestCurrent("q_house_" + house), 5), "nobody asks for a grave");
         Keeper.components.character.SetOverheadItem(null);
@@ -44,6 +45,16 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("heard_" + house) == 1), 400), "nobody tells the rest");
         Headless.Seconds(1);
         Assert.True(Keeper.components.character.control_enabled);
+    }
+
+    [Theory]
+    [InlineData("body", true)]
+    [InlineData("bones_osier", false)]
+    [InlineData("body_tobit", false)]
+    public void Nobody_who_is_needed_can_be_burnt(string body, bool burns)
+    {
+        var fire = WorldMap.SpawnWGO(MainGame.me.world_root, "mf_crematorium");
+        Assert.Equal(burns, fire.CanInsertItem(new Item(body, 1)));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -90,9 +89,7 @@ public sealed class SavedWorldTests : ObjectsFixture
     {
         for (var i = 0; i < 6000; i++) Spawn(i % 3 == 0 ? "chest" : "tree", i % 100 * 96, i / 100 * 96);
         var map = SaveAndLoad();
-        var time = Stopwatch.StartNew();
-        map.RestoreScene();
-        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2);
+        Assert.InRange(OwnTime.Of(map.RestoreScene), 0, 2000);
         Assert.Equal(6000, Describe().Count);
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     private const int WIDEST = 220;
     private const int GAP = 12;
 
+    /// <summary>So far the frames of the replies stand out.</summary>
+    private const int FRAME = 5;
+
     /// <summary>Who hears the answer.</summary>
     public static WorldGameObject? talker_wgo;
 
@@ -42,7 +45,7 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     /// <summary>Whom the replies are for is still seen.</summary>
     protected override Rect KeepClear(Rect area)
     {
-        var free = BesidePanels(area);
+        var free = BesidePanels(area).Grow(-FRAME * InterfaceRoot.UnitPixels);
         return talker_wgo.Alive() is { } talker ? BesideFigure(free, talker) : free;
     }
 

@@ -100,6 +100,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         _exanded_item = row;
         row.SetDetailedView(true);
         KeepInPlace(row, RepositionList);
+        ShowWhole(row);
         if (shows_focus) FocusInside(row);
     }
 
@@ -183,6 +184,12 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
     }
 
     /// <summary>Rows above may change their height; the one in hand stays where it is.</summary>
+    /// <summary>The last row opens below the edge of the list.</summary>
+    private void ShowWhole(CraftItemGUI row)
+    {
+        if (Bounds.Of(row.Node, scroll_view.Node) is { } needed && scroll_view.Panel.Area.Y + scroll_view.Panel.Softness.Y - needed.Y is > 0 and var hidden) scroll_view.Move(new(0, MathF.Ceiling(hidden)));
+    }
+
     private void KeepInPlace(CraftItemGUI row, Action change)
     {
         var before = row.Node.Position.Y;

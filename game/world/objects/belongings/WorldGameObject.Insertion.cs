@@ -6,7 +6,7 @@ namespace Hollowmere;
 public partial class WorldGameObject
 {
     /// <summary>Whether a single thing, mostly a big one in the player's hands, may go in here.</summary>
-    public bool CanInsertItem(Item? item) => item is not null && !is_removing && obj_def is not null && GetInsertionRoom(item, data) > 0;
+    public bool CanInsertItem(Item? item) => item is not null && !is_removing && obj_def is not null && IsPlaceFor(item) && GetInsertionRoom(item, data) > 0;
 
     /// <summary>How many of a drop find a place here.</summary>
     public int CanCollectDrop(DropResGameObject drop)

@@ -1,0 +1,44 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What he takes along below: the best that he can pay, on his body, and something against wounds.</summary>
+internal static class Armoury
+{
+    private const float LEFT_OVER = 4;
+    private const int DRAUGHTS = 3;
+
+    private static readonly string[] gear = ["cap", "armour"];
+
+    private static int _last_visit;
+
+    public static void Prepare()
+    {
+        if (_last_visit != Senses.Day)
+        {
+            _last_visit = Senses.Day;
+            foreach (var id in gear) if (Senses.Has(id) == 0) TryBuy(id, 1);
+            TryBuy("sword_2", 1);
+            if (Senses.Has("sword_2") == 0) TryBuy("sword_1", 2);
+            TryBuy("potion_health", DRAUGHTS);
+        }
+        if (Senses.Keeper.GetEquippedWeapon() is null) Supplies.HaveAnother("sword_1");
+        foreach (var id in gear)
+            if (Senses.Has(id) > 0 && Senses.Keeper.GetEquippedTool(GameBalance.me.GetData<ItemDefinition>(id)!.type)?.id != id) Pantry.Use(id);
+    }
+
+    /// <summary>The next one, when a sword has given up.</summary>
+    public static void Draw()
+    {
+        if (Senses.Keeper.data.inventory.Find(static item => item.definition is { type: ItemDefinition.ItemType.Sword } && item.durability > 0.01f) is not { } spare) throw new Cannot("his sword has given up");
+        Pantry.DiscardBroken();
+        Pantry.Use(spare.id);
+    }
+
+    private static void TryBuy(string id, int count)
+    {
+        if (GameBalance.me.GetData<ItemDefinition>(id)!.base_price * (count - Senses.Has(id)) * 1.3f + LEFT_OVER > Senses.Keeper.data.money) return;
+        try { Shop.Buy(id, count, Senses.Has); }
+        catch (Cannot why) { Log.Info(why.Message); }
+    }
+}
