@@ -26,6 +26,7 @@ public sealed class SoulContainerWidget : Behaviour
         (_ordinal_number, _wgo, _window) = (ordinal_number, container_obj, window);
         _inserted_item = container_obj.data.GetItemByIndex(ordinal_number) is { } found && found.IsNotEmpty() ? found : null;
         var is_set = _inserted_item is not null;
+        _button_obj.Get<GamepadSelectableButton>()?.SetCallbacks(OnButtonPressed);
         _bar_gui.Node.SetActive(is_set);
         _item_icon.Node.SetActive(is_set);
         _no_icon.Node.SetActive(!is_set);
