@@ -53,8 +53,8 @@ public static class Conversation
         else if (_partner == null) End();
         else if (MainGame.me.player.Alive() is { } player)
         {
-            if (player.IsInRange(_partner, EARSHOT)) StepBack(player, _partner);
-            else End();
+            if (!player.IsInRange(_partner, EARSHOT)) End();
+            else if (_partner.obj_def?.IsNPC() == true) StepBack(player, _partner);
         }
     }
 
