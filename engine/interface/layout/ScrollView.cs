@@ -32,7 +32,6 @@ public sealed class ScrollView : Control
 
     public bool CanMoveHorizontally => Movement != ScrollMovement.Vertical;
     public bool CanMoveVertically => Movement != ScrollMovement.Horizontal;
-    public bool IsDragging => dragging;
 
     protected internal override void OnWake()
     {

@@ -22,6 +22,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     public void LiveUntil(int day)
     {
+        Memory.Begin();
         Attention.GetFree();
         for (var days = 0; Senses.Day < day && days < 3 * day && !HasSeenTheEnd; days++)
         {
