@@ -25,7 +25,11 @@ public static partial class RunningGame
     }
 
     /// <summary>Shown once the player stands in the world and can read.</summary>
-    public static void TellPlayer(string text) => _news.Enqueue(text);
+    public static void TellPlayer(string text)
+    {
+        Log.Info($"The player will read: {text}");
+        _news.Enqueue(text);
+    }
 
     private static void ShowNews()
     {
