@@ -42,7 +42,6 @@ public sealed class TalkTests : InterfaceFixture
 
     public override void Dispose()
     {
-        SpeechBubbleGUI.DestroyAll();
         base.Dispose();
         MainGame.me = null!;
         GameBalance.Unload();
