@@ -104,14 +104,6 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     public override void DestroyBubble()
     {
         base.DestroyBubble();
-        Forget();
-    }
-
-    protected override void OnDestroy() => Forget();
-
-    /// <summary>The speaker may have begun another line already.</summary>
-    private void Forget()
-    {
         if (all.TryGetValue(_speaker_id, out var current) && ReferenceEquals(current, this)) all.Remove(_speaker_id);
     }
 

@@ -108,6 +108,16 @@ public sealed class TalkTests : InterfaceFixture
         Assert.Empty(SpeechBubbleGUI.all);
     }
 
+    [Fact]
+    public void Nobody_goes_on_with_his_line_in_the_next_game()
+    {
+        Begin();
+        Assert.NotEmpty(SpeechBubbleGUI.all);
+        FreshGame.Begin();
+        Assert.Empty(SpeechBubbleGUI.all);
+        Headless.Frames(2);
+    }
+
     private static string Line => SpeechBubbleGUI.all.Values.Single().label.Text;
 
     private static WorldGameObject MakePerson(string id)
