@@ -44,7 +44,12 @@ public sealed class ScrollView : Control
 
     protected internal override void OnEnable() => Follow();
 
-    protected internal override void OnDisable() => (dragging, Speed) = (false, default);
+    protected internal override void OnDisable()
+    {
+        (dragging, Speed) = (false, default);
+        HorizontalBar.Alive()?.Node.SetActive(false);
+        VerticalBar.Alive()?.Node.SetActive(false);
+    }
 
     /// <summary>The room that the content takes, in the node's units.</summary>
     public Rect Content => Bounds.Below(Node, Node) ?? new(Panel.Area.X, Panel.Area.Top, 0, 0);
@@ -162,6 +167,7 @@ public sealed class ScrollView : Control
         if (by.LengthSquared() < 1)
         {
             Node.LocalPosition = Round(Node.LocalPosition + by);
+            Follow();                                   // the content may have become shorter since
             loose = false;
             return;
         }
