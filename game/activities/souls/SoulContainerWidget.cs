@@ -41,7 +41,7 @@ public sealed class SoulContainerWidget : Behaviour
     /// <summary>What is put down and taken up is this very soul, never another of its kind.</summary>
     public void OnButtonPressed()
     {
-        _window.FocusAgain(_button_obj);
+        _window.FocusAgain(_button_obj.GetBelow<GamepadNavigationItem>());
         if (_inserted_item is null)
         {
             SoulPicks.Open(_wgo, static item => item.definition is { type: ItemDefinition.ItemType.Soul }, OnItemPicked);
