@@ -6,7 +6,7 @@ namespace Hollowmere.Tests;
 /// <summary>Builds at the desk of a zone what the parish knows how to build; the mouse finds a free spot.</summary>
 internal static class Builder
 {
-    private const float EDGE = 4;
+    private const float EDGE = 4, ELBOW_ROOM = 2.5f * SnorvConsts.GRID_SIZE;
     private const int A_WHILE = 5;
 
     /// <summary>One is enough.</summary>
@@ -60,7 +60,9 @@ internal static class Builder
         {
             var (row, column) = Math.DivRem(i, columns);
             if (FloatingWorldGameObject.cur_floating == null) return false;
-            PointAt(new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f));
+            var place = new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f);
+            if (Vector2.Distance(place, Senses.Keeper.pos) < ELBOW_ROOM) continue;
+            PointAt(place);
             if (FloatingWorldGameObject.cur_floating is { can_be_built: true }) return true;
         }
         return false;
