@@ -31,6 +31,9 @@ public static partial class RunningGame
         _news.Enqueue(text);
     }
 
+    /// <summary>The game that they were about was never played.</summary>
+    public static void ForgetNews() => _news.Clear();
+
     private static void ShowNews()
     {
         if (_news.Count == 0) return;
