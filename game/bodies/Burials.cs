@@ -24,6 +24,7 @@ public static class Burials
     /// <summary>Somebody whom the keeper buried yesterday, without his trade; null when there is nobody.</summary>
     public static string? Yesterday()
     {
+        if (MainGame.me.save.day < 2) return null;          // those who lay here before have no day yet
         foreach (var grave in WorldMap.objs)
             if (GuestIn(grave) is { sub_name: not "" } guest && guest.GetParamInt(DAY) == MainGame.me.save.day - 1)
                 return NQL.L(guest.sub_name).Split(',')[0];

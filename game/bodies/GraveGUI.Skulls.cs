@@ -6,7 +6,10 @@ namespace Hollowmere;
 // fill the places from below, so what stands in white is what the grave is worth.
 public sealed partial class GraveGUI
 {
-    private const int ROW = 13;
+    private const int ROW = 14;
+
+    /// <summary>As many rows have their full height; more of them move closer together.</summary>
+    private const int ROOMY = 14;
     private const float SCROLL_SPEED = 0.1f;
 
     public UITableOrGrid tb_skulls = null!;
@@ -58,12 +61,14 @@ public sealed partial class GraveGUI
         var filled = Math.Max(0, (int)MathF.Floor(worth));
         Add(tb_skulls, prefab_w, Math.Max(0, filled - red));
         Add(tb_skulls, prefab_w_red, Math.Min(filled, red));
+        var row = Math.Min(ROW, ROW * ROOMY / Math.Max(1, Math.Max(filled, white + red)));
+        foreach (var column in (UITableOrGrid[])[tb_slots, tb_skulls]) column.Get<Grid>()!.Cell.Y = row;
         tb_slots.Reposition();
         tb_skulls.Reposition();
         if (red_vertical_bar != null)
         {
             red_vertical_bar.Node.SetActive(red > 0);
-            red_vertical_bar.Height = (ROW * red) + 7;
+            red_vertical_bar.Height = row * red;
         }
         SetUpScrolling(Math.Max(filled, white + red));
     }

@@ -21,9 +21,6 @@ public sealed partial class GraveGUI : BaseGUI
     public BaseItemCellGUI prefab_grave_item = null!;
     public UITableOrGrid grave_inventory_table = null!;
 
-    /// <summary>Shown for a grave that is worth less than none.</summary>
-    public Node? go_result_negative;
-
     /// <summary>Says why nobody can be dug up.</summary>
     public Tooltip? exhume_tooltip;
 
@@ -93,8 +90,7 @@ public sealed partial class GraveGUI : BaseGUI
         Write(txt_grave, grave.GetObjectConditionString(""));
         Write(txt_grave_condition_v, grave.GetObjectConditionString("\n"));
         Write(txt_grave_total, NQL.L("grave_total_q"));
-        Write(txt_grave_total_q, quality.ToString("0", CultureInfo.InvariantCulture));
-        go_result_negative?.SetActive(quality < 0);
+        Write(txt_grave_total_q, (quality < 0 ? "(rskull) " : "(wskull) ") + quality.ToString("0", CultureInfo.InvariantCulture));
         btn_body_extract.Usable = _body is not null && _fence is null && _cross is null && !is_crafting;
         List<BubbleWidgetData>? reason = btn_body_extract.Usable || _body is null ? null : [new BubbleWidgetTextData(NQL.L("cant_exhume"))];
         exhume_tooltip.Alive()?.SetData(reason);
@@ -134,7 +130,7 @@ public sealed partial class GraveGUI : BaseGUI
         return 0;
     }
 
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: !shows_focus));
+    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 
     private static void Write(Label? label, string text)
     {

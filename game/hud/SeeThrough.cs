@@ -20,7 +20,7 @@ public sealed class SeeThrough : Behaviour
     private bool IsPlayerBehind(Box box)
     {
         _root ??= Node.GetAbove<InterfaceRoot>();
-        if (_root == null || MainGame.me.player.Alive() is not { } player) return false;
+        if (_root == null || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
         return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Overlaps(player.FigureOnScreen());
     }

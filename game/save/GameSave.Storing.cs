@@ -43,6 +43,7 @@ public partial class GameSave : ISmartCustomSerialize
     void ISmartCustomSerialize.OnSmartPostDeserialize()
     {
         if (equipped_items is not { Length: TOOLBAR_SLOTS }) throw new InvalidDataException("The save has lost a part of the toolbar");
+        for (var i = 0; i < TOOLBAR_SLOTS; i++) if (equipped_items[i] is { } id) equipped_items[i] = RenamedIds.FindItem(id);
     }
 
     public void PrepareAfterLoad()

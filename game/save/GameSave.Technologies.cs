@@ -19,11 +19,16 @@ public partial class GameSave
         AddOnce(unlocked_techs, tech_id);
         if (tech.hidden) RevealHiddenTech(tech_id);
         if (tech.invisible) MakeVisibleInvisibleTech(tech_id);
+        LearnFrom(tech);
+        tech.ApplyTech();
+        Stats.DesignEvent("Tech:" + tech_id);
+    }
+
+    private void LearnFrom(TechDefinition tech)
+    {
         CopyLists(tech.crafts, unlocked_crafts);
         CopyLists(tech.works, unlocked_works);
         CopyLists(tech.phrases, unlocked_phrases);
-        tech.ApplyTech();
-        Stats.DesignEvent("Tech:" + tech_id);
     }
 
     public void RevealHiddenTech(string tech_id)

@@ -67,12 +67,12 @@ public sealed class AnimatorTests : IDisposable
         public override void OnExit(Animator animator) => Said.Add($"{Word} took {updates} frames, {animator.Progress:0.#} of {animator.StateLength:0.#} s");
     }
 
-    private static (Animator, Screen) Make()
+    private static (Animator, Screen) Make(string machine = "figure")
     {
         var node = Node.Create("figure");
         var screen = node.Add<Screen>();
         var animator = node.Add<Animator>();
-        animator.Machine = Resources.Load<StateMachine>("figure");
+        animator.Machine = Resources.Load<StateMachine>(machine);
         return (animator, screen);
     }
 
@@ -99,6 +99,17 @@ public sealed class AnimatorTests : IDisposable
         Run();
         Assert.Equal(["step 3", "step 3"], Said);
         Assert.Empty(content.Errors);
+    }
+
+    [Fact]
+    public void Pictures_that_stay_are_written_once()
+    {
+        content.Write("animations/blink.yaml", "states: { blink: { frames: 'wave_0 x3, wave_2..1 x2', fps: 10 } }");
+        var (_, screen) = Make("blink");
+        Run();
+        var seen = new List<string>();
+        for (; seen.Count < 8; Run()) seen.Add(screen.Sprite!.Name[^1..]);
+        Assert.Equal("00021210", string.Concat(seen));
     }
 
     [Fact]

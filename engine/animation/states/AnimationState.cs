@@ -5,7 +5,7 @@ namespace Hollowmere.Engine;
 /// <summary>One thing a figure does: pictures in a row, and what happens meanwhile. All times are counted in frames.</summary>
 public sealed class AnimationState
 {
-    /// <summary>Names of sprites, separated by commas. "walk_0..3" means four, "{facing}" is a word chosen by parameters.</summary>
+    /// <summary>Names of sprites, separated by commas. "walk_0..3" means four, "stand_0 x5" is shown five times, "{facing}" is a word chosen by parameters.</summary>
     public string Frames = "";
 
     public float Fps = 8;
@@ -92,6 +92,11 @@ public sealed class AnimationState
     /// <summary>"walk_0..3" becomes walk_0, walk_1, walk_2 and walk_3; "3..0" runs backwards.</summary>
     private static IEnumerable<string> Expand(string name)
     {
+        if (name.LastIndexOf(" x", StringComparison.Ordinal) is > 0 and var end)
+        {
+            int times = int.Parse(name[(end + 2)..], CultureInfo.InvariantCulture);
+            return Enumerable.Repeat(Expand(name[..end]), times).SelectMany(static names => names);
+        }
         int dots = name.IndexOf("..", StringComparison.Ordinal);
         if (dots < 0) return [name];
         int digits = dots;

@@ -12,7 +12,7 @@ internal sealed class ScriptedPlay : Behaviour
     public const string Variable = "HOLLOWMERE_PLAY";
     public const string ShotsFolder = "shots";
 
-    private const float LongestWait = 60, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Playing = 1 / 30f, Filming = 1 / 60f;
+    private const float LongestWait = 120, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Playing = 1 / 30f, Filming = 1 / 60f;
 
     private static readonly (Key Key, Vector2 Way)[] WalkingKeys = [(Key.W, Vector2.UnitY), (Key.A, -Vector2.UnitX), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX)];
 

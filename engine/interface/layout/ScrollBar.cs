@@ -20,7 +20,7 @@ public sealed class ScrollBar : Control
     {
         if (view == null || Thumb == null || Get<Widget>() is not { } bar) return;
         var (at, part) = view.Position(!Horizontal);
-        Node.SetActive(part < 1);
+        Node.SetActive(part < 1 && view.Node.Active);
         var area = bar.Area;
         int length = Math.Max(ShortestThumb, (int)(Length(area) * part));
         float free = Length(area) - length;

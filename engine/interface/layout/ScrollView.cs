@@ -32,7 +32,6 @@ public sealed class ScrollView : Control
 
     public bool CanMoveHorizontally => Movement != ScrollMovement.Vertical;
     public bool CanMoveVertically => Movement != ScrollMovement.Horizontal;
-    public bool IsDragging => dragging;
 
     protected internal override void OnWake()
     {
@@ -45,7 +44,12 @@ public sealed class ScrollView : Control
 
     protected internal override void OnEnable() => Follow();
 
-    protected internal override void OnDisable() => (dragging, Speed) = (false, default);
+    protected internal override void OnDisable()
+    {
+        (dragging, Speed) = (false, default);
+        HorizontalBar.Alive()?.Node.SetActive(false);
+        VerticalBar.Alive()?.Node.SetActive(false);
+    }
 
     /// <summary>The room that the content takes, in the node's units.</summary>
     public Rect Content => Bounds.Below(Node, Node) ?? new(Panel.Area.X, Panel.Area.Top, 0, 0);
@@ -163,6 +167,7 @@ public sealed class ScrollView : Control
         if (by.LengthSquared() < 1)
         {
             Node.LocalPosition = Round(Node.LocalPosition + by);
+            Follow();                                   // the content may have become shorter since
             loose = false;
             return;
         }

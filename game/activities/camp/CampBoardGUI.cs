@@ -26,7 +26,7 @@ public sealed class CampBoardGUI : BaseGUI
         if (larder != null) larder.Text = DescribeLarder();
         if (people != null) people.Text = string.Join(", ", RefugeesCampEngine.GetSpawnedRefugeeList().Select(static who => NQL.L(who.obj_id)));
         CollectFocusable();
-        button_tips?.Print(GameKeyTip.Close(gamepad_only: !shows_focus));
+        button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
         MainGame.SetPausedMode(true);
     }
 

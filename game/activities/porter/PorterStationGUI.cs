@@ -123,7 +123,6 @@ public sealed class PorterStationGUI : BaseGameGUI
     {
         var worker = _wgo!.linked_worker.Alive();
         body_panel.DrawWorker(worker, "txt_no_linked_worker");
-        body_panel.spr_body?.Node.SetActive(worker is not null);
         take_button?.Node.SetActive(worker is not null && _station!.state == PorterStation.PorterState.Waiting);
     }
 
@@ -144,5 +143,5 @@ public sealed class PorterStationGUI : BaseGameGUI
         counter.Text = is_carried ? "(check)" : "";
     }
 
-    private void PrintTips() => button_tips?.Print(GameKeyTip.Select(gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: !shows_focus));
+    private void PrintTips() => button_tips?.Print(GameKeyTip.Select(gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 }

@@ -10,7 +10,6 @@ public sealed class SoulContainerGUI : BaseGUI
     [Content] private SoulContainerWidget _soul_container_widget = null!;
 
     private readonly List<SoulContainerWidget> _cached_widgets = [];
-    private GamepadNavigationItem? _in_hand;
 
     protected override bool navigates_by_keyboard => true;
 
@@ -42,18 +41,7 @@ public sealed class SoulContainerGUI : BaseGUI
         foreach (var widget in _cached_widgets) if (widget.Node.ActiveSelf) widget.Draw(number++, wgo, this);
     }
 
-    /// <summary>Who has used a place goes on from there.</summary>
-    public void FocusAgain(Node place)
-    {
-        _in_hand = place.GetBelow<GamepadNavigationItem>();
-        if (shows_focus && _in_hand != null) gamepad_controller!.SetFocusedItem(_in_hand, false);
-    }
-
-    public override void OnAboveWindowClosed()
-    {
-        CollectFocusable();
-        if (_in_hand != null) FocusAgain(_in_hand.Node);
-    }
+    public override void OnAboveWindowClosed() => FocusOnLastUsed();
 
     public override void Hide(bool play_hide_sound = true)
     {

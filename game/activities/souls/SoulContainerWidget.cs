@@ -26,6 +26,7 @@ public sealed class SoulContainerWidget : Behaviour
         (_ordinal_number, _wgo, _window) = (ordinal_number, container_obj, window);
         _inserted_item = container_obj.data.GetItemByIndex(ordinal_number) is { } found && found.IsNotEmpty() ? found : null;
         var is_set = _inserted_item is not null;
+        _button_obj.Get<GamepadSelectableButton>()?.SetCallbacks(OnButtonPressed);
         _bar_gui.Node.SetActive(is_set);
         _item_icon.Node.SetActive(is_set);
         _no_icon.Node.SetActive(!is_set);
@@ -40,7 +41,7 @@ public sealed class SoulContainerWidget : Behaviour
     /// <summary>What is put down and taken up is this very soul, never another of its kind.</summary>
     public void OnButtonPressed()
     {
-        _window.FocusAgain(_button_obj);
+        _window.FocusAgain(_button_obj.GetBelow<GamepadNavigationItem>());
         if (_inserted_item is null)
         {
             SoulPicks.Open(_wgo, static item => item.definition is { type: ItemDefinition.ItemType.Soul }, OnItemPicked);

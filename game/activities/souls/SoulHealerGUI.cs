@@ -14,8 +14,6 @@ public sealed class SoulHealerGUI : StationGUI
     [Content] private SoulHealingWidget _soul_healing_widget = null!;
     [Content] private List<SinItem> _sin_items = [];
 
-    private GamepadNavigationItem? _in_hand;
-
     public SoulHealingWidget soul_healing_widget => _soul_healing_widget;
     public float sins_heal_rate { get; private set; }
 
@@ -56,11 +54,7 @@ public sealed class SoulHealerGUI : StationGUI
         OnItemSinOver(_sin_items[0].item_cell_gui);
     }
 
-    public override void OnAboveWindowClosed()
-    {
-        CollectFocusable();
-        FocusAgain(_in_hand);
-    }
+    public override void OnAboveWindowClosed() => FocusOnLastUsed();
 
     public override void Hide(bool play_hide_sound = true)
     {
@@ -73,7 +67,7 @@ public sealed class SoulHealerGUI : StationGUI
     {
         if (station is not { } healer) return;
         for (var i = 0; i < _sin_items.Count; i++)
-            if (_sin_items[i].Node.ActiveSelf) _sin_items[i].item_cell_gui.DrawItem(healer.data.GetItemByIndex(i));
+            if (_sin_items[i].Node.ActiveSelf) MixedCraftPresetGUI.Draw(_sin_items[i].item_cell_gui, healer.data.GetItemByIndex(i) is { } organ && organ.IsNotEmpty() ? organ : null);
         DrawLabelsAndCalculateHealRate();
         _soul_healing_widget.Draw(healer, _sin_items, sins_heal_rate);
     }
@@ -103,17 +97,10 @@ public sealed class SoulHealerGUI : StationGUI
     private void OnItemSinOver(BaseItemCellGUI cell) =>
         button_tips?.Print(GameKeyTip.Select(cell.id_empty ? "select" : "change", gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 
-    /// <summary>Who chose something goes on from there.</summary>
-    private void FocusAgain(GamepadNavigationItem? item)
-    {
-        _in_hand = item;
-        if (shows_focus && is_shown && item != null) gamepad_controller!.SetFocusedItem(item, false);
-    }
-
     private void OnItemSinPress(int place)
     {
         if (!is_shown_and_top) return;
-        _in_hand = _sin_items[place].item_cell_gui.gamepad_item;
+        FocusAgain(_sin_items[place].item_cell_gui.gamepad_item);
         var organ = _sin_items[place].GetOrganId();
         if (station!.data.GetItemByIndex(place) is { } inserted && inserted.IsNotEmpty())
         {
@@ -121,7 +108,7 @@ public sealed class SoulHealerGUI : StationGUI
             Return(inserted);
             SetParamIsOrganInserted(organ, 0);
             Redraw();
-            FocusAgain(_in_hand);
+            FocusOnLastUsed();
             return;
         }
         SoulPicks.Open(station, item => item.definition is { type: ItemDefinition.ItemType.BodyUniversalPart } && item.id.Split(':')[0] == organ, item => Insert(item, organ, place));
@@ -134,7 +121,7 @@ public sealed class SoulHealerGUI : StationGUI
         healer.data.AddItemByIndex(taken, place);
         SetParamIsOrganInserted(organ, 1);
         Redraw();
-        FocusAgain(_in_hand);
+        FocusOnLastUsed();
     }
 
     private void SetParamIsOrganInserted(string organ, float value) => station!.SetParam($"is_{organ}_inserted", value);

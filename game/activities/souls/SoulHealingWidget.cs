@@ -42,7 +42,7 @@ public sealed class SoulHealingWidget : Behaviour
         (_wgo, _sin_items, sins_heal_rate) = (container_obj, sin_items, heal_rate);
         var soul = FindSoul(container_obj);
         _soul_item_gui.InitInputBehaviour();
-        _soul_item_gui.DrawItem(soul);
+        MixedCraftPresetGUI.Draw(_soul_item_gui, soul);
         UpdateHealButtonInteraction();
         _bar_gui.Node.SetActive(soul is not null);
         if (soul is null) return;

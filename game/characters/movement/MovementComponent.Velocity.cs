@@ -18,9 +18,6 @@ public abstract partial class MovementComponent
     private Modifier? _mod_accel_always;
     private Modifier? _mod_speed;
 
-    /// <summary>Tiles a second over the ground, as if it lay flat.</summary>
-    protected float ground_speed => velocity * CurrentSpeed();
-
     /// <summary>Tiles a second. What isn't above 0 changes nothing.</summary>
     public void SetSpeed(float speed)
     {

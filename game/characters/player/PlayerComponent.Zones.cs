@@ -46,6 +46,11 @@ public sealed partial class PlayerComponent
             GUIElements.me.hud.UpdateZoneInfo(MainGame.me.dungeon_root.Alive()?.GetTitle() ?? NOWHERE, "");
             return;
         }
+        if (zone.definition is { built.has_expression: true } place && !place.built.EvaluateBoolean())
+        {
+            GUIElements.me.hud.UpdateZoneInfo(NQL.L($"zone_{zone.id}_ruin"), "");
+            return;
+        }
         var description = zone.definition?.hud_descr_str is { Length: > 0 } key ? NQL.L(key, zone.GetQualityString()) : "";
         GUIElements.me.hud.UpdateZoneInfo(NQL.L("zone_" + zone.id), description);
     }

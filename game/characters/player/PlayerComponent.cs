@@ -40,12 +40,12 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     /// <summary>His footprints.</summary>
     public LeaveTrailComponent? trail { get; private set; }
 
-    /// <summary>His boots are covered with something.</summary>
-    public void ForceTrailChange(Ground.GroudType type) => trail?.SteppedOnANewSurface(type);
-
     private float _time_passed_after_zone_update;
 
     public WorldGameObject wgo => _wgo ??= Node.GetAbove<WorldGameObject>()!;
+
+    /// <summary>His boots are covered with something.</summary>
+    public void ForceTrailChange(Ground.GroudType type) => trail?.SteppedOnANewSurface(type);
 
     public static PlayerComponent SpawnPlayer(bool is_local_player, Item? inventory)
     {

@@ -108,7 +108,9 @@ public static class GameLoader
         camera_initialized = true;
         if (GUIElements.me.Alive()?.main_menu.Alive() is null) ProgramStart.Fail("scenes/scene_main");
         if (Preloader.is_shown) Preloader.Hide();
-        if (!SaveFolderLock.Take()) GUIElements.me.dialog.OpenOK("second_game_runs");
+        if ((SaveFolderLock.FindTrouble() ?? FindDamage()) is { } trouble) GUIElements.me.dialog.OpenOK(trouble);
         Log.Info($"The menu is ready, {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start");
     }
+
+    private static string? FindDamage() => GameBalance.trouble is { } damage ? NQL.L("game_is_damaged", Path.GetRelativePath(Resources.Root, damage)) : null;
 }

@@ -23,6 +23,9 @@ public sealed partial class BuildGrid : Behaviour
     /// <summary>In cells to each side.</summary>
     private const int DOORSTEP = 2;
 
+    /// <summary>Where the keeper stands while he builds.</summary>
+    private static readonly Vector2 _before_a_desk = new(0, -0.9f * SnorvConsts.GRID_SIZE);
+
     private int _left, _low, _columns, _rows;
     private Cell[] _cells = [];
 
@@ -43,6 +46,8 @@ public sealed partial class BuildGrid : Behaviour
         Measure(zone, part);
         BuildObstacles.Find(area, ignore, Block);
         foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>()) KeepClear(door.doorstep);
+        foreach (var desk in WorldMap.objs)
+            if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + _before_a_desk);
         Paint();
         Node.SetActive(true);
     }

@@ -36,6 +36,7 @@ public sealed partial class CraftComponent
             _lost_work = saved;
             return;
         }
+        saved.queue?.ForEach(static entry => entry.id = RenamedIds.FindCraft(entry.id));
         _lost_orders = saved.queue?.FindAll(static entry => FindCraft(entry.id) is null) ?? [];
         craft_queue = saved.queue?.FindAll(static entry => FindCraft(entry.id) is not null) ?? [];
         _reserves = saved.reserves ?? [];
@@ -49,5 +50,5 @@ public sealed partial class CraftComponent
     }
 
     private static CraftDefinition? FindCraft(string? craft_id) =>
-        string.IsNullOrEmpty(craft_id) ? null : GameBalance.me.GetDataOrNull<CraftDefinition>(craft_id) ?? GameBalance.me.GetDataOrNull<ObjectCraftDefinition>(craft_id);
+        string.IsNullOrEmpty(craft_id) ? null : GameBalance.me.GetDataOrNull<CraftDefinition>(RenamedIds.FindCraft(craft_id)) ?? GameBalance.me.GetDataOrNull<ObjectCraftDefinition>(craft_id);
 }

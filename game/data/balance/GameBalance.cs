@@ -9,6 +9,7 @@ public sealed partial class GameBalance : GameBalanceBase
     internal const string ASSET = "game_data";
 
     private static GameBalance? _instance;
+    private static GameBalance? _read_last;
 
     public readonly List<JobDefinition> jobs_data = [];
     public readonly List<CharDefinition> chars_data = [];
@@ -58,11 +59,24 @@ public sealed partial class GameBalance : GameBalanceBase
     /// <summary>False also while the records are being read, when none can be looked up yet.</summary>
     public static bool is_loaded => _instance != null;
 
+    /// <summary>The first line of the data that could not be read: a file is damaged, or another one that it leans on is missing.</summary>
+    public static string? trouble { get; private set; }
+
     public static void LoadGameBalance()
     {
-        _instance = Resources.Load<GameBalance>(ASSET);
+        var (known, known_trouble) = (_read_last, trouble);
+        trouble = null;
+        Log.Written += ListenForTrouble;
+        _instance = _read_last = Resources.Load<GameBalance>(ASSET);
+        Log.Written -= ListenForTrouble;
+        if (ReferenceEquals(known, _instance)) trouble = known_trouble;         // it was not read again
         if (_instance == null) Log.Error("Game data load failed");
         else _instance.CreateCaches();
+    }
+
+    private static void ListenForTrouble(string text, LogLevel level, string? stack)
+    {
+        if (level == LogLevel.Error && text.Contains(ASSET, StringComparison.Ordinal)) trouble ??= text;
     }
 
     public static void Unload() => _instance = null;

@@ -5,10 +5,11 @@ namespace Hollowmere;
 // Technologies and mixtures that a story or an item teaches.
 internal static partial class GameFunctions
 {
+    /// <summary>Announced one at a time: what comes while another is still being read is learnt quietly.</summary>
     private static Value UnlockTech(IExpression[] a, IDictionary<string, Value>? v)
     {
         var id = a[0].EvaluateAsString(v);
-        if (GUIElements.me.Alive()?.tech_dialog is { } dialog && GameBalance.me.GetData<TechDefinition>(id) is { } tech) dialog.Open(tech, forced_unlock: true);
+        if (GUIElements.me.Alive()?.tech_dialog is { is_shown: false } dialog && GameBalance.me.GetData<TechDefinition>(id) is { } tech) dialog.Open(tech, forced_unlock: true);
         else save.UnlockTech(id);
         return true;
     }

@@ -21,6 +21,8 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private const int TAIL_MARGIN = 9;
     private const int PANEL_GAP = 8;
 
+    protected static readonly Vector2 UnderFeet = new(0, 12);
+
     public float alpha_anim_time = 0.2f;
 
     /// <summary>By corner index; only the one at the anchor is shown.</summary>
@@ -121,15 +123,32 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
     }
 
-    protected bool Hides(WorldGameObject person) => Bounds.Overlaps(person.FigureOnScreen());
+    /// <summary>In a crowd, what would lie on somebody's face stands under the feet of whom it belongs to, if nobody is there.</summary>
+    protected void HideNobody(long owner)
+    {
+        if (!HidesSomebody(owner)) return;
+        try_show_down = true;
+        OnLateUpdate();
+        if (!HidesSomebody(owner)) return;
+        try_show_down = false;
+        OnLateUpdate();
+    }
+
+    private bool HidesSomebody(long owner)
+    {
+        var own = Bounds;
+        foreach (var wgo in CustomUpdateManager.wgos)
+            if (wgo != null && wgo.unique_id != owner && wgo.components.character is { enabled: true } && own.Overlaps(wgo.FigureOnScreen())) return true;
+        return false;
+    }
 
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
 
-    /// <summary>What is said covers neither the errands nor the panel of whom the player talks to.</summary>
+    /// <summary>What is said covers neither the errands nor the panel of whom the player talks to. A scene shows neither.</summary>
     protected Rect BesidePanels(Rect area)
     {
-        if (HostProfile.IsPhone) return area;
+        if (HostProfile.IsPhone || Borrowed.is_control_taken) return area;
         var (own, left, right) = (Bounds, area.X, area.Right);
         if (PlaceIfShown(GUIElements.me.relation) is { } relation) right = relation.X - PANEL_GAP;
         if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;

@@ -33,7 +33,7 @@ public sealed partial class SpeechBubbleGUI
     {
         if (MainGame.paused || IsCovered) return;
         var outside = SpeakerOutsideView();
-        if (outside && on_disappeared == null)
+        if (linked_tf == null || (outside && on_disappeared == null))           // who is gone for good says no more, and his story goes on
         {
             ForceHide(true);
             return;

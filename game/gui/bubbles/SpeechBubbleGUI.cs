@@ -21,8 +21,6 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     public static readonly Dictionary<long, SpeechBubbleGUI> all = [];
 
     private const float LITTLE = 36;
-    private static readonly Vector2 _under_feet = new(0, 12);
-
     private static SpeechBubbleGUI? _me;
 
     public Sprite? spr_corner_talk;
@@ -154,7 +152,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
 
     /// <summary>Where there is no room over the speaker's head.</summary>
     private Vector2? BelowFeet() =>
-        _use_world_cam && _speaker_visibility.Alive() is { } speaker && speaker != linked_tf ? speaker.Position - _under_feet : null;
+        _use_world_cam && _speaker_visibility.Alive() is { } speaker && speaker != linked_tf ? speaker.Position - UnderFeet : null;
 
     private void ShowMessage(string msg, bool show_to_left, Color color, int voice)
     {
@@ -166,25 +164,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         OnContentChanged();
         StartAppear();
         OnLateUpdate();
-        if (!_parked_outside && BelowFeet() != null) HideNobody();
-    }
-
-    /// <summary>In a crowd, a line that would lie on somebody's face stands under the speaker's feet, if nobody is there.</summary>
-    private void HideNobody()
-    {
-        if (!HidesSomebody()) return;
-        try_show_down = true;
-        OnLateUpdate();
-        if (!HidesSomebody()) return;
-        try_show_down = false;
-        OnLateUpdate();
-    }
-
-    private bool HidesSomebody()
-    {
-        foreach (var wgo in CustomUpdateManager.wgos)
-            if (wgo != null && wgo.unique_id != _speaker_id && wgo.components.character is { enabled: true } && Hides(wgo)) return true;
-        return false;
+        if (!_parked_outside && BelowFeet() != null) HideNobody(_speaker_id);
     }
 
     private void Dress()

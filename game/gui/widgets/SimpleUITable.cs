@@ -29,7 +29,11 @@ public sealed class SimpleUITable : Behaviour
     public void Reposition()
     {
         var (total, widest) = Collect();
-        if (_widgets.Count == 0) return;
+        if (_widgets.Count == 0)
+        {
+            if (resize_widget_height && widget is { } empty) empty.Height = 0;
+            return;
+        }
         float top = ((int)alignment / 10) switch { 1 => 0, 0 when alignment != Alignment.NotSet => MathF.Round(total / 2f), _ => total };
         var stacked = -offset;
         foreach (var child in _widgets)

@@ -7,6 +7,7 @@ public abstract partial class BaseGUI
 {
     private OrderedDictionary<GameKey, Func<bool>> gamekey_delegates = [];
     private readonly List<ScrollWithKeyboard> _keyboard_scrolls = [];
+    private GamepadNavigationItem? _last_used;
 
     private static bool _keyboard_in_hand;
 
@@ -108,6 +109,19 @@ public abstract partial class BaseGUI
         CollectFocusable();
         if (shows_focus) gamepad_controller!.FocusOnFirstActive(group);
         return shows_focus;
+    }
+
+    /// <summary>Who has used or chosen something goes on from there, also when it took another window.</summary>
+    public void FocusAgain(GamepadNavigationItem? item)
+    {
+        _last_used = item;
+        if (shows_focus && is_shown && item != null) gamepad_controller!.SetFocusedItem(item, false);
+    }
+
+    protected void FocusOnLastUsed()
+    {
+        CollectFocusable();
+        FocusAgain(_last_used);
     }
 
     private bool Navigate(Direction direction)

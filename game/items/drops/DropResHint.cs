@@ -60,6 +60,8 @@ public sealed class DropResHint : Behaviour, IGUIElement
         if (this != null) Node.Destroy();
     }
 
+    protected override void OnDestroy() => _list.Remove(this);
+
     /// <summary>Over the body, or over the hat of the player who stands beside it.</summary>
     private Vector2 Place()
     {

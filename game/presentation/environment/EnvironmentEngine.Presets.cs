@@ -47,6 +47,13 @@ public sealed partial class EnvironmentEngine
         else Log.Error($"Unknown teleport_tag format: {teleport_tag}");
     }
 
+    /// <summary>Out of a room by no door: a story has set the player down under the sky.</summary>
+    public void ComeOutside()
+    {
+        SetEngineGlobalState(State.RealTime);
+        MainGame.me.save.SetEnvironmentPreset((string?)null);
+    }
+
     public void ApplyEnvironmentPreset(EnvironmentPreset? preset)
     {
         var morph_speed = preset?.lut_morph_speed ?? USUAL_MORPH_SPEED;

@@ -56,7 +56,7 @@ public partial class SerializableGameMap
         var wgo = WorldGameObject.InstantiateWGOPrefab();
         try
         {
-            wgo.RestoreFromSerializedObject(saved, change_hierarchy: true);
+            wgo.RestoreFromSerializedObject(saved with { obj_id = RenamedIds.FindObject(saved.obj_id) }, change_hierarchy: true);
             if (wgo.obj_def is not null) return true;
         }
         catch (Exception error)

@@ -25,6 +25,9 @@ public sealed class Borrowed
     public bool has_camera;
     public bool has_filters;
 
+    /// <summary>Whether the sky was held already when the scene took it; null while the scene has none.</summary>
+    public bool? sky_was_held;
+
     public static bool is_control_taken => _holding_control.Count > 0;
 
     /// <summary>Whether another story has the keeper's attention; those that it has called are part of it.</summary>
@@ -94,6 +97,8 @@ public sealed class Borrowed
         if (is_dark) CameraTools.Lighten();
         if (has_camera) CameraTools.ReturnCamera();
         if (has_filters) CameraTools.RemoveFilters();
+        if (sky_was_held is { } held) EnvironmentEngine.me?.weather_is_forced = held;
+        sky_was_held = null;
         is_dark = has_camera = has_filters = false;
         if (_holding_control.Remove(this) && _holding_control.Count == 0 && MainGame.me.player.Alive() != null) GS.SetPlayerEnable(true, true);
     }

@@ -49,13 +49,10 @@ public static class Conversation
     public static void EndIfLeft()
     {
         if (_talk is null || Borrowed.is_control_taken) return;
-        if (_talk == null) End();
-        else if (_partner == null) End();
-        else if (MainGame.me.player.Alive() is { } player)
-        {
-            if (player.IsInRange(_partner, EARSHOT)) StepBack(player, _partner);
-            else End();
-        }
+        if (_talk == null || _partner == null) End();
+        else if (MainGame.me.player.Alive() is not { } player) return;
+        else if (!player.IsInRange(_partner, EARSHOT)) End();
+        else if (_partner.obj_def?.IsNPC() == true) StepBack(player, _partner);
     }
 
     /// <summary>One looks at a face, not at the back of a hat.</summary>

@@ -9,6 +9,7 @@ public sealed class StoryPart : GamePart
     {
         CameraTools.RemoveFilters();
         Conversation.End();
+        SpeechBubbleGUI.DestroyAll();
         Borrowed.ForgetAll();
     }
 }

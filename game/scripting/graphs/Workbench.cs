@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Hollowmere.Engine;
 
@@ -13,39 +14,48 @@ internal static class Workbench
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
-        PlayOrders.Teach("at", static place =>
-        {
-            var numbers = place.Split(' ').Select(static part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
-            MainGame.me.player_char!.TeleportWithFade(new System.Numerics.Vector2(numbers[0], numbers[1]));
-        });
+        PlayOrders.Teach("at", static place => MainGame.me.player_char!.TeleportWithFade(new Vector2(place.Split(' ').Select(Number).ToArray())));
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
-        PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(float.Parse(time, CultureInfo.InvariantCulture)));
-        PlayOrders.Teach("weather", static strength =>
-        {
-            EnvironmentEngine.me!.weather_is_forced = true;
-            foreach (var state in EnvironmentEngine.me.states) state.forced_value = float.Parse(strength, CultureInfo.InvariantCulture);
-        });
+        PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(Number(time)));
+        PlayOrders.Teach("weather", static strength => ForceWeather(Number(strength)));
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
-        PlayOrders.Teach("give", static what =>
-        {
-            var words = what.Split(' ');
-            MainGame.me.player!.AddToInventory(new Item(words[0], words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1));
-        });
-        PlayOrders.Teach("wear", static item =>
-        {
-            MainGame.me.player!.AddToInventory(new Item(item, 1));
-            MainGame.me.player!.EquipItem(MainGame.me.player!.GetItemById(item));
-        });
-        PlayOrders.Teach("param", static text =>
-        {
-            if (text.Split(' ') is [var obj_id, var name, var value]) WorldMap.GetWorldGameObjectByObjId(obj_id)?.SetParam(name, float.Parse(value, CultureInfo.InvariantCulture));
-        });
-        PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player!.Node.Position3 + new System.Numerics.Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
+        PlayOrders.Teach("give", Give);
+        PlayOrders.Teach("wear", Wear);
+        PlayOrders.Teach("param", SetParam);
+        PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player!.Node.Position3 + new Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
         PlayOrders.Teach("carry", static item => MainGame.me.player_char!.SetOverheadItem(item == "body" ? MainGame.me.save.GenerateBody(1, 3) : new Item(item, 1)));
         PlayOrders.Teach("save", static _ => PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => Log.Info("Saved by order")));
         PlayOrders.Teach("room", EnterRoom);
         PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static void ForceWeather(float strength)
+    {
+        EnvironmentEngine.me!.weather_is_forced = true;
+        foreach (var state in EnvironmentEngine.me.states) state.forced_value = strength;
+    }
+
+    /// <summary>"wood 5", or only "wood".</summary>
+    private static void Give(string what)
+    {
+        var words = what.Split(' ');
+        MainGame.me.player!.AddToInventory(words[0], words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1);
+    }
+
+    private static void Wear(string item)
+    {
+        var player = MainGame.me.player!;
+        player.AddToInventory(item, 1);
+        player.EquipItem(player.GetItemById(item));
+    }
+
+    /// <summary>"npc_smith met 1"</summary>
+    private static void SetParam(string text)
+    {
+        if (text.Split(' ') is [var obj_id, var name, var value]) WorldMap.GetWorldGameObjectByObjId(obj_id)?.SetParam(name, Number(value));
     }
 
     /// <summary>Into the middle of a room of the floor below, counted from the entrance.</summary>
@@ -53,7 +63,7 @@ internal static class Workbench
     {
         var below = MainGame.me.dungeon_root!;
         var room = below.cur_dungeon!.main_walker.placed_rooms[int.Parse(number, CultureInfo.InvariantCulture)];
-        var middle = new System.Numerics.Vector2(room.room_interior!.room_width, room.room_interior.room_height) / 2;
+        var middle = new Vector2(room.room_interior!.room_width, room.room_interior.room_height) / 2;
         MainGame.me.player!.Node.Position = below.Node.ToWorld(room.coords!.ToVector2() + middle);
         CameraTools.MoveToPos(MainGame.me.player.Node.Position);
     }
@@ -61,7 +71,7 @@ internal static class Workbench
     private static void TalkTo(string obj_id)
     {
         if (WorldMap.GetWorldGameObjectByObjId(obj_id) is not { } somebody) return;
-        MainGame.me.player!.Node.Position = somebody.pos - new System.Numerics.Vector2(0, SnorvConsts.GRID_SIZE);
+        MainGame.me.player!.Node.Position = somebody.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(somebody.pos);
         MainGame.me.save.quests.CheckKeyQuests($"interact_{obj_id}");
         somebody.Interact(MainGame.me.player, true);

@@ -96,12 +96,28 @@ public sealed class Flow_DestroyWGO : MyFlowNode
     protected override void RegisterPorts() => DoWith(In<WorldGameObject>("WGO"), static target => target.DestroyMe());
 }
 
+/// <summary>Whoever plays in another story's scene plays it to the end first.</summary>
 public sealed class Flow_DestroyWGOIfNotNull : MyFlowNode
 {
+    private const float LOOK_AGAIN = 1;
+
     protected override void RegisterPorts()
     {
         var target = In<WorldGameObject>("WGO");
-        Do(() => target.Value.Alive()?.DestroyMe());
+        var next = Exit();
+        Enter(Destroy);
+
+        void Destroy()
+        {
+            var found = target.Value.Alive();
+            if (found != null && Borrowed.IsOnStage(found, cfs))
+            {
+                After(LOOK_AGAIN, Destroy);
+                return;
+            }
+            found?.DestroyMe();
+            next.Fire();
+        }
     }
 }
 

@@ -120,6 +120,26 @@ public sealed class ClearAway : MyFlowNode
     }
 }
 
+/// <summary>The sky has a part, too: so much rain, wind and fog, from 0 to 5, until the scene is over.</summary>
+public sealed class SceneWeather : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (rain, wind, fog) = (In<float>("rain"), In<float>("wind"), In<float>("fog"));
+        Do(() =>
+        {
+            if (cfs is not { } story || EnvironmentEngine.me is not { } sky) return;
+            foreach (var state in sky.states)
+            {
+                state.forced_value = state.type switch { SmartWeatherState.WeatherType.Rain => rain, SmartWeatherState.WeatherType.Wind => wind, SmartWeatherState.WeatherType.Fog => fog, _ => 0 };
+                state.SetValueImmediate(state.forced_value);
+            }
+            story.borrowed.sky_was_held ??= sky.weather_is_forced;
+            sky.weather_is_forced = true;
+        });
+    }
+}
+
 /// <summary>The scene's own music, over that of the place.</summary>
 public sealed class SceneMusic : MyFlowNode
 {

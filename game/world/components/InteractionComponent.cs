@@ -23,6 +23,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     public bool has_no_target => _target_obj == null;
     public bool nearest_has_action { get; private set; }
     public bool nearest_has_interaction { get; private set; }
+
     /// <summary>The interaction key does something with the nearest thing, and its hint says so.</summary>
     public bool nearest_wants_key => nearest?.bubble.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction) == true;
 

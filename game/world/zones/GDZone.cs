@@ -50,6 +50,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
         _guest = player;
         _enter_point = player.Node.Position;
         Log.Info($"GDZone.OnTriggerEnter2D {Node.Name}, obj = {player.Node.Name}");
+        if (on_enter is { environment_preset: not null } && WorldMap.IsIndoors(player.pos)) EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
         ExecuteEvent(on_enter);
         if (on_enter is { ovr_music: not "" and var music }) SmartAudioEngine.me?.PlayOvrMusic(music);
         foreach (var sound in sound_loops) SmartAudioEngine.me?.PlaySoundWithFade(sound);
@@ -61,6 +62,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
         _guest = null;
         var way = player.Node.Position - _enter_point;
         Log.Info($"GDZone.OnTriggerExit2D {Node.Name}, obj = {player.Node.Name}, diff_vector = {way}");
+        if (on_enter is { environment_preset: not null } && !WorldMap.IsIndoors(player.pos)) EnvironmentEngine.me?.ComeOutside();
         ExecuteEvent(on_exit);
         if (on_enter is { ovr_music: not "" and var music }) SmartAudioEngine.me?.StopOvrMusic(music);
         foreach (var crossed in FindCrossed(way)) ExecuteEvent(crossed);

@@ -16,6 +16,9 @@ public sealed partial class WorldZoneDefinition : BalanceBaseObject
     public string string_format = "";
     public string zone_group = "";
 
+    /// <summary>Until this holds, the place is called "zone_..._ruin" and has no worth to speak of.</summary>
+    public SmartExpression built = new();
+
     /// <summary>"dur_k_" and an item's id: how fast that item decays here.</summary>
     public GameRes zone_params = new();
 }

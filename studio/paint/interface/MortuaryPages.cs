@@ -3,13 +3,54 @@ using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>The mortuary's window: the slab, with somebody and with nobody.</summary>
+/// <summary>Where the dead lie in windows: on the slab and under the churchyard, with somebody and with nobody.</summary>
 internal static class MortuaryPages
 {
     public static void List(Album album)
     {
         album.Add("slab", () => Slab(guest: false));
         album.Add("slab_guest", () => Slab(guest: true));
+        album.Add("hook", Hook);
+        album.Add("below", () => Below(guest: false));
+        album.Add("below_guest", () => Below(guest: true));
+    }
+
+    /// <summary>A hook by the porter's door, for a hat that isn't there.</summary>
+    private static Sprite Hook()
+    {
+        var p = new Picture(40, 34, 20, 17, 3);
+        p.Part().Form(Rect(-17, -12, 34, 9, 2), Wood, 3, 4);
+        foreach (int x in (int[])[-9, 9]) p.Part().Line($"M{x} -8 L{x} 4 Q{x + 1} 9 {x + 5} 8 L{x + 6} 4", Metal, 3.4f, 2);
+        return p.Bake();
+    }
+
+    /// <summary>The ground cut open at dusk: turf, roots and stones, and a coffin without its near side.</summary>
+    private static Sprite Below(bool guest)
+    {
+        const int w = 178, h = 92, turf = 20;
+        var p = new Picture(w, h, 0, 0, 11);
+        p.Fill(Rect(0, 0, w, turf + 4), Slate, 2.2f, 3.4f, 0, 1);
+        foreach (var (x, size) in ((float, float)[])[(16, 9), (34, 6), (147, 7), (166, 10)]) p.Part().Fill(Rect(x - size / 2, turf - size, size, size + 4, size / 2), Slate, 1);    // stones of the neighbours
+        p.Part().Fill(Rect(0, turf, w, h - turf), Earth, 2.6f, .9f, 0, 1);
+        for (int i = 0; i < 44; i++) p.Fill(p.Blob(p.R(2, w - 2), p.R(turf + 7, h - 3), p.R(1, 3.4f), p.R(.8f, 2)), p.Chance(.3f) ? Stone : Earth, p.R(1, 2.8f));
+        foreach (var (x, far) in ((float, float)[])[(12, 26), (28, 15), (58, 9), (124, 10), (152, 20), (169, 30)]) p.Line($"M{x} {turf} Q{x + 5} {turf + far / 2} {x - 2} {turf + far}", Wood, 2.9f, 1.1f);
+        p.Part().Fill(Rect(0, turf, w, 5), Grass, 3, 1.8f, 0, 1);
+        p.Tufts(1, w - 1, turf + 2, 40, Grass, 4, 5);
+        p.Blossoms(5, 60, 118, turf - 1, turf + 2, Bone);
+        if (!guest) return p.Bake(outline: false).Bordered(2);
+
+        p.Part().Form(Rect(23, 42, 132, 38, 3), Wood, 2.8f, 3);
+        p.Fill(Rect(27, 46, 124, 30, 2), Coal, .9f, 1.5f, 0, 1);
+        p.Part().Form(Rect(30, 63, 31, 11, 4), Bone, 3.4f, 2);                                                  // pillow
+        p.Part().Ball(47, 58, 9, 8.4f, Skin, 4, 2.3f);
+        p.Fill("M38.4 62 Q36 48 48 48.8 Q43 53 43.5 64Z", Wood, 2.8f);
+        p.Fill("M49 50.6 L51 48 L53 51.6Z", Skin, 4.4f);
+        p.Touch(-1.6f, 1.1f, 50, 55, 50, 58);
+        p.Part().Form("M56 63 Q66 55 84 58 Q112 60 132 61 L138 54 Q144 54 144 62 L145 74 L56 74Z", Bone, 3.8f, 3);
+        foreach (var (x, y, x2, y2) in ((float, float, float, float)[])[(66, 62, 78, 70), (88, 62, 108, 69), (112, 64, 132, 68), (137, 58, 138, 68)]) p.Touch(-.8f, 1.2f, x, y, x2, y2);
+        p.Part().Form("M74 58 Q82 53 90 57 Q86 62 76 61Z", Skin, 4, 1.4f);
+        p.Part().Line(Green, 3, 1, 86, 57, 97, 50); p.Ball(98, 49.6f, 2.4f, 2.2f, Red, 4, 2.6f);                // somebody thought of a flower
+        return p.Bake(outline: false).Bordered(2);
     }
 
     /// <summary>Seen from above, in the light of one candle. Everybody who lies here is covered, and everybody looks asleep.</summary>

@@ -83,4 +83,19 @@ public sealed class PorterTests : KeeperFixture
         Assert.Equal((2, PorterStation.PorterState.Waiting), (StonesIn("quarry"), station.porter_station.state));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Who_loses_his_station_puts_everything_down()
+    {
+        Quarry("mf_stones_1").data.AddItem("stone", 2);
+        var all = Stones();
+        var station = SendPorter();
+        var porter = station.linked_worker!;
+        station.components.craft.StartRemovalCraft(GameBalance.me.GetData<ObjectCraftDefinition>("r:porter_station")!);
+        Assert.False(station.has_linked_worker);
+        Assert.Equal(all, Stones());
+        Assert.Empty(porter.worker!.GetBackpack()!.inventory);
+        Assert.Single(Drops, drop => drop.res.worker_unique_id == porter.worker_unique_id);
+        Assert.Empty(Errors);
+    }
 }

@@ -55,6 +55,36 @@ public sealed class WorkerTests : KeeperFixture
     }
 
     [Fact]
+    public void He_works_while_nobody_looks_and_stops_when_there_is_no_room()
+    {
+        MainGame.me.save.UnlockCraft("zombie_sawmill_wood_production");
+        var post = WorldMap.GetWorldGameObjectByObjId("zombie_sawmill_completed")!;
+        var labourer = Raise(40);
+        labourer.Interact(Keeper, true);
+        var far_away = Keeper.Node.Position;
+        Keeper.TeleportToGDPoint("north_wood_d");
+        Assert.True(Headless.Until(() => post.Node.Active, 5));
+        post.Interact(Keeper, true);
+        Assert.Equal(labourer, post.linked_worker);
+        Keeper.Node.Position = far_away;
+        CameraTools.MoveToPos(far_away);
+        Headless.Seconds(2);
+        SaveLeaveAndReturn();
+        post = WorldMap.GetWorldGameObjectByObjId("zombie_sawmill_completed")!;
+        var before = CountEverywhere("wood");
+        Headless.Seconds(18 * 14);                      // the pile takes nine
+        var wood = CountEverywhere("wood");
+        Assert.Equal(9, wood - before);
+        Headless.Seconds(60);
+        Assert.Equal(wood, CountEverywhere("wood"));
+        foreach (var pile in WorldMap.objs.Where(static wgo => wgo.obj_id == "mf_timber_1" && wgo.GetMyWorldZone()?.id == "north_wood")) pile.data.inventory.Clear();
+        before = CountEverywhere("wood");
+        Headless.Seconds(40);
+        Assert.InRange(CountEverywhere("wood") - before, 1, 3);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_was_buried_too_early_stands_there_until_the_bell()
     {
         FlowScriptEngine.SetEnabled(true);

@@ -55,15 +55,8 @@ public abstract class NewGameFixture : IDisposable
         WaitForGame();
     }
 
-    protected static void Hold(Key key, float seconds)
-    {
-        Input.Hold(key);
-        Headless.Seconds(seconds);
-        Input.Release(key);
-        Headless.Frames(3);
-    }
-
-    protected static void Tap(Key key) => Hold(key, 0.05f);
+    protected static void Hold(Key key, float seconds) => Fingers.Hold(key, seconds);
+    protected static void Tap(Key key) => Fingers.Tap(key);
 
     protected static int Count(string id) => Keeper.data.GetTotalCount(id, true);
 

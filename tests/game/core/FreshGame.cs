@@ -20,5 +20,6 @@ internal static class FreshGame
         MainGame.game_started = MainGame.game_starting = MainGame.paused = MainGame.loaded_from_scene_main = MainGame.disable_all_game = false;
         TimeOfDay.SetTimeK(0.5f);
         RunningGame.Forget();
+        RunningGame.ForgetNews();
     }
 }

@@ -10,13 +10,11 @@ internal static class Armoury
 
     private static readonly string[] gear = ["cap", "armour"];
 
-    private static int _last_visit;
-
     public static void Prepare()
     {
-        if (_last_visit != Senses.Day)
+        if (Memory.Own.LastArmed != Senses.Day)
         {
-            _last_visit = Senses.Day;
+            Memory.Own.LastArmed = Senses.Day;
             foreach (var id in gear) if (Senses.Has(id) == 0) TryBuy(id, 1);
             TryBuy("sword_2", 1);
             if (Senses.Has("sword_2") == 0) TryBuy("sword_1", 2);

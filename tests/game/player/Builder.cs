@@ -6,12 +6,8 @@ namespace Hollowmere.Tests;
 /// <summary>Builds at the desk of a zone what the parish knows how to build; the mouse finds a free spot.</summary>
 internal static class Builder
 {
-    private const float EDGE = 4;
-
+    private const float EDGE = 4, ELBOW_ROOM = 2.5f * SnorvConsts.GRID_SIZE;
     private const int A_WHILE = 5;
-
-    /// <summary>From which day on he looks for room again.</summary>
-    private static readonly Dictionary<string, int> full = [];
 
     /// <summary>One is enough.</summary>
     public static void Have(string id)
@@ -23,7 +19,7 @@ internal static class Builder
     {
         var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id) ?? throw new Cannot($"nobody builds {id}");
         if (!Senses.Knows(plan)) throw new Cannot($"he doesn't know yet how to build {id}");
-        if (Senses.Day < full.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
+        if (Senses.Day < Memory.Own.LooksForRoomAgain.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
         foreach (var need in plan.needs) Supplies.HaveAt(desk, need);
         Hands.Use(desk);
@@ -39,8 +35,9 @@ internal static class Builder
             Headless.Seconds(0.3f);
         }
         Attention.GetFree();
-        if (Count(id) == before) full[id] = Senses.Day + A_WHILE;
-        if (Count(id) == before) throw new Cannot($"{id} finds no place, or something is missing for it");
+        if (Count(id) != before) return;
+        Memory.Own.LooksForRoomAgain[id] = Senses.Day + A_WHILE;
+        throw new Cannot($"{id} finds no place, or something is missing for it");
     }
 
     private static int Count(string id) => Senses.Find(wgo => wgo.obj_id == id || wgo.obj_id == id + ObjectDefinition.SITE).Count;
@@ -63,7 +60,9 @@ internal static class Builder
         {
             var (row, column) = Math.DivRem(i, columns);
             if (FloatingWorldGameObject.cur_floating == null) return false;
-            PointAt(new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f));
+            var place = new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f);
+            if (Vector2.Distance(place, Senses.Keeper.pos) < ELBOW_ROOM) continue;
+            PointAt(place);
             if (FloatingWorldGameObject.cur_floating is { can_be_built: true }) return true;
         }
         return false;

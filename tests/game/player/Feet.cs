@@ -9,7 +9,7 @@ internal static class Feet
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
     private const int MOST_LOOKS = 20;
-    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE;
@@ -36,7 +36,7 @@ internal static class Feet
             GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads from {Senses.Keeper.grid_pos} to {goal / TILE}"));
         }
         var from = Senses.Keeper.grid_pos;
-        if (!Walk(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
+        if (!Walk(goal, is_enough) && !WalkRound(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
     }
 
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
@@ -77,14 +77,28 @@ internal static class Feet
         return AStarTools.NearestFree(edge, true);
     }
 
+    /// <summary>Where he is stuck, another side may be open.</summary>
+    private static bool WalkRound(Vector2 goal, Func<bool>? is_enough = null)
+    {
+        var from = Senses.Keeper.pos;
+        foreach (var way in (ReadOnlySpan<Vector2>)[new(7, 0), new(-7, 0), new(0, 3), new(0, -3)])
+            if (AStarTools.NearestFree(from + way * TILE, true) is { } aside && IsSamePlace(from, aside) && Walk(aside) && Walk(goal, is_enough)) return true;
+        return false;
+    }
+
     private static bool Walk(Vector2 goal, Func<bool>? is_enough = null)
     {
         var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
-        var (nearest, stands) = (float.MaxValue, 0f);
+        var (nearest, stands, next_look, seen_at) = (float.MaxValue, 0f, STUCK, Senses.Keeper.pos);
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
             if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
+            if (passed >= next_look)
+            {
+                if (Vector2.Distance(at, seen_at) < TILE) break;
+                (next_look, seen_at) = (passed + STUCK, at);
+            }
             if (Vector2.Distance(at, goal) < nearest - 1) (nearest, stands) = (Vector2.Distance(at, goal), 0);
             else if (nearest < TILE && (stands += Headless.FrameTime) > SOMEBODY_STANDS_THERE) break;
             if (!Senses.IsFree || !IsSamePlace(at, goal))           // somebody talks to him, or he has brushed against a door
@@ -202,7 +216,7 @@ internal static class Feet
 
     private static void GoThrough(Doorway door)
     {
-        if (!Walk(door.doorstep)) throw new Cannot($"no way leads to the door {door.Get<GDPoint>()!.gd_tag}");
+        if (!Walk(door.doorstep) && !WalkRound(door.doorstep)) throw new Cannot($"no way leads to the door {door.Get<GDPoint>()!.gd_tag}");
         var from = Senses.Keeper.pos;
         for (var passed = 0f; passed < 3 && Vector2.Distance(from, Senses.Keeper.pos) < 4 * TILE && !Senses.Keeper.dont_update; passed += Headless.FrameTime)
         {

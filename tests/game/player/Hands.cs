@@ -83,7 +83,7 @@ internal static class Hands
             Fingers.Tap(Key.E);
             if (Senses.Carried != "") return;
         }
-        Senses.OutOfReach.Add(drop);
+        if (drop.res.definition is { player_cant_throw_out: false }) Memory.Own.OutOfReach.Add(drop);
         throw new Cannot($"{drop.res.id} at {place / SnorvConsts.GRID_SIZE} can't be lifted");
     }
 

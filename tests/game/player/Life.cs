@@ -18,10 +18,16 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     public Diary Diary { get; } = new();
     public bool HasSeenTheEnd { get; private set; }
 
+    /// <summary>In mornings, one after the other.</summary>
+    public int LongestWithoutGoal { get; private set; }
+
+    private int _without_goal;
+
     private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
 
     public void LiveUntil(int day)
     {
+        Memory.Begin();
         Attention.GetFree();
         for (var days = 0; Senses.Day < day && days < 3 * day && !HasSeenTheEnd; days++)
         {
@@ -42,6 +48,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void LiveADay()
     {
         if (Senses.Keeper.GetParamInt("seventh_day_runs") > 0 && !HasSeenTheEnd) SpendTheSeventhDay();
+        _without_goal = List.Any() ? 0 : _without_goal + 1;
+        LongestWithoutGoal = Math.Max(LongestWithoutGoal, _without_goal);
         var (today, idle) = (Senses.Day, 0);
         _waited.Clear();
         while (IsStill(today))

@@ -2,27 +2,47 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-/// <summary>The game as it comes, played by keys alone.</summary>
+/// <summary>
+/// The game as it comes, played by keys alone: ten days, or as many as HOLLOWMERE_DAYS says. The whole story takes
+/// about <see cref="WHOLE_STORY"/>; "Diary.cs" and "Bookmarks.cs" tell how to read along and how to go on in the middle.
+/// </summary>
 public sealed class PlayedLifeTests : NewGameFixture
 {
-    private static readonly string[] milestones = ["q_first_night", "q_sell_tally", "q_what_is_in_them", "q_rockfall", "q_quiet_ground", "q_gate_meeting"];
+    private const int WHOLE_STORY = 120;
+    private const int DAYS_WITHOUT_A_GOAL = 2;
+
+    private static readonly string[] first_evening = ["q_first_burial", "q_set_cross", "q_first_night"];
+    private static readonly string[] milestones = [.. first_evening, "q_sell_tally", "q_what_is_in_them", "q_rockfall", "q_quiet_ground", "q_gate_meeting"];
 
     private static readonly int days = Asked.For("HOLLOWMERE_DAYS", 10);
 
-    [Fact]
-    public void The_straight_road_leads_through_the_first_days() => Live(new(Plan.Read("straight_road.yaml"), OpenLastGame));
+    private static Plan StraightRoad => Plan.Read("straight_road.yaml");
 
     [Fact]
-    public void Whoever_does_everything_in_the_wrong_order_comes_through_as_well() => Live(new(Plan.Read("straight_road.yaml"), OpenLastGame, in_wrong_order: true));
+    public void The_straight_road_leads_through_the_first_days()
+    {
+        var life = new Life(StraightRoad, OpenLastGame);
+        Live(life, milestones);
+        Assert.True(days < WHOLE_STORY || life.HasSeenTheEnd, "the story has no end\n" + life.Diary.Text);
+    }
 
     [Fact]
-    public void Whoever_leaves_and_comes_back_every_night_misses_nothing() => Live(new(Plan.Read("straight_road.yaml"), OpenLastGame, after_each_night: SaveLeaveAndReturn));
+    public void Whoever_does_everything_in_the_wrong_order_comes_through_as_well() => Live(new(StraightRoad, OpenLastGame, in_wrong_order: true), milestones);
 
-    private void Live(Life life)
+    [Fact]
+    public void Whoever_leaves_and_comes_back_every_night_misses_nothing() => Live(new(StraightRoad, OpenLastGame, after_each_night: SaveLeaveAndReturn), milestones);
+
+    [Theory]
+    [InlineData("only_trade.yaml")]
+    [InlineData("only_churchyard.yaml")]
+    public void Whoever_wants_only_one_thing_can_live_for_it(string plan) => Live(new(Plan.Read(plan), OpenLastGame), first_evening);
+
+    private void Live(Life life, string[] done)
     {
         if (Bookmarks.Open()) WaitForGame();
         life.LiveUntil(days);
-        foreach (var errand in milestones) Assert.True(MainGame.me.save.quests.IsQuestSucced(errand), $"{errand} isn't done\n{life.Diary.Text}");
+        foreach (var errand in done) Assert.True(MainGame.me.save.quests.IsQuestSucced(errand), $"{errand} isn't done\n{life.Diary.Text}");
+        Assert.True(life.LongestWithoutGoal <= DAYS_WITHOUT_A_GOAL, $"{life.LongestWithoutGoal} mornings without a goal\n{life.Diary.Text}");
         Assert.True(Errors.Count == 0, string.Join('\n', Errors.Take(20)) + "\n" + life.Diary.Text);
     }
 }

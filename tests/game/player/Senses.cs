@@ -8,9 +8,6 @@ internal static class Senses
 {
     private const float LATE = 0.88f;
 
-    /// <summary>What he has tried to lift in vain.</summary>
-    public static readonly HashSet<DropResGameObject> OutOfReach = [];
-
     public static WorldGameObject Keeper => MainGame.me.player!;
     public static BaseCharacterComponent Body => Keeper.components.character;
     public static int Day => MainGame.me.save.day;
@@ -35,7 +32,7 @@ internal static class Senses
     public static WorldGameObject FindOne(string id) => Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? throw new Cannot($"there is no {id}");
 
     public static List<DropResGameObject> Lying(Predicate<string> is_meant) =>
-        [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && !OutOfReach.Contains(drop) && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];
+        [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && !Memory.Own.OutOfReach.Contains(drop) && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];
 
     public static bool Knows(CraftDefinition craft) => !craft.hidden && !craft.IsLocked();
 }

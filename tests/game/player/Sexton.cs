@@ -8,7 +8,7 @@ internal static class Sexton
 {
     private const string GUEST = "body", PLACE = "grave_place", OPEN = "grave_empty", CLOSED = "grave_ground", HOUSEHOLD = "row_", PYRE = "mf_crematorium";
 
-    public static bool HasGuest => Senses.Carried.StartsWith(GUEST) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
+    public static bool HasGuest => IsGuest(Senses.Carried) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
 
     public static void Dig()
     {
@@ -43,15 +43,19 @@ internal static class Sexton
     /// <summary>The bones of a household, into the place that was kept for them.</summary>
     public static void LayDown(string tag)
     {
-        if (!Senses.Carried.StartsWith("bones")) throw new Cannot("he carries nobody");
-        var bones = Senses.Carried;
         var row = WorldMap.GetWorldGameObjectByCustomTag(tag, true) ?? throw new Cannot($"there is no {tag}");
+        if (row.obj_id == CLOSED) return;
+        var bones = tag == "row_tobit" ? "body_tobit" : tag.Replace(HOUSEHOLD, "bones_");
         if (row.obj_id == PLACE)
         {
-            Hands.Work(row);                            // what he carries lies beside it meanwhile
-            Hands.Lift(Senses.Lying(id => id == bones).FirstOrDefault() ?? throw new Cannot($"{bones} are gone"));
+            if (Senses.Carried != "") PutDown();
+            Hands.Work(row);
         }
-        Hands.PutInto(row);
+        for (var attempt = 0; attempt < 4 && row.GetBodyFromInventory(true) is null; attempt++)
+        {
+            if (Senses.Carried != bones) Hands.Lift(Senses.Lying(id => id == bones).FirstOrDefault() ?? throw new Cannot($"{bones} are gone"));
+            Hands.PutInto(row);
+        }
         Hands.Work(row, () => row.obj_id == CLOSED);
     }
 
@@ -100,5 +104,5 @@ internal static class Sexton
 
     private static bool IsOpen(WorldGameObject wgo) => wgo.obj_id == OPEN && !wgo.custom_tag.StartsWith(HOUSEHOLD) && wgo.GetBodyFromInventory(true) is null;
 
-    private static bool IsGuest(string id) => id.StartsWith(GUEST);
+    private static bool IsGuest(string id) => id == GUEST;
 }

@@ -26,7 +26,6 @@ public sealed class EveryStepTests : InterfaceFixture
     public override void Dispose()
     {
         Log.Written -= Listen;
-        SpeechBubbleGUI.DestroyAll();
         base.Dispose();
         MainGame.me = null!;
         GameBalance.Unload();

@@ -56,6 +56,38 @@ public sealed class SceneTests : WorldFixture
         Assert.Equal("hello hm hm", string.Join(' ', Came.By));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_player_steps_back_from_a_face_but_not_from_his_work(bool is_person)
+    {
+        Write("graphs/Flowloom/talk.yaml", "start: [wait: 100, end]");
+        var before = is_person ? hob : Make("bench", 6, 6);
+        AStarTools.Rescan();
+        before.Node.Position = new(700, 650);
+        Player.Node.Position = before.pos - new System.Numerics.Vector2(0, 40);
+        before.AttachFlowScript("talk", Player);
+        for (var i = 0; i < 60; i++)
+        {
+            Headless.Frames(1);
+            Conversation.EndIfLeft();
+        }
+        Assert.Equal(is_person, before.pos.Y - Player.pos.Y > 70);
+    }
+
+    [Fact]
+    public void Whoever_is_needed_far_away_comes_out_of_the_nearest_door()
+    {
+        Write("graphs/Flowloom/story.yaml", "start: [scene: [follow: { hob: player }, Came: here], end]");
+        var door = Node.Create("door", World);
+        door.Add<Doorway>();
+        door.Position = Player.pos + new System.Numerics.Vector2(300, 0);
+        hob.Node.Position = new(-9000, -9000);
+        GS.RunFlowScript("story");
+        Headless.Seconds(0.2f);
+        Assert.True(System.Numerics.Vector2.Distance(hob.pos, Player.pos) < 600);
+    }
+
     [Fact]
     public void Whoever_is_placed_for_a_scene_is_taken_back()
     {

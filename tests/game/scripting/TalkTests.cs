@@ -42,7 +42,6 @@ public sealed class TalkTests : InterfaceFixture
 
     public override void Dispose()
     {
-        SpeechBubbleGUI.DestroyAll();
         base.Dispose();
         MainGame.me = null!;
         GameBalance.Unload();
@@ -107,6 +106,16 @@ public sealed class TalkTests : InterfaceFixture
         Assert.Equal((false, false), (ended, MultiAnswerGUI.HasVisibleChoices));
         Assert.Empty(Scenes.FindAll<CustomFlowScript>(true));
         Assert.Empty(SpeechBubbleGUI.all);
+    }
+
+    [Fact]
+    public void Nobody_goes_on_with_his_line_in_the_next_game()
+    {
+        Begin();
+        Assert.NotEmpty(SpeechBubbleGUI.all);
+        FreshGame.Begin();
+        Assert.Empty(SpeechBubbleGUI.all);
+        Headless.Frames(2);
     }
 
     private static string Line => SpeechBubbleGUI.all.Values.Single().label.Text;

@@ -106,6 +106,27 @@ public sealed class PlacesTests : WorldFixture
         Assert.Equal(expected, string.Join(' ', zone.FindCrossed(new(x, y)).Select(static e => e!.ovr_music)));
     }
 
+    /// <summary>A game can be left in the middle of a room, and the next one begins elsewhere.</summary>
+    [Fact]
+    public void An_area_greets_the_player_of_the_next_game_too()
+    {
+        var entered = 0;
+        void Count(string line, LogLevel level, string? stack) => entered += line.StartsWith("GDZone.OnTriggerEnter", StringComparison.Ordinal) ? 1 : 0;
+        Log.Written += Count;
+        ITriggerListener zone = Node.Create("room", World).Add<GDZone>();
+        for (var i = 0; i < 2; i++)
+        {
+            var player = Make("player");
+            player.is_player = true;
+            var feet = player.Node.GetOrAdd<CircleCollider>();
+            zone.OnTriggerEnter(feet);
+            zone.OnTriggerEnter(feet);
+            player.Node.DestroyNow();
+        }
+        Log.Written -= Count;
+        Assert.Equal(2, entered);
+    }
+
     [Fact]
     public void Sounds_fade_away_from_their_line()
     {

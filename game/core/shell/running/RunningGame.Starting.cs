@@ -55,6 +55,7 @@ public static partial class RunningGame
         {
             Log.Exception(error, "starting the game");
             MainGame.game_started = false;
+            ForgetNews();
             PlatformSpecific.ShowLoadError();
         }
     }

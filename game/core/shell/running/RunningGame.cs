@@ -25,7 +25,14 @@ public static partial class RunningGame
     }
 
     /// <summary>Shown once the player stands in the world and can read.</summary>
-    public static void TellPlayer(string text) => _news.Enqueue(text);
+    public static void TellPlayer(string text)
+    {
+        Log.Info($"The player will read: {text}");
+        _news.Enqueue(text);
+    }
+
+    /// <summary>The game that they were about was never played.</summary>
+    public static void ForgetNews() => _news.Clear();
 
     private static void ShowNews()
     {

@@ -52,8 +52,8 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     /// <summary>Where there is no room beside him, they stand over his head.</summary>
     protected override void OnLateUpdate()
     {
-        base.OnLateUpdate();
-        if (linked_tf != null && talker_wgo.Alive() is { } talker) StandOver(talker.FigureOnScreen());
+        if (linked_tf != null) UpdateBubble(linked_tf!.Position, true, MainGame.me.player.Alive() is { } player ? player.pos - UnderFeet : null);
+        if (linked_tf != null && !try_show_down && talker_wgo.Alive() is { } talker) StandOver(talker.FigureOnScreen());
     }
 
     public override void Init()
@@ -119,6 +119,7 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         Draw(kept);
         OnContentChanged();
         OnLateUpdate();
+        if (Borrowed.is_control_taken) HideNobody(MainGame.me.player!.unique_id);
         BeginToChoose(kept.Count);
     }
 

@@ -36,7 +36,6 @@ public abstract class WeatherState : Behaviour
     private State _state;
     private float _time_left;
     private float _time_total = FADE_IN_TIME;
-    private float _cur_stay_time = STAY_TIME;
 
     public float amount { get; private set; }
 
@@ -54,7 +53,6 @@ public abstract class WeatherState : Behaviour
 
     public void Set(SetMethod method)
     {
-        _cur_stay_time = STAY_TIME;
         if (method == SetMethod.Fade) ComeOrStay();
         else
         {
@@ -91,7 +89,7 @@ public abstract class WeatherState : Behaviour
         switch (_state)
         {
             case State.FadeIn:
-                Begin(State.On, _cur_stay_time);
+                Begin(State.On, STAY_TIME);
                 SetWeatherAmount(1);
                 break;
             case State.On:
@@ -105,25 +103,4 @@ public abstract class WeatherState : Behaviour
     }
 
     private void Begin(State state, float time) => (_state, _time_left, _time_total) = (state, time, time);
-}
-
-/// <summary>For a while it rains at least so hard.</summary>
-public sealed class RainWeatherState : WeatherState
-{
-    public RainControllerComponent? rain;
-
-    protected override void OnAmountChanged(float amount) => rain.Alive()?.SetLeast(amount);
-}
-
-/// <summary>Drives whatever a controller can.</summary>
-public sealed class SmartControllerWeatherState : WeatherState
-{
-    public SmartController? controller;
-
-    protected override void OnAmountChanged(float amount)
-    {
-        if (controller.Alive() is not { } effects) return;
-        effects.value = amount;
-        effects.Evaluate();
-    }
 }

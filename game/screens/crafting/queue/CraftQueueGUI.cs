@@ -8,6 +8,9 @@ public sealed class CraftQueueGUI : Behaviour
     public CraftQueueItemGUI item_prefab = null!;
     public UITableOrGrid table = null!;
 
+    /// <summary>Moves up into the queue's room while nothing waits.</summary>
+    public Node? tips;
+
     private CraftGUI _craft_gui = null!;
     private CraftComponent? _craft_component;
     private bool _is_empty = true;
@@ -24,6 +27,7 @@ public sealed class CraftQueueGUI : Behaviour
 
     public void SetEmptyState(bool is_empty)
     {
+        if (tips != null && is_empty != _is_empty) tips.LocalPosition += new System.Numerics.Vector2(0, (is_empty ? 1 : -1) * (Get<Widget>()!.Height + 2));
         _is_empty = is_empty;
         Node.SetActive(!is_empty);
     }

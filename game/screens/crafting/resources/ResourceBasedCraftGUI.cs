@@ -26,7 +26,6 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
     protected override bool navigates_by_keyboard => true;
 
     protected Item? selected_item => _selected_item;
-    protected CraftDefinition? chosen_craft => _current_craft_definition;
 
     private PrayCraftGUI? sermon => Get<PrayCraftGUI>();
 

@@ -95,8 +95,8 @@ public sealed partial class CraftGUI
     private void FocusFirst()
     {
         CollectFocusable();
-        if (!shows_focus) ShowDefaultTips();
-        else if (list_items.Exists(static row => row.Node.ActiveSelf)) gamepad_controller!.FocusOnFirstActive(LIST_GROUP);
+        if (shows_focus && list_items.Exists(static row => row.Node.ActiveSelf)) gamepad_controller!.FocusOnFirstActive(LIST_GROUP);
+        else ShowDefaultTips();
     }
 
     internal void ShowDefaultTips() => button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
@@ -150,7 +150,7 @@ public sealed partial class CraftGUI
             row.navigation_item.SetCustomDirectionItem(null, Direction.Down);
         }
         var shown = list_items.FindAll(static row => row.Node.ActiveSelf);
-        if (shown.Count < 2) return;
+        if (shown.Count == 0) return;
         shown[0].navigation_item.SetCustomDirectionItem(shown[^1].navigation_item, Direction.Up);
         shown[^1].navigation_item.SetCustomDirectionItem(shown[0].navigation_item, Direction.Down);
     }

@@ -183,13 +183,15 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         UpdateAllAnchors();
     }
 
-    /// <summary>Rows above may change their height; the one in hand stays where it is.</summary>
     /// <summary>The last row opens below the edge of the list.</summary>
     private void ShowWhole(CraftItemGUI row)
     {
-        if (Bounds.Of(row.Node, scroll_view.Node) is { } needed && scroll_view.Panel.Area.Y + scroll_view.Panel.Softness.Y - needed.Y is > 0 and var hidden) scroll_view.Move(new(0, MathF.Ceiling(hidden)));
+        if (Bounds.Of(row.Node, scroll_view.Node) is not { } needed) return;
+        var hidden = scroll_view.Panel.Area.Y + scroll_view.Panel.Softness.Y - needed.Y;
+        if (hidden > 0) scroll_view.Move(new(0, MathF.Ceiling(hidden)));
     }
 
+    /// <summary>Rows above may change their height; the one in hand stays where it is.</summary>
     private void KeepInPlace(CraftItemGUI row, Action change)
     {
         var before = row.Node.Position.Y;

@@ -2,24 +2,6 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>How much of a light is seen at which hour, from midday (0) to midnight (1).</summary>
-[Shared]
-public sealed class DynamicSpritePreset
-{
-    public Curve? daytime_alpha;
-
-    [Runtime] private float _lastTimeOfDay = float.NaN;
-    [Runtime] private float _lastAlpha = 1;
-
-    public float EvaluateAlpha()
-    {
-        var t = MathF.Abs(TimeOfDay.time_of_day);
-        if (daytime_alpha is null || t == _lastTimeOfDay) return _lastAlpha;
-        (_lastTimeOfDay, _lastAlpha) = (t, daytime_alpha.At(t));
-        return _lastAlpha;
-    }
-}
-
 /// <summary>A light of the picture that comes and goes with the hour: lit windows, lamps, glowing dust.</summary>
 public sealed class DynamicSprite : Behaviour
 {
@@ -51,14 +33,4 @@ public sealed class DynamicSprite : Behaviour
         foreach (var (sprite, alpha) in _sprs) sprite.Alpha = factor * alpha;
         foreach (var (dust, alpha) in _prtcl_systems) dust.Color = dust.Color.WithAlpha(factor * alpha);
     }
-}
-
-/// <summary>A beam or a halo in the colour of the hour.</summary>
-public sealed class ChangingLightSprite : Behaviour
-{
-    private SpriteView? _sprite;
-
-    protected override void OnStart() => _sprite = Get<SpriteView>();
-
-    protected override void OnUpdate() => _sprite?.Tint = TimeOfDay.light_sprites_color;
 }
