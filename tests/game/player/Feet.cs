@@ -9,7 +9,7 @@ internal static class Feet
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
     private const int MOST_LOOKS = 20;
-    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE;
@@ -80,6 +80,12 @@ internal static class Feet
     /// <summary>Where he is stuck, another side may be open.</summary>
     private static bool WalkRound(Vector2 goal, Func<bool>? is_enough = null)
     {
+        // Close to a wall the map sees no way at all; a step away from it there is one.
+        foreach (var (key, _) in keys)
+        {
+            Fingers.Hold(key, A_STEP);
+            if (FindWay(goal) is not null && Walk(goal, is_enough)) return true;
+        }
         var from = Senses.Keeper.pos;
         foreach (var way in (ReadOnlySpan<Vector2>)[new(7, 0), new(-7, 0), new(0, 3), new(0, -3)])
             if (AStarTools.NearestFree(from + way * TILE, true) is { } aside && IsSamePlace(from, aside) && Walk(aside) && Walk(goal, is_enough)) return true;
