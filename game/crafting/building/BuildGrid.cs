@@ -26,9 +26,10 @@ public sealed partial class BuildGrid : Behaviour
     /// <summary>Where the keeper stands while he builds.</summary>
     internal static readonly Vector2 BEFORE_A_DESK = new(0, -0.9f * SnorvConsts.GRID_SIZE);
 
-    private readonly BuildWays _ways = new();
     private int _left, _low, _columns, _rows;
     private Cell[] _cells = [];
+
+    public BuildWays ways { get; } = new();
 
     /// <summary>Of the part that is shown.</summary>
     public BuildingSubZoneConfiguration current_sub_zone_configuration { get; private set; } = BuildingSubZoneConfiguration.Usual;
@@ -50,7 +51,7 @@ public sealed partial class BuildGrid : Behaviour
         foreach (var desk in WorldMap.objs)
             if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + BEFORE_A_DESK);
         AStarTools.UpdateAstarBounds(area);
-        _ways.Look(area, ignore);
+        ways.Look(area, ignore);
         Paint();
         Node.SetActive(true);
     }
@@ -62,11 +63,6 @@ public sealed partial class BuildGrid : Behaviour
         var (x, y) = ((int)MathF.Round(point.X / BUILD_GRID_SIZE) - _left, (int)MathF.Round(point.Y / BUILD_GRID_SIZE) - _low);
         return x >= 0 && x < _columns && y >= 0 && y < _rows ? _cells[y * _columns + x] : Cell.Outside;
     }
-
-    /// <summary>It would stand between the keeper and some place where he can go now.</summary>
-    public bool WouldShutAWay(WorldGameObject thing) => _ways.WouldBeShutBy(thing);
-
-    public void FreeTheKeeper(WorldZone zone) => _ways.FreeTheKeeper(zone);
 
     /// <summary>How many more of a kind find room in a zone. It is tried out, so ask seldom, and not while somebody builds.</summary>
     public int CountRoom(WorldZone zone, string obj_id, int most)

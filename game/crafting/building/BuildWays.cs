@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// doors, desks, beds, the places where people and carts stop, and the roads that lead away. What is only marked yet
 /// counts as if it were finished.
 /// </summary>
-internal sealed class BuildWays
+public sealed class BuildWays
 {
     private const float SURROUNDINGS = 3 * SnorvConsts.GRID_SIZE;
 
@@ -54,18 +54,25 @@ internal sealed class BuildWays
     /// <summary>An older game may have let him build himself in. What stands around him can then be taken down without a desk.</summary>
     public void FreeTheKeeper(WorldZone zone)
     {
-        if (WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id) is not { } desk) return;
-        Measure(zone.GetBounds().Grow(SURROUNDINGS));
-        _start = FindStart(MainGame.me.player!.pos);
-        if (_start < 0) return;
-        Walk(null);
-        _goals.Clear();
-        AddEdges();
-        if (IsReached(Around(desk.pos + BuildGrid.BEFORE_A_DESK)) || _goals.Exists(IsReached)) return;
-        var around = zone.GetZoneWGOs().FindAll(wgo => wgo is { is_removed: false, is_removing: false } && wgo.CanBeTakenDown() && IsReached(wgo.GetTotalBounds().Grow(ARMS_LENGTH)));
+        if (!IsShutIn(zone)) return;
+        var around = zone.GetZoneWGOs().FindAll(wgo => wgo != null && wgo is { is_removed: false, is_removing: false } && wgo.CanBeTakenDown() && IsReached(wgo.GetTotalBounds().Grow(ARMS_LENGTH)));
         if (around.Count == 0) return;
         foreach (var wgo in around) wgo.MarkForRemoval();
         MainGame.me.player!.Say("built_in");
+    }
+
+    /// <summary>He comes neither to the zone's desk nor away.</summary>
+    public bool IsShutIn(WorldZone zone)
+    {
+        var desk = WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id);
+        if (desk is null) return false;
+        Measure(zone.GetBounds().Grow(SURROUNDINGS));
+        _start = FindStart(MainGame.me.player!.pos);
+        if (_start < 0) return false;
+        Walk(null);
+        _goals.Clear();
+        AddEdges();
+        return !IsReached(Rect.Around(desk.pos, new Vector2(2 * SnorvConsts.GRID_SIZE))) && !_goals.Exists(IsReached);
     }
 
     private static bool IsMarked(WorldGameObject wgo) => wgo.obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal) && wgo.obj_def is { } kind && Finished(wgo, kind) != "";

@@ -156,7 +156,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         }
         if (found != Obstacle.None) return found;
         if (IsSomebodyHere()) return Obstacle.Somebody;
-        return BuildGrid.me.WouldShutAWay(wobj) ? Obstacle.ShutsAWay : Obstacle.None;
+        return BuildGrid.me.ways.WouldBeShutBy(wobj) ? Obstacle.ShutsAWay : Obstacle.None;
     }
 
     private bool IsSomebodyHere()

@@ -208,13 +208,13 @@ public sealed class BuildingTests : KeeperFixture
         var gap = middle + new Vector2(0, -1.5f) * SnorvConsts.GRID_SIZE;
         BuildGrid.me.Show(zone);
         var floating = FloatingWorldGameObject.Create("mf_box_stuff", gap);
-        Assert.True(BuildGrid.me.WouldShutAWay(floating.wobj));
+        Assert.True(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
         floating.MoveTo(middle + new Vector2(-4, 0) * SnorvConsts.GRID_SIZE);
-        Assert.False(BuildGrid.me.WouldShutAWay(floating.wobj));
+        Assert.False(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
         FloatingWorldGameObject.StopCurrentFloating();
         BuildGrid.me.Hide();
 
-        BuildGrid.me.FreeTheKeeper(zone);
+        BuildGrid.me.ways.FreeTheKeeper(zone);
         Assert.DoesNotContain(ring, static box => box.is_removing);
         ring.Add(WorldMap.SpawnWGO(MainGame.me.world_root, "mf_box_stuff", new Vector3(gap, 0)));
         desk.Node.Position += new Vector2(-5, 0) * SnorvConsts.GRID_SIZE;
@@ -224,9 +224,20 @@ public sealed class BuildingTests : KeeperFixture
             box.chunk.RescanAStar();
         }
         Headless.Seconds(1);
-        BuildGrid.me.FreeTheKeeper(zone);
+        BuildGrid.me.ways.FreeTheKeeper(zone);
         Assert.Contains(ring, static box => box.is_removing);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Nobody_who_comes_through_a_door_counts_as_shut_in()
+    {
+        foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>(inactiveToo: true))
+        {
+            if (WorldZone.GetZoneOfPoint(door.doorstep) is not { } zone) continue;
+            Keeper.Node.Position = door.doorstep;
+            Assert.False(BuildGrid.me.ways.IsShutIn(zone), $"{zone.id}: {door.Node.Path}");
+        }
     }
 
     [Fact]
