@@ -260,8 +260,22 @@ public sealed class BuildingTests : KeeperFixture
         BuildGrid.me.Hide();
         Headless.Seconds(1);
         Assert.Equal(0, Burials.CountRoom());
+
+        Keeper.SetParam("met_priest", 1);
+        Keeper.SetParam("buried", 1);
+        FlowScriptEngine.SetEnabled(true);
+        Assert.Equal(0, GuestsOfTheNextCart());
         Place("mf_crematorium", 0, 0);
         Assert.Equal(Burials.ENOUGH, Burials.CountRoom());
+        Assert.Equal(1, GuestsOfTheNextCart());
+    }
+
+    private static int GuestsOfTheNextCart()
+    {
+        var is_over = false;
+        GS.RunFlowScript("carter_arrives", _ => is_over = true);
+        Assert.True(Headless.Until(() => is_over, 200), "Wat doesn't come");
+        return Drops.Count(static drop => drop != null && drop.res.id == "body");
     }
 
     private static WorldGameObject OpenDesk(string id)
