@@ -42,6 +42,7 @@ internal static class Feet
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
     public static void GoBefore(WorldGameObject thing)
     {
+        Pace.LookFor(thing.obj_id);
         for (var attempt = 0; attempt < 3; attempt++)
             foreach (var (key, way) in keys)
             {
@@ -96,6 +97,7 @@ internal static class Feet
     {
         var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
         var (nearest, stands, next_look, seen_at) = (float.MaxValue, 0f, STUCK, Senses.Keeper.pos);
+        var walked = 0f;
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
@@ -132,9 +134,11 @@ internal static class Feet
             last = at;
             Press(step);
             Headless.Frames(1);
+            walked += Headless.FrameTime;
         }
         Press(default);
         Headless.Frames(3);
+        Pace.Stray(walked);
         Log.Info($"Walked to {goal / TILE} and is at {Senses.Keeper.grid_pos}");
         return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
     }
@@ -223,6 +227,7 @@ internal static class Feet
     private static void GoThrough(Doorway door)
     {
         if (!Walk(door.doorstep) && !WalkRound(door.doorstep)) throw new Cannot($"no way leads to the door {door.Get<GDPoint>()!.gd_tag}");
+        Attention.GetFree();
         var from = Senses.Keeper.pos;
         for (var passed = 0f; passed < 3 && Vector2.Distance(from, Senses.Keeper.pos) < 4 * TILE && !Senses.Keeper.dont_update; passed += Headless.FrameTime)
         {
