@@ -11,6 +11,13 @@ public sealed class BuildingTests : KeeperFixture
     private static FloatingWorldGameObject Floating => FloatingWorldGameObject.cur_floating!;
 
     [Fact]
+    public void Every_building_can_be_described_before_it_stands()
+    {
+        foreach (var build in GameBalance.me.craft_obj_data) build.GetDescription();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
     {
         var desk = OpenDesk("dizezoviv_builddesk");

@@ -8,7 +8,7 @@ internal static class Feet
 {
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
-    private const int MOST_LOOKS = 20;
+    private const int MOST_LOOKS = 20, MOST_DETOURS = 4;
     private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
@@ -16,6 +16,8 @@ internal static class Feet
     private const float INDOORS = -50 * TILE;
     private const float FLOORS = -200 * TILE;
     private const float AN_HOUR_AWAY = 150 * TILE;
+
+    private static int _detours;
 
     private static readonly (Key Key, Vector2 Way)[] keys = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
 
@@ -115,7 +117,7 @@ internal static class Feet
                 Headless.Until(static () => !Senses.Keeper.dont_update, 5);
                 Attention.GetFree();
                 if (is_enough?.Invoke() == true) break;
-                if (!IsSamePlace(Senses.Keeper.pos, goal)) GoTo(goal);
+                if (!IsSamePlace(Senses.Keeper.pos, goal)) ComeBackTo(goal);
                 way = null;
             }
             way ??= FindWay(goal);
@@ -141,6 +143,15 @@ internal static class Feet
         Pace.Stray(walked);
         Log.Info($"Walked to {goal / TILE} and is at {Senses.Keeper.grid_pos}");
         return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
+    }
+
+    /// <summary>A door that he brushes against each time he comes by is no way.</summary>
+    private static void ComeBackTo(Vector2 goal)
+    {
+        if (_detours >= MOST_DETOURS) throw new Cannot($"a door before {goal / TILE} takes him in each time");
+        _detours++;
+        try { GoTo(goal); }
+        finally { _detours--; }
     }
 
     /// <summary>The world's map is coarse: the next steps of its way are looked for anew, as eyes do.</summary>
