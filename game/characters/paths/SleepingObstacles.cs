@@ -47,7 +47,7 @@ internal sealed class SleepingObstacles
     }
 
     /// <summary>All that would be on if the thing itself were.</summary>
-    private static void AddColliders(Node thing, ObstacleGrid ground, Matrix3x2? place)
+    public static void AddColliders(Node thing, ObstacleGrid ground, Matrix3x2? place)
     {
         thing.GetAllBelow(_colliders);
         foreach (var collider in _colliders)

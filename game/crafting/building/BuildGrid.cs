@@ -24,10 +24,12 @@ public sealed partial class BuildGrid : Behaviour
     private const int DOORSTEP = 2;
 
     /// <summary>Where the keeper stands while he builds.</summary>
-    private static readonly Vector2 _before_a_desk = new(0, -0.9f * SnorvConsts.GRID_SIZE);
+    internal static readonly Vector2 BEFORE_A_DESK = new(0, -0.9f * SnorvConsts.GRID_SIZE);
 
     private int _left, _low, _columns, _rows;
     private Cell[] _cells = [];
+
+    public BuildWays ways { get; } = new();
 
     /// <summary>Of the part that is shown.</summary>
     public BuildingSubZoneConfiguration current_sub_zone_configuration { get; private set; } = BuildingSubZoneConfiguration.Usual;
@@ -47,7 +49,9 @@ public sealed partial class BuildGrid : Behaviour
         BuildObstacles.Find(area, ignore, Block);
         foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>()) KeepClear(door.doorstep);
         foreach (var desk in WorldMap.objs)
-            if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + _before_a_desk);
+            if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + BEFORE_A_DESK);
+        AStarTools.UpdateAstarBounds(area);
+        ways.Look(area, ignore);
         Paint();
         Node.SetActive(true);
     }
@@ -58,6 +62,25 @@ public sealed partial class BuildGrid : Behaviour
     {
         var (x, y) = ((int)MathF.Round(point.X / BUILD_GRID_SIZE) - _left, (int)MathF.Round(point.Y / BUILD_GRID_SIZE) - _low);
         return x >= 0 && x < _columns && y >= 0 && y < _rows ? _cells[y * _columns + x] : Cell.Outside;
+    }
+
+    /// <summary>How many more of a kind find room in a zone. It is tried out, so ask seldom, and not while somebody builds.</summary>
+    public int CountRoom(WorldZone zone, string obj_id, int most)
+    {
+        Show(zone);
+        var floating = FloatingWorldGameObject.Create(obj_id, zone.GetBounds().Center);
+        var count = 0;
+        for (var y = _low; y < _low + _rows && count < most; y++)
+            for (var x = _left; x < _left + _columns && count < most; x++)
+            {
+                floating.MoveTo(new Vector2(x, y) * BUILD_GRID_SIZE);
+                if (!floating.can_be_built) continue;
+                count++;
+                foreach (var place in floating.GetCells()) Take(place);
+            }
+        FloatingWorldGameObject.StopCurrentFloating();
+        Hide();
+        return count;
     }
 
     public bool IsCellBusy(Vector2 point) => At(point) == Cell.Busy;
@@ -96,6 +119,9 @@ public sealed partial class BuildGrid : Behaviour
                 if (cell == Cell.Free && collider.OverlapsBox(TestBox(_left + x, _low + y))) cell = Cell.Busy;
             }
     }
+
+    private void Take(Vector2 place) =>
+        _cells[((int)MathF.Round(place.Y / BUILD_GRID_SIZE) - _low) * _columns + (int)MathF.Round(place.X / BUILD_GRID_SIZE) - _left] = Cell.Busy;
 
     /// <summary>Nobody walls himself in, or out.</summary>
     private void KeepClear(Vector2 doorstep)

@@ -77,6 +77,7 @@ public sealed partial class BuildModeLogics
         FloatingWorldGameObject.Obstacle.Outside => "build_outside",
         FloatingWorldGameObject.Obstacle.Busy => "build_busy",
         FloatingWorldGameObject.Obstacle.Somebody => "build_somebody",
+        FloatingWorldGameObject.Obstacle.ShutsAWay => "build_shuts_a_way",
         _ => CanBuild(_cd) ? "" : "not_enough_resources",
     };
 

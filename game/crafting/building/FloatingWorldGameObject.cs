@@ -15,6 +15,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         Outside,
         Busy,
         Somebody,
+        ShutsAWay,
     }
 
     private const int ABOVE_CELLS = 10;
@@ -85,6 +86,9 @@ public sealed class FloatingWorldGameObject : Behaviour
 
     public void MoveByDir(Vector2 direction) => PlaceAt(pos + direction * BuildGrid.BUILD_GRID_SIZE);
 
+    /// <summary>The places that it covers now.</summary>
+    public IEnumerable<Vector2> GetCells() => _footprint.Select(offset => pos + offset);
+
     public bool IsObjectRotatable() => wobj.CanBeRotatedWhilePlacing();
 
     public void Rotate(bool right)
@@ -102,7 +106,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         obstacle = FindObstacle();
         if (can_be_built != before || !_is_coloured) wobj.SetBuildingColor(can_be_built ? _good : _bad);
         _is_coloured = true;
-        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle == Obstacle.Somebody);
+        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle is Obstacle.Somebody or Obstacle.ShutsAWay);
     }
 
     private void Dress(string obj_id, int variation)
@@ -150,7 +154,9 @@ public sealed class FloatingWorldGameObject : Behaviour
             if (cell == BuildGrid.Cell.Outside) return Obstacle.Outside;
             if (cell == BuildGrid.Cell.Busy) found = Obstacle.Busy;
         }
-        return found == Obstacle.None && IsSomebodyHere() ? Obstacle.Somebody : found;
+        if (found != Obstacle.None) return found;
+        if (IsSomebodyHere()) return Obstacle.Somebody;
+        return BuildGrid.me.ways.WouldBeShutBy(wobj) ? Obstacle.ShutsAWay : Obstacle.None;
     }
 
     private bool IsSomebodyHere()

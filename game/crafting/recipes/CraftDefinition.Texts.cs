@@ -104,10 +104,13 @@ public partial class CraftDefinition
         return quality;
     }
 
+    /// <summary>What depends on the standing object, such as whether it is lit, can't be told before it is built.</summary>
     private static bool IsShown(ObjectDefinition? definition, out float quality)
     {
-        quality = definition?.quality.EvaluateFloat() ?? 0;
-        return definition?.quality_type switch
+        quality = 0;
+        if (definition is null || definition.quality.AsksItsObject) return false;
+        quality = definition.quality.EvaluateFloat();
+        return definition.quality_type switch
         {
             ObjectDefinition.QualityType.Shown => true,
             ObjectDefinition.QualityType.Grave => Math.Abs(quality) >= SMALLEST_QUALITY,

@@ -48,11 +48,11 @@ public sealed partial class ItemDefinition
         ui_sprite.SetActive(ui_sprite.Sprite != null);
     }
 
-    /// <summary>The quality, and for a worn item what is left of it.</summary>
+    /// <summary>The quality of one, and for a worn item what is left of it.</summary>
     public string GetQualityString(Item? real_item)
     {
         var full = Write(quality);
-        if (real_item == null) return full;
+        if (real_item is null or { value: > 1 }) return full;
         var actual = real_item.GetItemQuality();
         return actual.EqualsTo(quality) ? full : NQL.L("n_of", Write(actual), full);
 

@@ -42,6 +42,7 @@ internal static partial class GameFunctions
         ("PlayerIsNear", PlayerIsNear),
         ("PlayerHasFreeHands", static (_, _) => !carrier.has_overhead),
         ("GuestsWaiting", static (_, _) => DropsList.me.drops.Count(static drop => drop != null && !drop.is_collected && drop.res.definition is { type: ItemDefinition.ItemType.Body })),
+        ("RoomForGuests", static (_, _) => Burials.CountRoom()),
         ("GetFloor", static (_, _) => MainGame.me.dungeon_root.Alive()?.cur_dungeon_preset?.dungeon_level ?? 0),
         ("GetZoneQ", (a, v) => WorldZone.GetZoneByID(a[0].EvaluateAsString(v))?.GetTotalQuality() ?? 0),
         ("AddBuffLen", AddBuffLen),

@@ -30,6 +30,9 @@ public sealed partial class SmartExpression
 
     public bool has_expression => _expression != "";
 
+    /// <summary>Whether it reads what its object remembers, and so means nothing without one.</summary>
+    public bool AsksItsObject => _expression.Contains("WGOpar(");
+
     public bool HasNoExpresion() => _expression == "";
 
     public string GetRawExpressionString() => _expression;

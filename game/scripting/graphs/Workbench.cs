@@ -24,7 +24,12 @@ internal static class Workbench
         PlayOrders.Teach("wear", Wear);
         PlayOrders.Teach("param", SetParam);
         PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player!.Node.Position3 + new Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
-        PlayOrders.Teach("carry", static item => MainGame.me.player_char!.SetOverheadItem(item == "body" ? MainGame.me.save.GenerateBody(1, 3) : new Item(item, 1)));
+        PlayOrders.Teach("carry", static what => MainGame.me.player_char!.SetOverheadItem(what switch
+        {
+            "body" => MainGame.me.save.GenerateBody(1, 3),
+            "body with a soul" => MainGame.me.save.GenerateBody(1, 3, 2, 2),
+            var item => new Item(item, 1),
+        }));
         PlayOrders.Teach("save", static _ => PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => Log.Info("Saved by order")));
         PlayOrders.Teach("room", EnterRoom);
         PlayOrders.Teach("floor", static level => MainGame.me.TeleportToDungeonLevel(int.Parse(level, CultureInfo.InvariantCulture)));

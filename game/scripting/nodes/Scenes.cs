@@ -56,7 +56,7 @@ public sealed class SceneEnds : MyFlowNode
     });
 }
 
-/// <summary>Somebody is simply there, wherever he was. After the scene he is back.</summary>
+/// <summary>Somebody is simply there, wherever he was. After the scene he is back. Who isn't in the parish just now, as the carter in the evening, is left out.</summary>
 public sealed class PlaceSomebody : MyFlowNode
 {
     protected override void RegisterPorts()
@@ -64,6 +64,7 @@ public sealed class PlaceSomebody : MyFlowNode
         var (who, place) = (In<WorldGameObject>("WGO"), In<Node>("Place"));
         Do(() =>
         {
+            if (who.Connected && who.Value.Alive() is null) return;
             if (WGOParamOrSelf(who) is not { } placed || place.Value.Alive() is not { } there) return;
             cfs?.borrowed.RememberPlaceOf(placed);
             if (placed.components.character is { enabled: true } character) character.StopMovement();

@@ -71,7 +71,7 @@ public sealed class Flow_GetCrafteryWGO : MyFlowNode
     protected override void RegisterPorts() => Out("WGO", static () => GUIElements.me.craft?.craftery_wgo.Alive());
 }
 
-/// <summary>Gives back what a building costs.</summary>
+/// <summary>Gives back what a building costs. What doesn't fit lies at his feet.</summary>
 public sealed class Flow_AddObjCraftItemsToPlayer : MyFlowNode
 {
     protected override void RegisterPorts()
@@ -80,7 +80,7 @@ public sealed class Flow_AddObjCraftItemsToPlayer : MyFlowNode
         Do(() =>
         {
             if (GameBalance.me.GetDataOrNull<ObjectCraftDefinition>(id.Value ?? "") is not { } craft) Log.Info($"Trying add items to player for obj craft:[{id.Value}] but it is null");
-            else foreach (var item in craft.needs) if (!MainGame.me.player!.AddToInventory(new Item(item))) break;
+            else foreach (var item in craft.needs) if (!MainGame.me.player!.AddToInventory(new Item(item))) MainGame.me.player.DropItem(new Item(item));
         });
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class ComponentsManager
         _interaction_buttons_shown = show_interaction_buttons ?? _interaction_buttons_shown;
         Show(BubbleWidgetData.WidgetID.Work, "");
         Show(BubbleWidgetData.WidgetID.Interaction, "");
+        Show(BubbleWidgetData.WidgetID.CraftingItem, "");           // who has stopped working says nothing of it any more
+        Show(BubbleWidgetData.WidgetID.CraftingProgress, "");
         foreach (var component in _components) if (component.enabled) component.RefreshComponentBubbleData(_interaction_buttons_shown);
         if (!_interaction_buttons_shown) Show(BubbleWidgetData.WidgetID.Interaction, "");
         else if (!Has(BubbleWidgetData.WidgetID.Interaction) && !Has(BubbleWidgetData.WidgetID.Work)) Show(BubbleWidgetData.WidgetID.Interaction, KeyHint(FindHint(definition)));

@@ -12,6 +12,7 @@ public sealed partial class WorldZone
         if (ovr_music != "") SmartAudioEngine.me?.PlayOvrMusic(ovr_music);
         foreach (var sound in smart_sounds) SmartAudioEngine.me?.PlaySoundWithFade(sound);
         MainGame.me.save.OnEnteredWorldZone(this);
+        BuildGrid.me.ways.FreeTheKeeper(this);
     }
 
     public void OnPlayerExit()

@@ -16,6 +16,7 @@ internal static class SideSigns
         album.Icon("refugee_happiness_item", GoodDay);
         album.Icon("refugee_tent_place_available_item", p => Bed(p, taken: false));
         album.Icon("refugee_tent_place_busy_item", p => Bed(p, taken: true));
+        album.Sign("res_camp_people", p => { Somebody(p, -4, -2, Leaf); Somebody(p, 4, 1, Slate); });
         album.Icon("porter_backpack", p =>
         {
             p.Form(Rect(-8, -8, 16, 18, 4), Earth, 3.6f, 2.4f);
@@ -31,6 +32,12 @@ internal static class SideSigns
         p.Ball(0, -4, 6, 6, Gold, 5, 3.4f);
         p.Part().Form("M0 -6 L10 9 L-10 9Z", Bone, 4.4f, 2.8f);
         p.Fill("M0 1 L3.4 9 L-3.4 9Z", Orange, 3.4f, 4.6f);
+    }
+
+    private static void Somebody(Picture p, float x, float y, Ramp clothes)
+    {
+        p.Part().Form(Rect(x - 5, y + 1, 10, 8, 3), clothes, 3.6f, 2.4f);
+        p.Part().Ball(x, y - 3, 3.6f, 4, Skin, 4.6f, 3.2f);
     }
 
     private static void Bed(Picture p, bool taken)

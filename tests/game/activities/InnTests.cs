@@ -144,6 +144,23 @@ public sealed class InnTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Nothing more can be made of the last front: it shows what it is worth, and no tool.</summary>
+    [Fact]
+    public void What_is_made_good_stops_telling_of_the_work()
+    {
+        Open(5);
+        var front = Place("players_tavern_front_5", 0, 0.8f);
+        foreach (var (item, count) in new[] { ("ingot_metal", 6), ("wooden_beam", 4), ("rope", 2) }) Keeper.AddToInventory(item, count);
+        Wear("hammer_1");
+        MainGame.me.save.UnlockCraft("inn_front_6");
+        Assert.True(front.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("inn_front_6")!));
+        Hold(Key.W, 0.2f);
+        Hold(Key.F, 20);
+        Assert.Equal("players_tavern_front_6", front.obj_id);
+        Assert.DoesNotContain(front.bubble.data_list, static line => line.widget_id is not BubbleWidgetData.WidgetID.Quality);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void What_the_oven_bakes_is_there_for_the_next_evening()
     {

@@ -32,9 +32,9 @@ public abstract class NewGameFixture : IDisposable
     {
         Assert.True(Headless.Until(static () =>
         {
-            Intro.need_show_first_intro = false;
+            Intro.need_show_first_intro &= Pace.IsHuman;
             return MainGame.game_started;
-        }));
+        }, 60));
         Headless.Seconds(1);
     }
 

@@ -11,6 +11,13 @@ public sealed class BuildingTests : KeeperFixture
     private static FloatingWorldGameObject Floating => FloatingWorldGameObject.cur_floating!;
 
     [Fact]
+    public void Every_building_can_be_described_before_it_stands()
+    {
+        foreach (var build in GameBalance.me.craft_obj_data) build.GetDescription();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
     {
         var desk = OpenDesk("dizezoviv_builddesk");
@@ -189,6 +196,93 @@ public sealed class BuildingTests : KeeperFixture
         Input.Hold(Key.F);
         Assert.True(Headless.Until(() => grave == null, 12));
         Input.Release(Key.F);
+    }
+
+    [Fact]
+    public void Nobody_builds_himself_in_and_whoever_did_long_ago_gets_out()
+    {
+        var desk = OpenDesk("mf_wood_builddesk");
+        var middle = Keeper.pos + new Vector2(0, -60);
+        Keeper.Node.Position = middle;
+        // A ring with one gap to the south.
+        var ring = new List<WorldGameObject>();
+        foreach (var x in (float[])[-1.5f, -0.75f, 0, 0.75f, 1.5f])
+            for (var y = -1.5f; y <= 1.5f; y += 0.5f)
+                if ((MathF.Abs(x) == 1.5f || MathF.Abs(y) == 1.5f) && !(x == 0 && y < 0))
+                    ring.Add(WorldMap.SpawnWGO(MainGame.me.world_root, "mf_box_stuff", new Vector3(middle + new Vector2(x, y) * SnorvConsts.GRID_SIZE, 0)));
+        Headless.Seconds(1);
+        var zone = WorldZone.GetZoneByID("mf_wood")!;
+        var gap = middle + new Vector2(0, -1.5f) * SnorvConsts.GRID_SIZE;
+        BuildGrid.me.Show(zone);
+        var floating = FloatingWorldGameObject.Create("mf_box_stuff", gap);
+        Assert.True(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
+        floating.MoveTo(middle + new Vector2(-4, 0) * SnorvConsts.GRID_SIZE);
+        Assert.False(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
+        FloatingWorldGameObject.StopCurrentFloating();
+        BuildGrid.me.Hide();
+
+        BuildGrid.me.ways.FreeTheKeeper(zone);
+        Assert.DoesNotContain(ring, static box => box.is_removing);
+        ring.Add(WorldMap.SpawnWGO(MainGame.me.world_root, "mf_box_stuff", new Vector3(gap, 0)));
+        desk.Node.Position += new Vector2(-5, 0) * SnorvConsts.GRID_SIZE;
+        foreach (var box in ring)
+        {
+            box.RecalculateZoneBelonging();
+            box.chunk.RescanAStar();
+        }
+        Headless.Seconds(1);
+        BuildGrid.me.ways.FreeTheKeeper(zone);
+        Assert.Contains(ring, static box => box.is_removing);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Nobody_who_comes_through_a_door_counts_as_shut_in()
+    {
+        foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>(inactiveToo: true))
+        {
+            if (WorldZone.GetZoneOfPoint(door.doorstep) is not { } zone) continue;
+            Keeper.Node.Position = door.doorstep;
+            Assert.False(BuildGrid.me.ways.IsShutIn(zone), $"{zone.id}: {door.Node.Path}");
+        }
+    }
+
+    [Fact]
+    public void A_full_churchyard_is_known_to_be_full_and_the_pyre_house_takes_everybody()
+    {
+        Assert.Equal(Burials.ENOUGH, Burials.CountRoom());
+        var churchyard = WorldZone.GetZoneByID("dizezoviv")!;
+        BuildGrid.me.Show(churchyard);
+        FloatingWorldGameObject.Create("grave_place", churchyard.GetBounds().Center);
+        for (var y = churchyard.GetBounds().Y; y < churchyard.GetBounds().Top; y += 32)
+            for (var x = churchyard.GetBounds().X; x < churchyard.GetBounds().Right; x += 32)
+            {
+                Floating.MoveTo(new(x, y));
+                if (!Floating.can_be_built) continue;
+                var grave = WorldMap.SpawnWGO(MainGame.me.world_root, "grave_empty", new Vector3(Floating.pos, 0));
+                grave.data.inventory.Add(new Item("body", 1));
+                BuildGrid.me.Show(churchyard);
+            }
+        FloatingWorldGameObject.StopCurrentFloating();
+        BuildGrid.me.Hide();
+        Headless.Seconds(1);
+        Assert.Equal(0, Burials.CountRoom());
+
+        Keeper.SetParam("met_priest", 1);
+        Keeper.SetParam("buried", 1);
+        FlowScriptEngine.SetEnabled(true);
+        Assert.Equal(0, GuestsOfTheNextCart());
+        Place("mf_crematorium", 0, 0);
+        Assert.Equal(Burials.ENOUGH, Burials.CountRoom());
+        Assert.Equal(1, GuestsOfTheNextCart());
+    }
+
+    private static int GuestsOfTheNextCart()
+    {
+        var is_over = false;
+        GS.RunFlowScript("carter_arrives", _ => is_over = true);
+        Assert.True(Headless.Until(() => is_over, 200), "Wat doesn't come");
+        return Drops.Count(static drop => drop != null && drop.res.id == "body");
     }
 
     private static WorldGameObject OpenDesk(string id)

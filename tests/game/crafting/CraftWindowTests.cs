@@ -52,6 +52,17 @@ public sealed class CraftWindowTests : KeeperFixture
     }
 
     [Fact]
+    public void A_station_without_tabs_shows_its_list_after_a_mixing_bench()
+    {
+        var (bench, hearth) = (Place("mf_alchemy_craft_01", 3, 1), Place("hearth", -3, 1));
+        Window.OpenAsAlchemy(bench);
+        Window.Hide();
+        Window.OpenCraftList(hearth);
+        Assert.Empty(Window.tabs_ids);
+        Assert.Contains(Window.list_items, static row => row.Node.Active);
+    }
+
+    [Fact]
     public void A_worn_cross_is_mended_and_taken_off_from_the_window_of_its_grave()
     {
         Wear("shovel_1");

@@ -34,6 +34,7 @@ internal static class Deeds
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
+        ["look"] = static about => { Hands.Use(Senses.FindOne(about[0])); Fingers.Tap(Key.Escape); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),
         ["clear"] = static about => Sword.Clear(int.Parse(about[0])),
         ["descend"] = static about => Sword.GoDown(int.Parse(about[0])),

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>What he did, got and missed, day by day.</summary>
-internal sealed class Diary
+internal sealed class Diary(Milestones milestones)
 {
     /// <summary>HOLLOWMERE_DIARY names a file that one can read along; what the game says besides stands in the one ending in ".log".</summary>
     private static readonly string? file = Environment.GetEnvironmentVariable("HOLLOWMERE_DIARY");
@@ -22,10 +22,20 @@ internal sealed class Diary
 
     public void Note(string text)
     {
-        var day = $"Day {Senses.Day}";
-        if (day != _last_day) Write($"{_last_day = day}: {State}");
+        BeginDay();
         Write(string.Create(CultureInfo.InvariantCulture, $"  {Senses.Hour:0.00} {text}"));
+        milestones.Reach(text);
     }
+
+    public void BeginDay()
+    {
+        var day = $"Day {Senses.Day}";
+        if (day == _last_day) return;
+        Write(string.Create(CultureInfo.InvariantCulture, $"{_last_day = day}, minute {Milestones.Minute:0}: {State}"));
+        milestones.Reach(day);
+    }
+
+    public void Conclude() => Write(milestones.Table);
 
     /// <summary>Once a day is enough.</summary>
     public void Complain(string deed, string reason)

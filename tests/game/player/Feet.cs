@@ -8,14 +8,16 @@ internal static class Feet
 {
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
-    private const int MOST_LOOKS = 20;
-    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8;
+    private const int MOST_LOOKS = 20, MOST_DETOURS = 4;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE;
     private const float INDOORS = -50 * TILE;
     private const float FLOORS = -200 * TILE;
     private const float AN_HOUR_AWAY = 150 * TILE;
+
+    private static int _detours;
 
     private static readonly (Key Key, Vector2 Way)[] keys = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
 
@@ -42,6 +44,7 @@ internal static class Feet
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
     public static void GoBefore(WorldGameObject thing)
     {
+        Pace.LookFor(thing.obj_id);
         for (var attempt = 0; attempt < 3; attempt++)
             foreach (var (key, way) in keys)
             {
@@ -80,6 +83,12 @@ internal static class Feet
     /// <summary>Where he is stuck, another side may be open.</summary>
     private static bool WalkRound(Vector2 goal, Func<bool>? is_enough = null)
     {
+        // Close to a wall the map sees no way at all; a step away from it there is one.
+        foreach (var (key, _) in keys)
+        {
+            Fingers.Hold(key, A_STEP);
+            if (FindWay(goal) is not null && Walk(goal, is_enough)) return true;
+        }
         var from = Senses.Keeper.pos;
         foreach (var way in (ReadOnlySpan<Vector2>)[new(7, 0), new(-7, 0), new(0, 3), new(0, -3)])
             if (AStarTools.NearestFree(from + way * TILE, true) is { } aside && IsSamePlace(from, aside) && Walk(aside) && Walk(goal, is_enough)) return true;
@@ -90,6 +99,7 @@ internal static class Feet
     {
         var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
         var (nearest, stands, next_look, seen_at) = (float.MaxValue, 0f, STUCK, Senses.Keeper.pos);
+        var walked = 0f;
         for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
         {
             var at = Senses.Keeper.pos;
@@ -107,7 +117,7 @@ internal static class Feet
                 Headless.Until(static () => !Senses.Keeper.dont_update, 5);
                 Attention.GetFree();
                 if (is_enough?.Invoke() == true) break;
-                if (!IsSamePlace(Senses.Keeper.pos, goal)) GoTo(goal);
+                if (!IsSamePlace(Senses.Keeper.pos, goal)) ComeBackTo(goal);
                 way = null;
             }
             way ??= FindWay(goal);
@@ -126,11 +136,22 @@ internal static class Feet
             last = at;
             Press(step);
             Headless.Frames(1);
+            walked += Headless.FrameTime;
         }
         Press(default);
         Headless.Frames(3);
+        Pace.Stray(walked);
         Log.Info($"Walked to {goal / TILE} and is at {Senses.Keeper.grid_pos}");
         return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
+    }
+
+    /// <summary>A door that he brushes against each time he comes by is no way.</summary>
+    private static void ComeBackTo(Vector2 goal)
+    {
+        if (_detours >= MOST_DETOURS) throw new Cannot($"a door before {goal / TILE} takes him in each time");
+        _detours++;
+        try { GoTo(goal); }
+        finally { _detours--; }
     }
 
     /// <summary>The world's map is coarse: the next steps of its way are looked for anew, as eyes do.</summary>
@@ -217,6 +238,7 @@ internal static class Feet
     private static void GoThrough(Doorway door)
     {
         if (!Walk(door.doorstep) && !WalkRound(door.doorstep)) throw new Cannot($"no way leads to the door {door.Get<GDPoint>()!.gd_tag}");
+        Attention.GetFree();
         var from = Senses.Keeper.pos;
         for (var passed = 0f; passed < 3 && Vector2.Distance(from, Senses.Keeper.pos) < 4 * TILE && !Senses.Keeper.dont_update; passed += Headless.FrameTime)
         {

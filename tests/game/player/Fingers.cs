@@ -15,7 +15,11 @@ internal static class Fingers
         Headless.Frames(3);
     }
 
-    public static void Tap(Key key) => Hold(key, 0.05f);
+    public static void Tap(Key key)
+    {
+        Pace.Think(key);
+        Hold(key, 0.05f);
+    }
 
     public static bool HoldUntil(Key key, Func<bool> done, float limit)
     {

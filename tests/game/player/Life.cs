@@ -15,7 +15,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private readonly HashSet<string> _given_up = [];
     private readonly HashSet<Plan.Appointment> _waited = [];
 
-    public Diary Diary { get; } = new();
+    public Diary Diary { get; } = new(new(plan.Minutes));
     public bool HasSeenTheEnd { get; private set; }
 
     /// <summary>In mornings, one after the other.</summary>
@@ -28,6 +28,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     public void LiveUntil(int day)
     {
         Memory.Begin();
+        Pace.Begin();
         Attention.GetFree();
         for (var days = 0; Senses.Day < day && days < 3 * day && !HasSeenTheEnd; days++)
         {
@@ -35,6 +36,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             catch (TheEnd) { SeeTheMorningAfter(); }
         }
         LookAtList();
+        if (Pace.IsHuman) Diary.Conclude();
     }
 
     private void SeeTheMorningAfter()
@@ -76,11 +78,11 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         Try("sleep");
     }
 
-    /// <summary>Whoever is expected in the evening stays up.</summary>
+    /// <summary>Whoever is expected in the evening stays up, and on the first one the bed waits until it is its turn.</summary>
     private bool IsStill(int day)
     {
         KeepAppointments();
-        return !Senses.IsLate && Senses.Day == day;
+        return (!Senses.IsLate || day == 1 && List.Any()) && Senses.Day == day;
     }
 
     private void KeepAppointments()
@@ -104,6 +106,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         while (IsStill(today) && FindErrand() is { } errand)
         {
             DoDuties(today);
+            if (Pace.IsHuman && plan.Sights.Remove(errand, out var sights)) sights.ForEach(sight => Try(sight));
             TryAll(plan.Errands.GetValueOrDefault(errand) ?? [], errand);
             if (List.Contains(errand)) _given_up.Add(errand);
             else any = true;
@@ -111,9 +114,10 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         return any;
     }
 
-    /// <summary>What can't wait goes before every errand, until it fails.</summary>
+    /// <summary>What can't wait goes before every errand, until it fails. Who is new to the trade only does what he is told.</summary>
     private void DoDuties(int today)
     {
+        if (Pace.IsHuman && today == 1) return;
         if (IsStill(today)) Try(plan.Tidy);
         foreach (var deed in plan.Duties)
             while (IsStill(today) && Sexton.HasGuest && !_given_up.Contains(deed))
@@ -136,6 +140,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     private bool Try(string deed)
     {
+        Diary.BeginDay();
         try
         {
             Deeds.Do(deed);

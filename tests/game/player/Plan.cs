@@ -19,6 +19,12 @@ internal sealed class Plan
     public List<string> Duties { get; set; } = [];
     public List<string> EveryDay { get; set; } = [];
 
+    /// <summary>What somebody who is new here looks at on his way to an errand.</summary>
+    public Dictionary<string, List<string>> Sights { get; set; } = [];
+
+    /// <summary>In which minute the first hour should bring what his diary notes.</summary>
+    public Dictionary<string, float> Minutes { get; set; } = [];
+
     /// <summary>On a day of the week, or on any.</summary>
     internal sealed class Appointment
     {

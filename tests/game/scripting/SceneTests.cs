@@ -102,6 +102,18 @@ public sealed class SceneTests : WorldFixture
     }
 
     [Fact]
+    public void Whoever_is_away_is_not_placed_and_nobody_goes_for_him()
+    {
+        Make("bench", 9, 9);
+        Write("graphs/Flowloom/story.yaml", "there: !Flow_FindWGO { obj_id: bench }\nghost: !Flow_FindWGO { obj_id: ghost, ignore_error: true }\nstart: [scene: [place: { ghost: =there }, Came: on, wait: 1], end]");
+        var home = hob.pos;
+        hob.AttachFlowScript("story", Player);
+        Headless.Seconds(0.5f);
+        Assert.Equal("on", string.Join(' ', Came.By));
+        Assert.Equal(home, hob.pos);
+    }
+
+    [Fact]
     public void A_scene_waits_for_the_one_before_and_keeps_its_people()
     {
         var stage = Make("bench", 9, 9);

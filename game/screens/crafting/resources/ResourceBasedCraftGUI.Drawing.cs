@@ -50,10 +50,13 @@ public partial class ResourceBasedCraftGUI
         craft_button.SetEnabled(needs.Count > 0 && CanCraft());
     }
 
+    /// <summary>There, only what has been studied will do: the player has to be told so.</summary>
+    private bool takes_apart => craftery_wgo?.obj_def?.filter_craft_subtype == (int)CraftDefinition.CraftSubType.Alchemy;
+
     public void DrawText()
     {
         var suffix = craftery_wgo?.obj_def is { inventory_preset: { Length: > 0 } preset } ? "_" + preset : "";
-        var (button, hint) = (NQL.L("btn_craft" + suffix), NQL.L("craft_pick_res_hint" + suffix));
+        var (button, hint) = (NQL.L("btn_craft" + suffix), NQL.L(takes_apart ? "alembic_pick_hint" : "craft_pick_res_hint" + suffix));
         if (_current_craft_definition is { } craft)
         {
             var pays_science = craft.sub_type == CraftDefinition.CraftSubType.SurveySciencePoints && _selected_item is not null;

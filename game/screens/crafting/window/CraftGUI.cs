@@ -143,6 +143,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
             if (_tabs_ids.Count == 1 && crafts.Count > 0) _tabs_ids.Add("");
         }
         DrawTabs();
+        scroll_view.Node.SetActive(true);               // a mixing bench may have hidden the list
         no_crafts.Alive()?.Node.SetActive(list_items.Count == 0);
         queue.Alive()?.Draw(craft_component!);
         RecalcAllAnchors();

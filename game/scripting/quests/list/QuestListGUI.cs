@@ -10,6 +10,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
 
+    /// <summary>What lies above the list and below it.</summary>
+    private const int NOT_FOR_QUESTS = 145;
+
     public Table table = null!;
 
     /// <summary>Flares up beside a quest that is new.</summary>
@@ -38,16 +41,18 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         _quests.RemoveAndClear();
         WorldGameObject? target = null;
         string? tracked = null;
+        QuestListItemGUI? followed = null;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
             if (target is not null) continue;
             target = FindGoal(quest.definition);
-            if (target is not null) tracked = quest.definition.id;
+            if (target is not null) (tracked, followed) = (quest.definition.id, _quests[^1]);
         }
         table.Node.SetActive(_quests.Count > 0);
         table.Reposition();
+        LeaveRoom(followed);
         TutorialArrowGUI.AttachToWGO(target, tracked);
     }
 
@@ -56,6 +61,18 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         if (!MainGame.game_started || (_refresh_time -= Time.Delta) >= 0) return;
         _refresh_time = REFRESH_TIME;
         Redraw();
+    }
+
+    /// <summary>On a full list the oldest lines wait, but not the one that the arrow follows.</summary>
+    private void LeaveRoom(QuestListItemGUI? followed)
+    {
+        if (GUIElements.me.Alive()?.screen_size_widget is not { } screen) return;
+        for (var i = 0; i < _quests.Count - 1 && table.Size.Y > screen.Height - NOT_FOR_QUESTS; i++)
+        {
+            if (_quests[i] == followed) continue;
+            _quests[i].Node.SetActive(false);
+            table.Reposition();
+        }
     }
 
     private void Draw(QuestState quest)

@@ -57,6 +57,8 @@ public partial class WorldGameObject
     public WorldObjectPart? FindLook() =>
         (obj_def ??= GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id)) is { } kind ? FindLook(obj_id, kind.IsCharacter() ? CHARACTERS : THINGS) : null;
 
+    internal static WorldObjectPart? FindThing(string object_id) => FindLook(object_id, THINGS);
+
     private static WorldObjectPart? FindLook(string object_id, string path_prefix) =>
         object_id is "" or "0" ? null : SmartResourceHelper.GetResource<WorldObjectPart>(path_prefix + object_id);
 

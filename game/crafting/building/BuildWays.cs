@@ -1,0 +1,176 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// The ways through a zone and its surroundings. Whatever the keeper can walk to before he builds, he can walk to afterwards:
+/// doors, desks, beds, the places where people and carts stop, and the roads that lead away. What is only marked yet
+/// counts as if it were finished.
+/// </summary>
+public sealed class BuildWays
+{
+    private const float SURROUNDINGS = 3 * SnorvConsts.GRID_SIZE;
+
+    /// <summary>So near one has to come to a thing.</summary>
+    private const float ARMS_LENGTH = 0.6f * SnorvConsts.GRID_SIZE;
+
+    private readonly List<Rect> _goals = [];
+    private readonly Queue<int> _next = [];
+    private ObstacleGrid _planned = new(Vector2.Zero, 1, 1, 1);
+    private bool[] _reached = [];
+    private int _left, _low, _start;
+    private Vector2 _asked_place;
+    private string _asked_id = "";
+    private bool _answer;
+
+    private static ObstacleGrid world => AStarTools.world_ground;
+
+    /// <summary>Remembers what can be reached now from where the keeper stands.</summary>
+    public void Look(Rect zone, WorldGameObject? ignore = null)
+    {
+        _asked_id = "";
+        Measure(zone.Grow(SURROUNDINGS));
+        foreach (var wgo in WorldMap.objs)
+            if (wgo != null && wgo != ignore && IsMarked(wgo) && _planned.Area.Contains(wgo.pos)) Draw(wgo, _planned);
+        _start = FindStart(MainGame.me.player!.pos);
+        Walk(null);
+        FindGoals(ignore);
+        _goals.RemoveAll(goal => !IsReached(goal));
+    }
+
+    /// <summary>Something would stand between the keeper and where he could go until now. Asked again for the same place, it costs nothing.</summary>
+    public bool WouldBeShutBy(WorldGameObject thing)
+    {
+        if (_start < 0) return false;
+        if (_asked_id == thing.obj_id && _asked_place == thing.pos) return _answer;
+        (_asked_id, _asked_place) = (thing.obj_id, thing.pos);
+        var built = new ObstacleGrid(_planned.Corner, _planned.CellSize, _planned.Columns, _planned.Rows) { Radius = _planned.Radius };
+        Draw(thing, built);
+        Walk(built);
+        return _answer = _goals.Exists(goal => !IsReached(goal));
+    }
+
+    /// <summary>An older game may have let him build himself in. What stands around him can then be taken down without a desk.</summary>
+    public void FreeTheKeeper(WorldZone zone)
+    {
+        if (!IsShutIn(zone)) return;
+        var around = zone.GetZoneWGOs().FindAll(wgo => wgo != null && wgo is { is_removed: false, is_removing: false } && wgo.CanBeTakenDown() && IsReached(wgo.GetTotalBounds().Grow(ARMS_LENGTH)));
+        if (around.Count == 0) return;
+        foreach (var wgo in around) wgo.MarkForRemoval();
+        MainGame.me.player!.Say("built_in");
+    }
+
+    /// <summary>He comes neither to the zone's desk nor away.</summary>
+    public bool IsShutIn(WorldZone zone)
+    {
+        var desk = WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id);
+        if (desk is null) return false;
+        Measure(zone.GetBounds().Grow(SURROUNDINGS));
+        _start = FindStart(MainGame.me.player!.pos);
+        if (_start < 0) return false;
+        Walk(null);
+        _goals.Clear();
+        AddEdges();
+        return !IsReached(Rect.Around(desk.pos, new Vector2(2 * SnorvConsts.GRID_SIZE))) && !_goals.Exists(IsReached);
+    }
+
+    private static bool IsMarked(WorldGameObject wgo) => wgo.obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal) && wgo.obj_def is { } kind && Finished(wgo, kind) != "";
+
+    private static string Finished(WorldGameObject wgo, ObjectDefinition kind) => kind.after_hp_0.GetValue(wgo, MainGame.me.player);
+
+    /// <summary>As it will stand there in the end.</summary>
+    private static void Draw(WorldGameObject thing, ObstacleGrid ground)
+    {
+        var look = IsMarked(thing) ? WorldGameObject.FindThing(Finished(thing, thing.obj_def!)) : thing.FindLook();
+        if (look is not null) SleepingObstacles.AddColliders(look.Node, ground, thing.Node.World);
+    }
+
+    private void Measure(Rect area)
+    {
+        (_left, _low) = (Column(area.X), Row(area.Y));
+        var (columns, rows) = (Column(area.Right) - _left + 1, Row(area.Top) - _low + 1);
+        _planned = new(world.Corner + new Vector2(_left, _low) * world.CellSize, world.CellSize, columns, rows) { Radius = world.Radius };
+        if (_reached.Length != columns * rows) _reached = new bool[columns * rows];
+    }
+
+    private static int Column(float x) => Math.Clamp((int)((x - world.Corner.X) / world.CellSize), 0, world.Columns - 1);
+    private static int Row(float y) => Math.Clamp((int)((y - world.Corner.Y) / world.CellSize), 0, world.Rows - 1);
+
+    /// <summary>The free cell nearest to the keeper; none when he builds from afar.</summary>
+    private int FindStart(Vector2 place)
+    {
+        var (best, least) = (-1, ARMS_LENGTH * ARMS_LENGTH);
+        for (var cell = 0; cell < _reached.Length; cell++)
+        {
+            var distance = Vector2.DistanceSquared(_planned.Center(cell % _planned.Columns, cell / _planned.Columns), place);
+            if (distance < least && IsFree(cell, null)) (best, least) = (cell, distance);
+        }
+        return best;
+    }
+
+    private bool IsFree(int cell, ObstacleGrid? built)
+    {
+        var (x, y) = (cell % _planned.Columns, cell / _planned.Columns);
+        return !world[_left + x, _low + y] && !_planned[x, y] && built?[x, y] != true;
+    }
+
+    private void Walk(ObstacleGrid? built)
+    {
+        Array.Clear(_reached);
+        Step(_start, built);
+        while (_next.TryDequeue(out var cell))
+        {
+            var x = cell % _planned.Columns;
+            if (x > 0) Step(cell - 1, built);
+            if (x < _planned.Columns - 1) Step(cell + 1, built);
+            Step(cell - _planned.Columns, built);
+            Step(cell + _planned.Columns, built);
+        }
+    }
+
+    private void Step(int cell, ObstacleGrid? built)
+    {
+        if (cell < 0 || cell >= _reached.Length || _reached[cell] || !IsFree(cell, built)) return;
+        _reached[cell] = true;
+        _next.Enqueue(cell);
+    }
+
+    private void FindGoals(WorldGameObject? ignore)
+    {
+        _goals.Clear();
+        AddEdges();
+        foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>()) AddGoal(Around(door.doorstep));
+        foreach (var point in MainGame.me.world_root!.GetAllBelow<GDPoint>()) AddGoal(Around(point.Node.Position));
+        foreach (var wgo in WorldMap.objs)
+            if (wgo != null && wgo != ignore && wgo.obj_def?.IsCharacter() == false && _planned.Area.Contains(wgo.pos) && !FloatingWorldGameObject.IsFloating(wgo))
+                AddGoal(wgo.GetTotalBounds().Grow(ARMS_LENGTH / 2));
+    }
+
+    /// <summary>The roads lead away over them.</summary>
+    private void AddEdges()
+    {
+        var (area, cell) = (_planned.Area, _planned.CellSize);
+        _goals.Add(new(area.X, area.Y, area.Width, cell));
+        _goals.Add(new(area.X, area.Top - cell, area.Width, cell));
+        _goals.Add(new(area.X, area.Y, cell, area.Height));
+        _goals.Add(new(area.Right - cell, area.Y, cell, area.Height));
+    }
+
+    private static Rect Around(Vector2 place) => Rect.Around(place, new Vector2(2 * ARMS_LENGTH));
+
+    private void AddGoal(Rect goal)
+    {
+        if (_planned.Area.Contains(goal.Center)) _goals.Add(goal);
+    }
+
+    private bool IsReached(Rect goal)
+    {
+        var (corner, size) = (_planned.Corner, _planned.CellSize);
+        var (right, top) = (Math.Min(_planned.Columns - 1, (int)((goal.Right - corner.X) / size - 0.5f)), Math.Min(_planned.Rows - 1, (int)((goal.Top - corner.Y) / size - 0.5f)));
+        for (var y = Math.Max(0, (int)MathF.Ceiling((goal.Y - corner.Y) / size - 0.5f)); y <= top; y++)
+            for (var x = Math.Max(0, (int)MathF.Ceiling((goal.X - corner.X) / size - 0.5f)); x <= right; x++)
+                if (_reached[y * _planned.Columns + x]) return true;
+        return false;
+    }
+}
