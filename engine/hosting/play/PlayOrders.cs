@@ -5,7 +5,12 @@ public static class PlayOrders
 {
     private static readonly Dictionary<string, Action<string>> Known = [];
 
+    /// <summary>How errors begin that don't spoil a play, since they can come to anybody at any time.</summary>
+    public static List<string> Harmless { get; } = [];
+
     public static void Teach(string word, Action<string> carryOut) => Known[word] = carryOut;
+
+    internal static bool IsHarmless(string error) => Harmless.Exists(start => error.StartsWith(start, StringComparison.Ordinal));
 
     internal static void CarryOut(string order)
     {

@@ -11,6 +11,7 @@ internal static class Workbench
     [ModuleInitializer]
     internal static void Teach()
     {
+        PlayOrders.Harmless.Add("Failed pathfinding!");       // a goose turns round and thinks of somewhere else
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
