@@ -66,7 +66,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
 
     public override void Redraw()
     {
-        object_info.Alive()?.Draw(craftery_wgo!.GetUniversalObjectInfo());
+        if (custom_craft_interface is null) object_info.Alive()?.Draw(craftery_wgo!.GetUniversalObjectInfo());
         foreach (var row in list_items) row.Redraw();
         RepositionList();
         queue.Alive()?.Redraw();
