@@ -11,6 +11,7 @@ internal static partial class GameFunctions
         ("IsNight", static (_, _) => TimeOfDay.is_night),
         ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
         ("GoalsNow", static (_, _) => save.quests.CountErrands()),
+        ("QuietDays", static (_, _) => save.quests.CountQuietDays()),
         ("NoteBurials", NoteBurials),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
