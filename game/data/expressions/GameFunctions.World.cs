@@ -12,6 +12,7 @@ internal static partial class GameFunctions
         ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
         ("GoalsNow", static (_, _) => save.quests.CountErrands()),
         ("QuietDays", static (_, _) => save.quests.CountQuietDays()),
+        ("HasErrand", static (a, v) => save.quests.IsQuestCurrent(a[0].EvaluateAsString(v)) ? 1 : 0),
         ("NoteBurials", NoteBurials),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),

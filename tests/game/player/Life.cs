@@ -9,6 +9,7 @@ namespace Hollowmere.Tests;
 internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40, A_MOMENT = 12;
+    private const int DAYS_AFTER_THE_END = 16;
     private const float LONG_BEFORE = 0.2f;
 
     private readonly HashSet<string> _errands = [];
@@ -21,7 +22,10 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     /// <summary>In mornings, one after the other.</summary>
     public int LongestWithoutGoal { get; private set; }
 
-    private int _without_goal;
+    /// <summary>In days, from one new errand to the next.</summary>
+    public int LongestWithoutNews { get; private set; }
+
+    private int _without_goal, _last_news, _last_day = int.MaxValue;
 
     private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
 
@@ -30,7 +34,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         Memory.Begin();
         Pace.Begin();
         Attention.GetFree();
-        for (var days = 0; Senses.Day < day && days < 3 * day && !HasSeenTheEnd; days++)
+        _last_news = Senses.Day;
+        for (var days = 0; Senses.Day < Math.Min(day, _last_day) && days < 3 * day; days++)
         {
             try { LiveADay(); }
             catch (TheEnd) { SeeTheMorningAfter(); }
@@ -42,6 +47,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void SeeTheMorningAfter()
     {
         HasSeenTheEnd = true;
+        _last_day = Senses.Day + DAYS_AFTER_THE_END;
         go_on_after_credits();
         Diary.Note("has seen the credits, and wakes up");
         LiveADay();
@@ -157,11 +163,18 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void LookAtList()
     {
         var now = List.ToList();
-        foreach (var id in now) if (_errands.Add(id)) Diary.Note($"takes {id}");
+        foreach (var id in now) if (_errands.Add(id)) HearOf(id);
         foreach (var id in _errands.Where(id => !now.Contains(id)).ToList())
         {
             _errands.Remove(id);
             Diary.Note($"{(MainGame.me.save.quests.IsQuestSucced(id) ? "finished" : "lost")} {id}");
         }
+    }
+
+    private void HearOf(string errand)
+    {
+        LongestWithoutNews = Math.Max(LongestWithoutNews, Senses.Day - _last_news);
+        _last_news = Senses.Day;
+        Diary.Note($"takes {errand}");
     }
 }
