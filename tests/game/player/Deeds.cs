@@ -31,6 +31,8 @@ internal static class Deeds
         ["burn"] = static _ => Sexton.Burn(),
         ["poor"] = static about => { if (Senses.Keeper.data.money >= int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["rich"] = static about => { if (Senses.Keeper.data.money < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["unless"] = static about => { if (MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); },
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },

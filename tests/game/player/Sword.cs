@@ -37,6 +37,7 @@ internal static class Sword
     {
         if (Floor.dungeon_is_loaded_now && Floor.cur_dungeon_preset?.dungeon_level == level) return;
         var window = GUIElements.me.dungeon_window;
+        Sexton.PutDown();
         for (var i = 0; i < 6; i++)
         {
             Hands.Use(Senses.FindOne("under_hatch"));
