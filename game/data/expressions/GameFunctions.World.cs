@@ -16,6 +16,7 @@ internal static partial class GameFunctions
         ("NoteBurials", NoteBurials),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
+        ("IsNewGuest", static (_, _) => FindObject()?.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
         ("CanTakeWoodFromWGO", CanTake("wood")),
         ("CanTakeStoneFromWGO", CanTake("stone", "marble")),
         ("CanTakeOreMetalFromWGO", CanTake("ore_metal")),

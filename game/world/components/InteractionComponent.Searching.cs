@@ -9,6 +9,9 @@ public sealed partial class InteractionComponent
     private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
     private const float DISTANCE_WEIGHT = 0.5f;
 
+    /// <summary>More than any distance and turn within the box.</summary>
+    private const float LAST_OF_ALL = 10;
+
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
 
@@ -26,12 +29,13 @@ public sealed partial class InteractionComponent
         {
             if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { } owner) continue;
             if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner) || owner.is_disabled_in_tutorial) continue;
-            if (hit.IsTrigger && !triggers_only)
+            var is_sign = hit.IsTrigger && !IsNothingForFullHands(definition);
+            if (is_sign && !triggers_only)
             {
                 _found.Clear();
                 triggers_only = true;
             }
-            if (hit.IsTrigger == triggers_only) _found.Add(owner);
+            if (is_sign == triggers_only) _found.Add(owner);
         }
         for (var i = _collisions.Count - 1; i >= 0; i--)
         {
@@ -79,6 +83,10 @@ public sealed partial class InteractionComponent
         _ => GetGameObject(components.character.anim_direction),
     };
 
+    /// <summary>Nobody picks mushrooms with a guest in his arms.</summary>
+    private bool IsNothingForFullHands(ObjectDefinition definition) =>
+        definition.interaction_type == ObjectDefinition.InteractionType.None && components.character.has_overhead;
+
     /// <summary>Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles.</summary>
     private WorldGameObject? GetGameObject(Direction direction)
     {
@@ -89,6 +97,7 @@ public sealed partial class InteractionComponent
         {
             var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
             var score = way.Length() * DISTANCE_WEIGHT + Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
+            if (IsNothingForFullHands(candidate.obj_def!)) score += LAST_OF_ALL;
             if (score >= best_score) continue;
             best_score = score;
             best = candidate;

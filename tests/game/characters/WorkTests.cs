@@ -113,4 +113,17 @@ public sealed class WorkTests : KeeperFixture
         Assert.Equal(CharAnimState.Idle, Keeper.components.character.anim_state);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Nobody_picks_mushrooms_with_a_guest_in_his_arms()
+    {
+        var (grave, mushroom) = (Place("grave_empty", 0, 1), Place("mushroom_1", 0, 0.4f));
+        Hold(Key.W, 0.1f);
+        Headless.Frames(3);
+        Assert.Same(mushroom, Keeper.components.interaction.nearest);
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Headless.Frames(3);
+        Assert.Same(grave, Keeper.components.interaction.nearest);
+        Assert.Empty(Errors);
+    }
 }

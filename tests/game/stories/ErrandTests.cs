@@ -182,15 +182,25 @@ public sealed class ErrandTests : KeeperFixture
         FlowScriptEngine.SetEnabled(true);
         Keeper.Node.Position = WorldMap.GetGDPointByGDTag("watch_walk_1")!.Node.Position;
         CameraTools.MoveToPos(Keeper.Node.Position);
-        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(6))
-        {
-            grave.data.inventory.Clear();
-            grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);
-        }
-        WorldZone.RecalculateAllZones();
+        MakeGravesWorthy();
         Quests.CheckQuestsState();
         Assert.True(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality() >= 4, $"worth {WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality()}");
         Assert.True(Headless.Until(Talk(new(), static () => Quests.IsQuestSucced("q_quiet_ground") && CountEverywhere("key") == 1), 90));
+    }
+
+    [Fact]
+    public void A_good_churchyard_brings_more_tallies_on_Snaildays()
+    {
+        Begin("met_reeve 1, _rel_npc_reeve 20, day 6");
+        FlowScriptEngine.SetEnabled(true);
+        MakeGravesWorthy();
+        Assert.InRange(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality(), 10, 19);
+        for (var talks = 0; talks < 2; talks++)             // the second time there is nothing left to measure
+        {
+            Meet("npc_reeve");
+            Headless.Until(Talk(new(["talk_reeve_bye"]), static () => false), 20);
+            Assert.Equal(1, CountEverywhere("burial_tally"));
+        }
     }
 
     [Fact]
@@ -208,6 +218,16 @@ public sealed class ErrandTests : KeeperFixture
         Assert.DoesNotContain("Gammer Toft", Burials.ReadRolls(), StringComparison.Ordinal);
         MainGame.me.save.day = 9;
         Assert.Null(Burials.Yesterday());
+    }
+
+    private static void MakeGravesWorthy()
+    {
+        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(6))
+        {
+            grave.data.inventory.Clear();
+            grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);
+        }
+        WorldZone.RecalculateAllZones();
     }
 
     private static void Begin(string before)
