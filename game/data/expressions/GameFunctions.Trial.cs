@@ -11,7 +11,7 @@ internal static partial class GameFunctions
         ["BlackList"] = 1, ["ForceExecute"] = 1, ["ForceExecuteCond"] = 1,
         ["StartCraft"] = 1, ["UnlockTech"] = 1, ["UnlockCraft"] = 1, ["IsCraftUnlocked"] = 1, ["UnlockAlchemy"] = 1,
         ["GetItemPar"] = 2, ["SetItemPar"] = 3, ["GetItemRS"] = 1, ["GetItemWS"] = 1,
-        ["PlayerHasOverheadItem"] = 1, ["StartEvent"] = 1,
+        ["PlayerHasOverheadItem"] = 1, ["StartEvent"] = 1, ["IsTagged"] = 1,
     };
 
     internal static ExpressionParser CreateTrialParser()

@@ -43,6 +43,7 @@ internal static partial class GameFunctions
         ("GraveIsWorthy", GraveIsWorthy),
         ("IsBuried", IsBuried),
         ("PlayerIsNear", PlayerIsNear),
+        ("IsTagged", static (a, v) => FindObject()?.custom_tag == a[0].EvaluateAsString(v)),
         ("PlayerHasFreeHands", static (_, _) => !carrier.has_overhead),
         ("GuestsWaiting", static (_, _) => DropsList.me.drops.Count(static drop => drop != null && !drop.is_collected && drop.res.definition is { type: ItemDefinition.ItemType.Body })),
         ("RoomForGuests", static (_, _) => Burials.CountRoom()),

@@ -13,6 +13,7 @@ internal static class Workbench
     {
         PlayOrders.Harmless.Add("Failed pathfinding!");       // a goose turns round and thinks of somewhere else
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
+        PlayOrders.Teach("errand", static id => MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
         PlayOrders.Teach("at", static place => MainGame.me.player_char!.TeleportWithFade(new Vector2(place.Split(' ').Select(Number).ToArray())));
@@ -74,9 +75,10 @@ internal static class Workbench
         CameraTools.MoveToPos(MainGame.me.player.Node.Position);
     }
 
+    /// <summary>Who is one of many is called by his tag.</summary>
     private static void TalkTo(string obj_id)
     {
-        if (WorldMap.GetWorldGameObjectByObjId(obj_id) is not { } somebody) return;
+        if ((WorldMap.GetWorldGameObjectByObjId(obj_id, true) ?? WorldMap.GetWorldGameObjectByCustomTag(obj_id)) is not { } somebody) return;
         MainGame.me.player!.Node.Position = somebody.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(somebody.pos);
         MainGame.me.save.quests.CheckKeyQuests($"interact_{obj_id}");

@@ -22,6 +22,7 @@ internal static class Deeds
         ["learn"] = static about => Study.Learn(about),
         ["each"] = static about => { foreach (var thing in Senses.Find(wgo => about.Contains(wgo.obj_id))) { Hands.Use(thing); Attention.GetFree(about); } },
         ["build"] = static about => Builder.Have(about[0]),
+        ["fish"] = static about => Angler.Fish(about[0], about[1]),
         ["order"] = static about => Workshop.Order(about[0]),
         ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),

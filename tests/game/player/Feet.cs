@@ -41,6 +41,14 @@ internal static class Feet
         if (!Walk(goal, is_enough) && !WalkRound(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
     }
 
+    /// <summary>Twigs fall anywhere, and the keys are meant for them, too.</summary>
+    private static void PickUpLitter(WorldGameObject wanted)
+    {
+        if (Senses.Body.components.interaction.nearest is not { obj_id: "twigs" or "pebbles" } litter || litter == wanted) return;
+        var kind = litter.obj_id;
+        Fingers.HoldUntil(Key.F, () => litter == null || litter.obj_id != kind, 4);
+    }
+
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
     public static void GoBefore(WorldGameObject thing)
     {
@@ -59,6 +67,7 @@ internal static class Feet
                 if (thing == null || IsAt(thing)) return;
                 for (var i = 0; i < 4 && !IsAt(thing); i++) Fingers.Hold(key, 0.08f);
                 if (IsAt(thing)) return;
+                PickUpLitter(thing);
             }
         throw new Cannot($"{thing.obj_id} at {thing.grid_pos} can't be reached from {Senses.Keeper.grid_pos}; before him is {Senses.Body.components.interaction.nearest?.obj_id}");
     }
