@@ -50,7 +50,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             target = FindGoal(quest.definition);
             if (target is not null) (tracked, followed) = (quest.definition.id, _quests[^1]);
         }
-        table.Node.SetActive(_quests.Count > 0);
+        ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
         TutorialArrowGUI.AttachToWGO(target, tracked);
@@ -58,10 +58,15 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 
     protected override void OnUpdate()
     {
-        if (!MainGame.game_started || (_refresh_time -= Time.Delta) >= 0) return;
+        if (!MainGame.game_started) return;
+        ShowOrHide();
+        if ((_refresh_time -= Time.Delta) >= 0) return;
         _refresh_time = REFRESH_TIME;
         Redraw();
     }
+
+    /// <summary>Whoever fights below has to see who comes from the left.</summary>
+    private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
 
     /// <summary>On a full list the oldest lines wait, but not the one that the arrow follows.</summary>
     private void LeaveRoom(QuestListItemGUI? followed)
