@@ -25,11 +25,8 @@ namespace Flowloom.Nodes
             Enter(() =>
             {
                 if (WGOParamOrSelf(target) is not { } table) Log.Error("WGO is null!");
-                else if (table.GetBodyFromInventory() is { } body && Release(table, body, decay, least, most) is { } released)
-                {
-                    soul = released;
-                    next.Fire();
-                }
+                else if (table.GetBodyFromInventory() is { } body) soul = Release(table, body, decay, least, most) ?? soul;
+                next.Fire();
             });
         }
 

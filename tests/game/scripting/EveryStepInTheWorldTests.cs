@@ -33,6 +33,28 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
         Assert.True(MainGame.game_started);
     }
 
+    /// <summary>A story that stops with the player's hands tied would never give them back.</summary>
+    [Fact]
+    public void Every_step_that_is_told_nothing_goes_on()
+    {
+        ContentTypes.Include(typeof(Came).Assembly);
+        var stuck = new List<string>();
+        foreach (var type in ContentTypes.Of<FlowNode>().Where(static type => type.Assembly == typeof(GS).Assembly && !_last.Contains(type.Name)))
+        {
+            var ports = Read(type, "", enterable: false).Nodes.First(node => node.Type == type).Pattern.Ports;
+            var exits = string.Join(", ", ports.OfType<FlowOutput>().Select(static exit => $"{Quote(exit.Id)}: [Came: on]"));
+            if (exits == "" || !ports.OfType<FlowInput>().Any()) continue;
+            Came.By.Clear();
+            var nobody = Node.Create("nobody");
+            CustomFlowScript.Create(nobody, Read(type, exits, enterable: true), true, null, type.Name);
+            Headless.Frames(10);
+            foreach (var window in BaseGUI.opened_windows.ToArray()) window.Hide(false);
+            if (!Headless.Until(static () => Came.By.Count > 0, 5)) stuck.Add(type.Name);
+            nobody.Destroy();
+        }
+        Assert.Empty(stuck);
+    }
+
     private void Run(Type type)
     {
         var known = _broken.Count;
