@@ -195,7 +195,7 @@ public sealed class Flow_AddScriptToWGO : MyFlowNode
         var next = Exit();
         Enter(() =>
         {
-            if (target.Value.Alive() is { } found) found.AttachFlowScript(script);
+            if (target.Value.Alive() is { } found) found.AttachFlowScript(script.Value ?? "");
             else Log.Error("WGO is null");
             next.Fire();
         });

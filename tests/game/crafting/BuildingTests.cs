@@ -219,6 +219,10 @@ public sealed class BuildingTests : KeeperFixture
         floating.MoveTo(middle + new Vector2(-4, 0) * SnorvConsts.GRID_SIZE);
         Assert.False(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
         FloatingWorldGameObject.StopCurrentFloating();
+        // A box of the ring that moves over opens another gap.
+        BuildGrid.me.Show(zone, ring.MinBy(box => Vector2.Distance(box.pos, gap + new Vector2(0.75f, 0) * SnorvConsts.GRID_SIZE)));
+        Assert.False(BuildGrid.me.ways.WouldBeShutBy(FloatingWorldGameObject.Create("mf_box_stuff", gap).wobj));
+        FloatingWorldGameObject.StopCurrentFloating();
         BuildGrid.me.Hide();
 
         BuildGrid.me.ways.FreeTheKeeper(zone);

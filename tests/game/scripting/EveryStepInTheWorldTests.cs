@@ -21,12 +21,16 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
     private readonly List<string> _broken = [];
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
-    [Fact]
-    public void No_step_breaks_when_it_is_told_everything()
+    /// <summary>Everything, or all but one kind of thing.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(Item))]
+    [InlineData(typeof(string))]
+    public void No_step_breaks_whatever_it_is_told(Type? untold)
     {
         Log.Written += Listen;
         var steps = ContentTypes.Of<FlowNode>().Where(static type => type.Assembly == typeof(GS).Assembly && !_last.Contains(type.Name));
-        foreach (var type in steps.OrderBy(static type => type.Name, StringComparer.Ordinal)) Run(type);
+        foreach (var type in steps.OrderBy(static type => type.Name, StringComparer.Ordinal)) Run(type, untold);
         Headless.Seconds(25);
         Log.Written -= Listen;
         Assert.True(_broken.Count == 0, string.Join('\n', _broken));
@@ -55,11 +59,11 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
         Assert.Empty(stuck);
     }
 
-    private void Run(Type type)
+    private void Run(Type type, Type? untold)
     {
         var known = _broken.Count;
         var pattern = Read(type, "", enterable: false).Nodes.First(node => node.Type == type).Pattern;
-        var given = pattern.Ports.OfType<ValueInput>().Select(static port => (port.Id, Value: Something(port))).Where(static port => port.Value != "");
+        var given = pattern.Ports.OfType<ValueInput>().Where(port => port.Type != untold).Select(static port => (port.Id, Value: Something(port))).Where(static port => port.Value != "");
         var graph = Read(type, string.Join(", ", given.Select(static port => $"{Quote(port.Id)}: {port.Value}")), pattern.Find<FlowInput>() is not null);
         var somebody = WorldMap.SpawnWGO(MainGame.me.world_root, "npc_tavern_visitor_1", Keeper.Node.Position3 + new Vector3(0, 150, 0));
         somebody.custom_tag = "somebody";
