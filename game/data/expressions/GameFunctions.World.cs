@@ -9,6 +9,7 @@ internal static partial class GameFunctions
     [
         ("IsDay", static (_, _) => !TimeOfDay.is_night),
         ("IsNight", static (_, _) => TimeOfDay.is_night),
+        ("IsAsleep", static (_, _) => GUIElements.me.Alive()?.sleep_gui.Alive() is { is_shown: true }),
         ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
         ("GoalsNow", static (_, _) => save.quests.CountErrands()),
         ("QuietDays", static (_, _) => save.quests.CountQuietDays()),

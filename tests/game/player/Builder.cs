@@ -28,6 +28,7 @@ internal static class Builder
         var before = Count(id);
         if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
         Headless.Seconds(0.5f);
+        Pace.LookFor("room for " + id);
         if (FindRoom(desk, id == "grave_place")) Fingers.Tap(Key.Return);
         for (var i = 0; i < 6 && !Senses.IsFree; i++)
         {

@@ -38,6 +38,7 @@ internal static class Deeds
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
         ["look"] = static about => { Hands.Use(Senses.FindOne(about[0])); Fingers.Tap(Key.Escape); },
+        ["pockets"] = static _ => { Fingers.Tap(Key.I); Headless.Seconds(0.5f); Fingers.Tap(Key.Escape); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),
         ["clear"] = static about => Sword.Clear(int.Parse(about[0])),
         ["descend"] = static about => Sword.GoDown(int.Parse(about[0])),

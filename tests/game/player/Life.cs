@@ -99,8 +99,9 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             if (Senses.Hour < when.From - LONG_BEFORE || Senses.Hour > when.Until || !List.Contains(when.Errand) || !_waited.Add(when)) continue;
             if (!when.Bring.TrueForAll(thing => Try("have " + thing))) continue;
             Try("free_hands");
-            if (when.Place != "") Try("go " + when.Place);
+            var came = when.Place == "" || Try("go " + when.Place);
             Headless.Until(() => Senses.Hour >= when.From, 120);
+            if (!came) Try("go " + when.Place);         // the door was still shut
             Try(when.Talk == "" ? $"wait {A_MOMENT}" : "talk " + when.Talk);
         }
     }
