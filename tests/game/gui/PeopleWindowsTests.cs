@@ -12,6 +12,7 @@ public sealed class PeopleWindowsTests : KeeperFixture
     {
         foreach (var npc in GameBalance.me.objs_data.Where(o => NPCsListGUI.IsListed(o.id)))
             MainGame.me.save.known_npcs.GetOrCreateNPC(npc.id).SetQuestState("q_first_cross", KnownNPC.TaskState.State.Visible);
+        foreach (var errand in GameBalance.me.quests_data.Where(static q => q.quest_visible)) MainGame.me.save.quests.GetCurrentQuests().Add(new QuestState { definition = errand });
         foreach (var page in Gui.tutorial.pages) Keeper.SetParam("tut_shown_" + page.Name, 1);
         WindowFit.Everywhere(Gui, ["en", "de", "ja"], look =>
         {
