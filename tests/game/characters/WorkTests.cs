@@ -126,4 +126,17 @@ public sealed class WorkTests : KeeperFixture
         Assert.Same(grave, Keeper.components.interaction.nearest);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Whoever_lifts_a_guest_before_an_open_grave_can_lay_him_in_at_once()
+    {
+        var grave = Place("grave_empty", 0, 1);
+        Hold(Key.W, 0.1f);
+        Headless.Frames(3);
+        Assert.Same(grave, Keeper.components.interaction.nearest);
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Tap(Key.E);
+        Assert.NotNull(grave.GetBodyFromInventory());
+        Assert.Empty(Errors);
+    }
 }

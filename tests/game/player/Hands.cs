@@ -87,6 +87,15 @@ internal static class Hands
         throw new Cannot($"{drop.res.id} at {place / SnorvConsts.GRID_SIZE} can't be lifted");
     }
 
+    /// <summary>What is too big for a pocket is made, and carried there.</summary>
+    public static void Bring(string id, WorldGameObject where)
+    {
+        if (where.data.GetTotalCount(id) > 0) return;
+        if (Senses.Carried != id && Senses.Lying(lying => lying == id).Count == 0) Supplies.Make(id);
+        if (Senses.Carried != id) Lift(Senses.Lying(lying => lying == id).FirstOrDefault() ?? throw new Cannot($"no {id} lies about"));
+        PutInto(where);
+    }
+
     /// <summary>Into a store, a grave or onto a table.</summary>
     public static void PutInto(WorldGameObject thing)
     {

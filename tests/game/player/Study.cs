@@ -5,17 +5,24 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
-    /// <summary>The first one that he doesn't know yet, and then whatever is within reach.</summary>
+    /// <summary>The first one that he can pay, and when he knows them all, whatever is within reach.</summary>
     public static void Learn(params ReadOnlySpan<string> wishes)
     {
+        var knows_all = true;
         foreach (var id in wishes)
         {
-            if (GameBalance.me.GetData<TechDefinition>(id)!.GetState() == TechDefinition.TechState.Purchased) continue;
+            var tech = GameBalance.me.GetData<TechDefinition>(id)!;
+            knows_all &= tech.GetState() == TechDefinition.TechState.Purchased;
+            if (!IsWithinReach(tech)) continue;
             Buy(id);
             return;
         }
-        Buy(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+        if (!knows_all) throw new Cannot("");
+        Buy(GameBalance.me.techs_data.Find(IsWithinReach)?.id ?? throw new Cannot(""));
     }
+
+    private static bool IsWithinReach(TechDefinition tech) =>
+        tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type);
 
     private static void Buy(string id)
     {

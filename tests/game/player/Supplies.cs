@@ -110,6 +110,8 @@ internal static class Supplies
     /// <summary>A broken one is of no use.</summary>
     public static void HaveAnother(string tool) => Have(tool, Senses.Has(tool) + 1);
 
+    public static void Make(string id) => Make(id, 1, Senses.Has);
+
     private static void Make(string id, int count, Func<string, int> has)
     {
         var reasons = new List<string>();

@@ -25,6 +25,7 @@ internal static class Workshop
 
     private static void Order(CraftDefinition craft, WorldGameObject station)
     {
+        Sexton.PutDown();
         Hands.Use(station);
         if (!Headless.Until(static () => Window.is_shown, 1)) throw new Cannot($"{station.obj_id} shows no recipes but {BaseGUI.active_gui?.window_type_name ?? "nothing"}");
         if (Window.list_items.Find(row => row.craft_definition.id == craft.id || row.current_craft?.id == craft.id) is not { } row) throw Close($"{station.obj_id} doesn't offer {craft.id}");
