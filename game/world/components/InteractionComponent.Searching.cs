@@ -17,26 +17,27 @@ public sealed partial class InteractionComponent
 
     private readonly List<Collider> _hits = [];
     private readonly List<WorldGameObject> _found = [];
+    private readonly List<WorldGameObject> _walls = [];
 
-    /// <summary>Where some things show by a trigger that they are to be used, mere walls don't count.</summary>
+    /// <summary>
+    /// Where some things show by a trigger that they are to be used, mere walls don't count. Twigs are no such sign: who
+    /// built a pyre house over them still comes to its door.
+    /// </summary>
     public void FindNearestInteractionObj()
     {
         var box = _collider!.Bounds;
         Physics.OverlapBox(box.Center, box.Size, _hits, OBJS_MASK);
         _found.Clear();
-        var triggers_only = false;
+        _walls.Clear();
+        var has_sign = false;
         foreach (var hit in _hits)
         {
             if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { } owner) continue;
             if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner) || owner.is_disabled_in_tutorial) continue;
-            var is_sign = hit.IsTrigger && !IsNothingForFullHands(definition);
-            if (is_sign && !triggers_only)
-            {
-                _found.Clear();
-                triggers_only = true;
-            }
-            if (is_sign == triggers_only) _found.Add(owner);
+            (hit.IsTrigger ? _found : _walls).Add(owner);
+            has_sign |= hit.IsTrigger && definition.interaction_type != ObjectDefinition.InteractionType.None;
         }
+        if (!has_sign) _found.AddRange(_walls);
         for (var i = _collisions.Count - 1; i >= 0; i--)
         {
             if (!_found.Contains(_collisions[i])) OnObjectExit(_collisions[i]);

@@ -83,6 +83,24 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Stones_in_the_yard_are_built_into_the_cottage()
+    {
+        MainGame.me.save.UnlockCraft("p:alembic");
+        Keeper.AddToInventory("clay", 6);
+        var yard = Find("mf_wood_builddesk")[0].pos + new Vector2(-2 * SnorvConsts.GRID_SIZE, -2 * SnorvConsts.GRID_SIZE);
+        var pile = WorldMap.SpawnWGO(MainGame.me.world_root, "mf_stones_1", new Vector3(yard, 0));
+        pile.data.AddItem("stone", 3);
+        pile.RecalculateZoneBelonging();
+        OpenDesk("home_builddesk");
+        Choose("p:alembic");
+        FindFree();
+        Tap(Key.Return);
+        Assert.Single(Find("alembic"));
+        Assert.Equal(1, pile.data.GetItemsCount("stone"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_timber_pile_shows_as_many_logs_as_lie_on_it()
     {
         var pile = Place("mf_timber_1", 0, 3);

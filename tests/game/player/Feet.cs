@@ -72,6 +72,8 @@ internal static class Feet
         throw new Cannot($"{thing.obj_id} at {thing.grid_pos} can't be reached from {Senses.Keeper.grid_pos}; before him is {Senses.Body.components.interaction.nearest?.obj_id}");
     }
 
+    public static bool SeesWay(Vector2 goal) => FindWay(goal) is not null;
+
     private static bool IsAt(WorldGameObject thing)
     {
         Headless.Frames(4);

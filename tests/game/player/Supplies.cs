@@ -81,7 +81,8 @@ internal static class Supplies
         foreach (var source in Senses.Find(wgo => wgo.obj_def is { } kind && Drops(kind, id) && MainGame.me.save.IsWorkAvailible(kind)).OrderBy(HasTool))
         {
             if (++tried > 4) break;
-            try { Hands.Work(source); }
+            var kind = source.obj_id;
+            try { Hands.Work(source, () => source == null || source.is_removed || source.obj_id != kind || has(id) > before); }     // a pit is never empty
             catch (Cannot why)                          // there may be a goose
             {
                 reason = why.Message;
