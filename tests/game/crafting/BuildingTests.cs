@@ -155,10 +155,12 @@ public sealed class BuildingTests : KeeperFixture
         OpenDesk("mf_wood_builddesk");
         Choose("p:mf_box_stuff");
         var place = FindFree();
+        var twigs = WorldMap.SpawnWGO(MainGame.me.world_root, "twigs", new Vector3(place + new Vector2(10, 0), 0));
         var side = new Vector2(80, 20);
         Assert.True(AStarTools.IsFreeBetween(place - side, place + side));
         Tap(Key.Return);
         var chest = Assert.Single(Find("mf_box_stuff"), box => box.pos == place);
+        Assert.True(twigs == null);                             // nothing grows through it
         Headless.Seconds(0.5f);
         Assert.False(AStarTools.IsFreeBetween(place - side, place + side));
         Choose(CraftDefinition.REMOVE);
