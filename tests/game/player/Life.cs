@@ -81,6 +81,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void SpendTheSeventhDay()
     {
         Diary.Note("spends the day that no number counts");
+        Try("free_hands");
         for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("seventh_day_over") == 0; i++) Try($"wait {PAUSE / 2}");
         Try("sleep");
     }
