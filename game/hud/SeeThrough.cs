@@ -17,11 +17,14 @@ public sealed class SeeThrough : Behaviour
         box.Alpha += Math.Clamp((IsPlayerBehind(box) ? FADED : 1) - box.Alpha, -step, step);
     }
 
+    /// <summary>The keys that hang about him have to be read as well.</summary>
+    private static Rect WithHints(Rect figure) => figure.Grow(figure.Size.X);
+
     private bool IsPlayerBehind(Box box)
     {
         _root ??= Node.GetAbove<InterfaceRoot>();
         if (_root == null || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
-        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Overlaps(player.FigureOnScreen());
+        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Overlaps(WithHints(player.FigureOnScreen()));
     }
 }
