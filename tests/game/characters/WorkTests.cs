@@ -46,6 +46,20 @@ public sealed class WorkTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Somebody_who_interrupts_a_swing_does_not_end_the_work()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        GoLeft(with_gamepad: false);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => tree.hp < 6, 5));
+        Keeper.components.character.OnStopped();
+        Assert.True(Headless.Until(() => tree.hp < 4, 5));
+        Input.Release(Key.F);
+        Assert.Empty(Errors);
+    }
+
     private static void GoLeft(bool with_gamepad)
     {
         if (!with_gamepad) Input.Hold(Key.A);
