@@ -58,13 +58,15 @@ internal static class Keepsakes
         return p.Bake(outline: false);
     }
 
+    /// <summary>It reaches from one piece of grass to another.</summary>
     private static Sprite LandingStage()
     {
-        var p = new Picture(76, 70, 38, 52, 4);
-        foreach (int x in (int[])[-26, 26]) p.Rod(Wood, 2.6f, 1.4f, 4, x, 4, x, -12);
-        p.Part().Planks(Rect(-30, -38, 60, 32, 1), Wood, 3.6f, 5, false);
-        foreach (int x in (int[])[-29, 29]) p.Part().Rod(Wood, 3.8f, 2, 4, x, -4, x, -19);
-        p.Part().Line(Bone, 4, 1.4f, -31, -14, -26, -14);
+        var p = new Picture(96, 64, 48, 44, 4);
+        foreach (int x in (int[])[-34, 0, 34]) p.Rod(Wood, 2, 1.2f, 4, x, 5, x, -4);
+        p.Part().Planks(Rect(-38, -30, 76, 28, 1), Wood, 3.6f, 9, true);
+        p.Part().Fill(Rect(-38, -2, 76, 3), Wood, 2, 1.2f);
+        foreach (int x in (int[])[-35, 35]) p.Part().Rod(Wood, 4, 2.2f, 5, x, 2, x, -13);
+        p.Part().Line(Bone, 4, 1.4f, 32, -7, 38, -7); p.Line(Bone, 4, 1.4f, 32, -5, 38, -5);
         return p.Bake();
     }
 
