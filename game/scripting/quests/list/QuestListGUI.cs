@@ -10,8 +10,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
 
-    /// <summary>What lies above the list and below it.</summary>
-    private const int NOT_FOR_QUESTS = 145;
+    /// <summary>So many lines at once. The keeper's own page has them all.</summary>
+    private const int MOST_QUESTS = 4;
 
     public Table table = null!;
 
@@ -68,16 +68,21 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>Whoever fights below has to see who comes from the left.</summary>
     private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
 
-    /// <summary>On a full list the oldest lines wait, but not the one that the arrow follows.</summary>
+    /// <summary>The oldest lines wait, but not the one that the arrow follows. The last line tells how many.</summary>
     private void LeaveRoom(QuestListItemGUI? followed)
     {
-        if (GUIElements.me.Alive()?.screen_size_widget is not { } screen) return;
-        for (var i = 0; i < _quests.Count - 1 && table.Size.Y > screen.Height - NOT_FOR_QUESTS; i++)
+        var waiting = 0;
+        for (var i = 0; _quests.Count - waiting > MOST_QUESTS; i++)
         {
             if (_quests[i] == followed) continue;
             _quests[i].Node.SetActive(false);
-            table.Reposition();
+            waiting++;
         }
+        if (waiting == 0) return;
+        var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
+        line.DrawWaiting(waiting);
+        _quests.Add(line);
+        table.Reposition();
     }
 
     private void Draw(QuestState quest)
