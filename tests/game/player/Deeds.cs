@@ -39,7 +39,12 @@ internal static class Deeds
         ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); },
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
-        ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
+        ["use"] = static about =>
+        {
+            Hands.Use(Senses.FindOne(about[0]));
+            if (about.Length > 1) Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 6);         // he says something first
+            Attention.GetFree(about[1..]);
+        },
         ["look"] = static about => { Hands.Use(Senses.FindOne(about[0])); Fingers.Tap(Key.Escape); },
         ["pockets"] = static _ => { Fingers.Tap(Key.I); Headless.Seconds(0.5f); Fingers.Tap(Key.Escape); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),

@@ -12,7 +12,7 @@ internal static class Feet
     private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
-    private const float ROOM = 14 * TILE;
+    private const float ROOM = 14 * TILE, HEIGHT = 9 * TILE;
     private const float INDOORS = -50 * TILE;
     private const float FLOORS = -200 * TILE;
     private const float AN_HOUR_AWAY = 150 * TILE;
@@ -219,7 +219,7 @@ internal static class Feet
 
     private static bool IsSamePlace(Vector2 a, Vector2 b) =>
         IsAnHourAway(a) == IsAnHourAway(b) && a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)
-        || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM;
+        || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM && MathF.Abs(a.Y - b.Y) < HEIGHT;
 
     private static bool IsBelow(Vector2 place) => place.Y < FLOORS;
 

@@ -12,14 +12,18 @@ internal static class Listener
     public static void Hear()
     {
         if (Senses.Find(static wgo => wgo.obj_id is GLASS or RING).Count < 2) throw new Cannot("");
-        Sexton.TakeGuest();
-        if (Senses.Body.GetOverheadItem()?.GetItemOfType(ItemDefinition.ItemType.SoulBodyPart) is not { } soul) throw new Cannot("");
+        if (DropsList.me.drops.Find(static drop => drop != null && !drop.is_collected && FindSoul(drop.res) is not null) is not { } guest) throw new Cannot("");
+        var soul = FindSoul(guest.res)!;
+        Sexton.PutDown();
+        Hands.Lift(guest);
         var organs = soul.inventory.Select(static fault => SinItem.GetOrganIdBySin(fault.id)).ToArray();
         LetOut();
         Mortuary.TakeOut(organs);
-        Sexton.Bury();
+        Sexton.PutDown();
         Listen(organs);
     }
+
+    private static Item? FindSoul(Item guest) => guest.GetItemOfType(ItemDefinition.ItemType.SoulBodyPart);
 
     private static void LetOut()
     {

@@ -121,6 +121,11 @@ internal static class Supplies
             if (!Senses.Knows(craft) || craft.is_auto && craft.needs_from_wgo.Count > 0 || !craft.output.Exists(item => item.id == id)) continue;
             try
             {
+                if (craft.craft_type == CraftDefinition.CraftType.MixedCraft)
+                {
+                    Mixer.Mix(craft.needs.Select(static need => need.id).ToArray());
+                    return;
+                }
                 var station = FindStation(craft);
                 foreach (var need in craft.needs) HaveAt(station, need);
                 Workshop.Make(craft, station);
@@ -144,10 +149,10 @@ internal static class Supplies
     /// <summary>What is too big for a pocket goes into the station's own store or one near it.</summary>
     private static void Stow(string id, WorldGameObject station)
     {
-        var zone = station.GetMyWorldZoneId();
+        List<string> zones = [station.GetMyWorldZoneId(), .. station.obj_def!.additional_worldzone_inventories];
         if (Store() is null && stores.GetValueOrDefault(id) is { } kind) Builder.Put(kind);
         Hands.PutInto(Store() ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}"));
 
-        WorldGameObject? Store() => Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault();
+        WorldGameObject? Store() => Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && zones.Contains(wgo.GetMyWorldZoneId()) && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault();
     }
 }
