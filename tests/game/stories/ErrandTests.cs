@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>What people ask for between the great days: it begins, it can be handed over, and it is thanked for.</summary>
-public sealed class ErrandTests : KeeperFixture
+public sealed partial class ErrandTests : KeeperFixture
 {
     private static QuestSystem Quests => MainGame.me.save.quests;
 
