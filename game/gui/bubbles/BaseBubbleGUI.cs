@@ -166,7 +166,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
-    private Rect Bounds => PlaceOf(widget);
+    internal Rect Bounds => PlaceOf(widget);
 
     private Rect PlaceOf(Widget part)
     {

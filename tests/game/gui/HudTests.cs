@@ -51,6 +51,25 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_lies_over_a_hint_fades()
+    {
+        Wear("axe_1");
+        Place("tree_1_1", -1.2f, 0);
+        Hold(Key.A, 0.25f);
+        Headless.Seconds(0.5f);
+        var panel = Node.Create("panel", GUIElements.me.hud.Node);
+        panel.Position = panel.GetAbove<InterfaceRoot>()!.FromScreen(InteractionBubbleGUI.FindHint()!.Value.Center);
+        var box = panel.Add<Widget>();
+        panel.Add<SeeThrough>();
+        (box.Width, box.Height) = (4, 4);
+        Headless.Seconds(1);
+        Assert.InRange(box.Alpha, 0, 0.5f);
+        Hold(Key.D, 0.6f);
+        Headless.Seconds(1);
+        Assert.Equal(1, box.Alpha);
+    }
+
+    [Fact]
     public void Only_what_is_worth_something_says_so()
     {
         Keeper.Node.Position = new Vector2(30, 10) * SnorvConsts.GRID_SIZE;
