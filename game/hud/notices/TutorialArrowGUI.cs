@@ -7,6 +7,10 @@ namespace Hollowmere;
 public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 {
     private const float ARRIVAL_DISTANCE = SnorvConsts.GRID_SIZE;
+
+    /// <summary>So near to a door one reads its hint instead.</summary>
+    private const float AT_THE_DOOR = 1.4f * SnorvConsts.GRID_SIZE;
+
     private const float TURN_STEP = 45;
 
     /// <summary>None is wider than this.</summary>
@@ -61,10 +65,11 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             Node.SetActive(false);
             return;
         }
-        Node.PlaceOverWorld(WayTo(target, player));
+        var goal = WayTo(target, player);
+        Node.PlaceOverWorld(goal);
         PointFromTheEdge();
         inside_obj.LocalPosition = new(0, MathF.Round((MathF.Sin((float)Time.Now * BOB_SPEED) + 1) * BOB_HEIGHT));
-        inside_obj.SetActive(BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        inside_obj.SetActive(Vector2.Distance(player.pos, goal) > AT_THE_DOOR && BaseGUI.all_guis_closed && player.components.character.control_enabled);
     }
 
     /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
