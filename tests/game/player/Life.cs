@@ -23,9 +23,9 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     public int LongestWithoutGoal { get; private set; }
 
     /// <summary>In days, from one new errand to the next.</summary>
-    public int LongestWithoutNews { get; private set; }
+    public int LongestWithoutNews => Math.Max(_longest_without_news, Senses.Day - _last_news);
 
-    private int _without_goal, _last_news, _last_day = int.MaxValue;
+    private int _without_goal, _longest_without_news, _last_news, _last_day = int.MaxValue;
 
     private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
 
@@ -176,7 +176,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     private void HearOf(string errand)
     {
-        LongestWithoutNews = Math.Max(LongestWithoutNews, Senses.Day - _last_news);
+        _longest_without_news = LongestWithoutNews;
         _last_news = Senses.Day;
         Diary.Note($"takes {errand}");
     }
