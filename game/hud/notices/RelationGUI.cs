@@ -93,6 +93,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
     {
         var anchor = GUIElements.me.hud is { Node.Active: true } hud && hud.Get<Panel>() is { Alpha: > 0 } ? anchor_zone_info : anchor_no_zone;
         Node.Position = anchor.Position;
+        Node.LocalScale = new(Borrowed.is_control_taken ? 0 : 1);       // a scene has faces enough
         RedrawRelation();
     }
 

@@ -12,6 +12,7 @@ internal static class Workbench
     internal static void Teach()
     {
         PlayOrders.Harmless.Add("Failed pathfinding!");       // a goose turns round and thinks of somewhere else
+        (PlayOrders.Line, PlayOrders.Question) = ("Say \"", "Showing multi-answer");
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("errand", static id => MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));

@@ -65,7 +65,7 @@ public sealed class Flow_CameraFly : MyFlowNode
         var (next, finished) = (Exit(), Exit("On Finished"));
         Enter(() =>
         {
-            var duration = instantly ? 0 : FLIGHT;
+            var duration = instantly || cfs?.borrowed.is_dark == true ? 0 : FLIGHT;        // nobody sees it fly in the dark
             cfs?.borrowed.has_camera = target.HasValue();
             if (target.HasValue()) CameraTools.CameraFlyTo(target, finished.Fire, duration);
             else CameraTools.CameraFlyBack(finished.Fire, duration);
