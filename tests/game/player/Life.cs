@@ -9,7 +9,7 @@ namespace Hollowmere.Tests;
 internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40, A_MOMENT = 12;
-    private const int DAYS_AFTER_THE_END = 16;
+    private const int DAYS_AFTER_THE_END = 18;
     private const float LONG_BEFORE = 0.2f;
 
     private readonly HashSet<string> _errands = [];
