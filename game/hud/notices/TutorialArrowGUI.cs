@@ -32,6 +32,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private WorldGameObject? _attached_wgo;
     private string? _tracked_quest_id;
+    private string _kind = "";
     private bool _arrived_at_target;
     private Doorway? _door;
     private bool _leads_out;
@@ -42,12 +43,13 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         Node.SetActive(false);
     }
 
-    /// <summary>Who has arrived once is not led there again for the same quest.</summary>
+    /// <summary>Who has arrived once is not led there again for the same quest, nor to another thing of the kind that has come nearer.</summary>
     public static void AttachToWGO(WorldGameObject? wgo, string? quest_id)
     {
         if (_me.Alive() is not { } arrow) return;
-        if (wgo == null || !ReferenceEquals(wgo, arrow._attached_wgo) || quest_id != arrow._tracked_quest_id) arrow._arrived_at_target = false;
-        (arrow._attached_wgo, arrow._tracked_quest_id, arrow._door) = (wgo, quest_id, null);
+        var kind = wgo == null ? "" : wgo.obj_id;
+        if (kind != arrow._kind || quest_id != arrow._tracked_quest_id) arrow._arrived_at_target = false;
+        (arrow._attached_wgo, arrow._kind, arrow._tracked_quest_id, arrow._door) = (wgo, kind, quest_id, null);
         arrow.Node.SetActive(wgo != null && !arrow._arrived_at_target);
     }
 
@@ -55,7 +57,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     {
         if (_attached_wgo.Alive() is not { } target)
         {
-            AttachToWGO(null, null);
+            Node.SetActive(false);
             return;
         }
         if (!MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;

@@ -188,6 +188,8 @@ public sealed class HudTests : KeeperFixture
         Headless.Frames(2);
         TutorialArrowGUI.AttachToWGO(goal, "quest");
         Assert.False(arrow.Node.Active);
+        TutorialArrowGUI.AttachToWGO(Place("mf_timber_1", -3, 0), "quest");        // another one is nearer now
+        Assert.False(arrow.Node.Active);
         TutorialArrowGUI.AttachToWGO(goal, "next quest");
         Assert.True(arrow.Node.Active);
         TutorialArrowGUI.AttachToWGO(null, null);

@@ -151,6 +151,26 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void A_loaded_game_has_the_same_quests_errands_and_phrases()
+    {
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_smith_hinge")!);
+        MainGame.me.save.SetTaskState("npc_smith", "smith_hinge", KnownNPC.TaskState.State.Visible, static () => { });
+        MainGame.me.save.UnlockPhrase("@why_six");
+        MainGame.me.save.AddPhraseToBlackList("talk_leave");
+        var before = Told();
+        Assert.Contains("smith_hinge Visible", before);
+        SaveLeaveAndReturn();
+        Assert.Equal(before, Told());
+
+        static string Told() => string.Join('\n',
+        [
+            .. MainGame.me.save.quests.GetCurrentQuests().Select(static quest => quest.definition.id),
+            .. MainGame.me.save.known_npcs.npcs.SelectMany(static npc => npc.tasks.Select(task => $"{npc.npc_id} {task.id} {task.state}")),
+            .. MainGame.me.save.unlocked_phrases, "not:", .. MainGame.me.save.black_list_of_phrases,
+        ]);
+    }
+
+    [Fact]
     public void Who_waits_to_say_something_waits_again_after_loading()
     {
         Begin("buried 1");

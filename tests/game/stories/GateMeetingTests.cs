@@ -74,6 +74,21 @@ public sealed class GateMeetingTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_is_gone_on_his_way_holds_nobody_up()
+    {
+        var (hob, over) = (WorldMap.GetWorldGameObjectByObjId("npc_innkeeper")!, false);
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "start: [scene: [walk: { hob: gd_cart }], end]");
+        hob.Node.Position = WorldMap.GetGDPointByGDTag("gd_road_west")!.Node.Position;
+        CustomFlowScript.Create(GS.global_scripts, FlowGraph.Read(file), true, _ => over = true, "walk");
+        Headless.Seconds(0.5f);
+        Assert.Equal((false, true), (over, Borrowed.is_control_taken));
+        hob.DestroyMe();
+        Assert.True(Headless.Until(() => over, 21));
+        Assert.False(Borrowed.is_control_taken);
+    }
+
+    [Fact]
     public void Two_gestures_of_one_person_both_end()
     {
         var (hob, ended) = (Place("npc_innkeeper", 1, 1), 0);
