@@ -34,5 +34,5 @@ public sealed class SpotBeside : FunctionNode<Node>
     }
 
     private static bool IsTaken(Vector2 place, WorldGameObject partner) =>
-        WorldMap.npcs.Exists(other => other != null && !ReferenceEquals(other, partner) && Vector2.Distance(other.pos, place) < APART * 0.7f);
+        WorldMap.npcs.Exists(other => other != null && !ReferenceEquals(other, partner) && Vector2.Distance(other.pos, place) < APART * 0.9f);
 }
