@@ -23,6 +23,7 @@ internal static class Builder
         if (Senses.Day < Memory.Own.LooksForRoomAgain.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
         foreach (var need in plan.needs) Supplies.HaveAt(desk, need);
+        Sexton.PutDown();
         Hands.Use(desk);
         var catalogue = GUIElements.me.builds;
         if (!Headless.Until(() => catalogue.is_shown, 2)) throw new Cannot($"{desk.obj_id} doesn't open");

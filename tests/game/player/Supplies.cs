@@ -126,6 +126,7 @@ internal static class Supplies
                     Mixer.Mix(craft.needs.Select(static need => need.id).ToArray());
                     return;
                 }
+                if (craft.craft_type == CraftDefinition.CraftType.AlchemyDecompose) Study(craft.needs[0].id);
                 var station = FindStation(craft);
                 foreach (var need in craft.needs) HaveAt(station, need);
                 Workshop.Make(craft, station);
@@ -134,6 +135,14 @@ internal static class Supplies
             catch (Cannot why) { reasons.Add(why.Message); }
         }
         throw new Cannot(string.Join("; ", reasons));
+    }
+
+    /// <summary>Nobody takes apart what he has never looked at.</summary>
+    private static void Study(string id)
+    {
+        if (MainGame.me.save.IsSurveyComplete(CraftDefinition.CraftSubType.Alchemy, id) || GameBalance.me.GetDataOrNull<CraftDefinition>("surv:" + id) is not { } survey) return;
+        Have(id);
+        Workshop.Make(survey, FindStation(survey));
     }
 
     /// <summary>The nearest one, or a new one.</summary>
