@@ -34,6 +34,7 @@ internal static class Deeds
         ["free_hands"] = static _ => Sexton.PutDown(),
         ["burn"] = static _ => Sexton.Burn(),
         ["poor"] = static about => { if (Senses.Keeper.data.money >= int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["since"] = static about => { if (Senses.Day < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["rich"] = static about => { if (Senses.Keeper.data.money < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["unless"] = static about => { if (MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); },

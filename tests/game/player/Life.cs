@@ -60,6 +60,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         LongestWithoutGoal = Math.Max(LongestWithoutGoal, _without_goal);
         var (today, idle) = (Senses.Day, 0);
         _waited.Clear();
+        foreach (var deed in plan.Mornings) if (IsStill(today)) Try(deed);
         while (plan.Learns != "" && IsStill(today) && Try("learn " + plan.Learns)) { }
         while (IsStill(today))
         {

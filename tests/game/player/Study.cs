@@ -5,24 +5,28 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
-    /// <summary>The first one that he can pay, and when he knows them all, whatever is within reach.</summary>
+    /// <summary>He saves for the first one that is open to him, and when he knows them all, he takes whatever is within reach.</summary>
     public static void Learn(params ReadOnlySpan<string> wishes)
     {
         var knows_all = true;
         foreach (var id in wishes)
         {
             var tech = GameBalance.me.GetData<TechDefinition>(id)!;
-            knows_all &= tech.GetState() == TechDefinition.TechState.Purchased;
-            if (!IsWithinReach(tech)) continue;
+            if (IsKnown(tech)) continue;
+            knows_all = false;
+            if (!IsOpen(tech)) continue;
             Buy(id);
             return;
         }
         if (!knows_all) throw new Cannot("");
-        Buy(GameBalance.me.techs_data.Find(IsWithinReach)?.id ?? throw new Cannot(""));
+        Buy(GameBalance.me.techs_data.Find(static tech => IsOpen(tech) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
     }
 
-    private static bool IsWithinReach(TechDefinition tech) =>
-        tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type);
+    private static bool IsKnown(TechDefinition tech) => tech.GetState() == TechDefinition.TechState.Purchased;
+
+    private static bool IsOpen(TechDefinition tech) =>
+        !IsKnown(tech) && tech.GetState() is not (TechDefinition.TechState.Hidden or TechDefinition.TechState.Invisible)
+        && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && tech.parents.TrueForAll(IsKnown);
 
     private static void Buy(string id)
     {
