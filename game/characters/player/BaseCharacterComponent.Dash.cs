@@ -41,6 +41,7 @@ public partial class BaseCharacterComponent
     {
         if (dash_remaining_time > _next_shade) return;
         _next_shade -= BETWEEN_SHADES;
-        if ((_dashing_figure ??= wgo.Node.GetBelow<BlowFlash>()?.Get<SpriteView>()) is { } figure) DashShade.Leave(figure);
+        _dashing_figure = _dashing_figure.Alive() ?? wgo.Node.GetBelow<BlowFlash>()?.Get<SpriteView>();
+        if (_dashing_figure is { } figure) DashShade.Leave(figure);
     }
 }

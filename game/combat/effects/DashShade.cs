@@ -35,9 +35,5 @@ public sealed class DashShade : Behaviour
         _resting.Push(this);
     }
 
-    private static DashShade? Take()
-    {
-        while (_resting.TryPop(out var resting)) if (resting != null) return resting;
-        return Resources.Load<DashShade>(TEMPLATE)?.Copy(MainGame.me.world_root);
-    }
+    private static DashShade? Take() => _resting.TakeAlive() ?? Resources.Load<DashShade>(TEMPLATE)?.Copy(MainGame.me.world_root);
 }

@@ -24,8 +24,9 @@ namespace Flowloom.Nodes
             var next = Exit();
             Enter(() =>
             {
+                soul = null;                            // nobody comes out twice
                 if (WGOParamOrSelf(target) is not { } table) Log.Error("WGO is null!");
-                else if (table.GetBodyFromInventory() is { } body) soul = Release(table, body, decay, least, most) ?? soul;
+                else if (table.GetBodyFromInventory() is { } body) soul = Release(table, body, decay, least, most);
                 next.Fire();
             });
         }
