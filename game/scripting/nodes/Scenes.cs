@@ -22,7 +22,7 @@ public sealed class SceneBegins : MyFlowNode
 
     private void Begin()
     {
-        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || (cfs is { } own && Borrowed.IsTakenByOther(own)))
+        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own)))
         {
             After(LOOK_AGAIN, Begin);
             return;

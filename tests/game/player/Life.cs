@@ -55,7 +55,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     private void LiveADay()
     {
-        if (Senses.Keeper.GetParamInt("seventh_day_runs") > 0 && !HasSeenTheEnd) SpendTheSeventhDay();
+        if (Senses.Keeper.GetParamInt("seventh_day_runs") > 0 && Senses.Keeper.GetParamInt("credits_seen") == 0) SpendTheSeventhDay();
         _without_goal = List.Any() ? 0 : _without_goal + 1;
         LongestWithoutGoal = Math.Max(LongestWithoutGoal, _without_goal);
         var (today, idle) = (Senses.Day, 0);
