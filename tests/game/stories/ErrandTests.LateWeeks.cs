@@ -21,25 +21,7 @@ public sealed partial class ErrandTests
     [InlineData("q_chair", "met_archdeacon 1, audit_passed 1", "nails 4", "npc_archdeacon: chair_marsh chair_nail chair_paper")]
     public void An_errand_of_the_late_weeks_comes_to_its_end(string errand, string before, string goods, string visits)
     {
-        Begin(before + (before == "" ? "" : ", ") + "day 62");
-        FlowScriptEngine.SetEnabled(true);
-        foreach (var (id, number) in Pairs(goods)) Keeper.AddToInventory(id, number);
-        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
-        Headless.Seconds(2);
-        foreach (var visit in visits.Split(", "))
-        {
-            var parts = visit.Split(':', StringSplitOptions.TrimEntries);
-            Meet(parts[0]);
-            Headless.Seconds(0.5f);
-            var left = new Queue<string>(parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries));
-            Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && !Conversation.is_going_on && BaseGUI.all_guis_closed && !Borrowed.is_control_taken), 120), $"{parts[0]} waits for {string.Join(", ", left)}");
-            Headless.Seconds(3);
-            MainGame.me.save.day++;
-            Quests.CheckKeyQuests("wake_up");
-            Headless.Seconds(1);
-        }
-        Assert.True(Quests.IsQuestSucced(errand), $"{errand} has no end");
-        Assert.All(Pairs(goods), static good => Assert.Equal(0, Count(good.Id)));
+        Accomplish(errand, before + (before == "" ? "" : ", ") + "day 62", goods, visits);
     }
 
     [Fact]

@@ -5,6 +5,8 @@ namespace Hollowmere.Tests;
 /// <summary>What people ask for between the great days: it begins, it can be handed over, and it is thanked for.</summary>
 public sealed partial class ErrandTests : KeeperFixture
 {
+    private const float NOON = 0.5f;
+
     private static QuestSystem Quests => MainGame.me.save.quests;
 
     /// <summary>Each errand of the parish: what tells of it, what has happened before, and what ends it.</summary>
@@ -267,6 +269,32 @@ public sealed partial class ErrandTests : KeeperFixture
 
     private static IEnumerable<(string Id, int Number)> Pairs(string text) =>
         text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split(' ')).Select(static pair => (pair[0], int.Parse(pair[1], System.Globalization.CultureInfo.InvariantCulture)));
+
+    /// <summary>With these goods he goes to one after the other, day after day, and gives them these replies.</summary>
+    private static void Accomplish(string errand, string before, string goods, string visits)
+    {
+        Begin(before);
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var (id, number) in Pairs(goods)) Keeper.AddToInventory(id, number);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+        Headless.Seconds(2);
+        foreach (var visit in visits.Split(", "))
+        {
+            var parts = visit.Split(':', StringSplitOptions.TrimEntries);
+            TimeOfDay.SetTimeK(NOON);
+            Headless.Frames(2);                     // everybody goes to his place
+            Meet(parts[0]);
+            Headless.Seconds(0.5f);
+            var left = new Queue<string>(parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && !Conversation.is_going_on && BaseGUI.all_guis_closed && !Borrowed.is_control_taken), 120), $"{parts[0]} waits for {string.Join(", ", left)}");
+            Headless.Seconds(3);
+            MainGame.me.save.day++;
+            Quests.CheckKeyQuests("wake_up");
+            Headless.Seconds(1);
+        }
+        Assert.True(Quests.IsQuestSucced(errand), $"{errand} has no end");
+        Assert.All(Pairs(goods), static good => Assert.Equal(0, Count(good.Id)));
+    }
 
     private static void Meet(string who)
     {
