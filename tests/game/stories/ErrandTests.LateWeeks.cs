@@ -25,6 +25,18 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void The_archdeacon_leaves_his_chair_also_after_loading()
+    {
+        Begin("chair 2, day 62");
+        FlowScriptEngine.SetEnabled(true);
+        Assert.True(MainGame.me.save.game_logics.ForceExecuteCond("chair_is_visited"));
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) != null, 5));
+        SaveLeaveAndReturn();
+        Assert.True(MainGame.me.save.game_logics.ForceExecuteCond("chair_is_left"));
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) == null, 5));
+    }
+
+    [Fact]
     public void Two_quiet_days_bring_one_new_errand_and_not_all_of_them()
     {
         Begin("credits_seen 1, heard_bell 1, labour_met 1, met_archdeacon 1, camp_people 10, day 60");
