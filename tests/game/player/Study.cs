@@ -5,20 +5,16 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
-    /// <summary>He saves for the first one that is open to him, and when he knows them all, he takes whatever is within reach.</summary>
+    /// <summary>He saves for the first one that is open to him, and when none is left, he takes whatever is within reach.</summary>
     public static void Learn(params ReadOnlySpan<string> wishes)
     {
-        var knows_all = true;
         foreach (var id in wishes)
         {
             var tech = GameBalance.me.GetData<TechDefinition>(id)!;
-            if (IsKnown(tech)) continue;
-            knows_all = false;
             if (!IsOpen(tech)) continue;
             Buy(id);
             return;
         }
-        if (!knows_all) throw new Cannot("");
         Buy(GameBalance.me.techs_data.Find(static tech => IsOpen(tech) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
     }
 
