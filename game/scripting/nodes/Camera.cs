@@ -13,13 +13,22 @@ public sealed class Flow_CameraFade : MyFlowNode
         Out = 2,
     }
 
+    private const float LOOK_AGAIN = 0.1f;
+
     protected override void RegisterPorts()
     {
         var (time, immediate, color) = (In<float>("Time"), In<bool>("immediate"), In<Color>("Color fade"));
         var type = In<FadeType>("Fade type");
         var (next, middle, finished) = (Exit(), Exit("Middle"), Exit("On Finished"));
-        Enter(() =>
+        Enter(Begin);
+
+        void Begin()
         {
+            if (CameraTools.is_fading)                      // he comes through a door just now
+            {
+                After(LOOK_AGAIN, Begin);
+                return;
+            }
             var back = time.Value;
             var first = immediate ? 0 : back;
             Color? shade = color.HasValue() ? color.Value : null;
@@ -44,7 +53,7 @@ public sealed class Flow_CameraFade : MyFlowNode
                     break;
             }
             next.Fire();
-        });
+        }
 
         void Finish()
         {
