@@ -79,6 +79,11 @@ internal static class Hands
             try { Feet.GoTo(spot); }
             catch (Cannot) { continue; }
             Fingers.Hold(key, 0.1f);
+            if (DropResGameObject.currently_higlighted_obj is { } other && other.res.id != drop.res.id && ClearGround(place))
+            {
+                Feet.GoTo(spot);
+                Fingers.Hold(key, 0.1f);
+            }
             if (DropResGameObject.currently_higlighted_obj?.res.id != drop.res.id) continue;
             Fingers.Tap(Key.E);
             if (Senses.Carried != "") return;

@@ -14,6 +14,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     private readonly HashSet<string> _errands = [];
     private readonly HashSet<string> _given_up = [];
+    private readonly Dictionary<string, int> _failures = [];
     private readonly HashSet<Plan.Appointment> _waited = [];
 
     public Diary Diary { get; } = new(new(plan.Minutes));
@@ -74,7 +75,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         }
         if (idle > 0) Diary.Note($"had nothing to do for {idle * PAUSE} seconds");
         if (Senses.Day == today && !Try("sleep")) Try($"wait {PAUSE}");
-        else after_each_night?.Invoke();
+        else if (!Sword.IsOnFloor) after_each_night?.Invoke();           // no game is saved below
         Bookmarks.Keep();
     }
 
@@ -118,8 +119,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             DoDuties(today);
             if (Pace.IsHuman && plan.Sights.Remove(errand, out var sights)) sights.ForEach(sight => Try(sight));
             TryAll(plan.Errands.GetValueOrDefault(errand) ?? [], errand);
-            if (List.Contains(errand)) _given_up.Add(errand);
-            else any = true;
+            if (!List.Contains(errand)) any = true;
+            else if (_given_up.Add(errand)) _failures[errand] = _failures.GetValueOrDefault(errand) + 1;
         }
         return any;
     }
@@ -139,7 +140,9 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         LookAtList();
         var order = plan.Errands.Keys.ToList();
         if (in_wrong_order) order.Reverse();
-        return List.Where(id => !_given_up.Contains(id) && !plan.Appointments.Exists(when => when.Errand == id)).OrderBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
+        return List.Where(id => !_given_up.Contains(id) && !plan.Appointments.Exists(when => when.Errand == id))
+            .OrderBy(id => in_wrong_order ? _failures.GetValueOrDefault(id) : 0)            // what never works waits until he has tried the rest
+            .ThenBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
     }
 
     private void TryAll(List<string> deeds, string errand)

@@ -13,6 +13,8 @@ internal static class Sword
 
     private static TextureDrawer Floor => MainGame.me.dungeon_root!;
 
+    public static bool IsOnFloor => Floor.dungeon_is_loaded_now;
+
     public static void Clear(int level)
     {
         var floor = MainGame.me.save.dungeons;
