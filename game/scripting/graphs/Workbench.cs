@@ -23,6 +23,7 @@ internal static class Workbench
         PlayOrders.Teach("weather", static strength => ForceWeather(Number(strength)));
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
+        PlayOrders.Teach("bring", Bring);
         PlayOrders.Teach("give", Give);
         PlayOrders.Teach("wear", Wear);
         PlayOrders.Teach("param", SetParam);
@@ -74,6 +75,13 @@ internal static class Workbench
         var middle = new Vector2(room.room_interior!.room_width, room.room_interior.room_height) / 2;
         MainGame.me.player!.Node.Position = below.Node.ToWorld(room.coords!.ToVector2() + middle);
         CameraTools.MoveToPos(MainGame.me.player.Node.Position);
+    }
+
+    /// <summary>"npc_priest 1 0.5": so many tiles to the right of the player and above him.</summary>
+    private static void Bring(string text)
+    {
+        if (text.Split(' ') is [var obj_id, var x, var y] && WorldMap.GetWorldGameObjectByObjId(obj_id) is { } somebody)
+            somebody.Node.Position = MainGame.me.player!.pos + new Vector2(Number(x), Number(y)) * SnorvConsts.GRID_SIZE;
     }
 
     /// <summary>Who is one of many is called by his tag.</summary>

@@ -77,12 +77,17 @@ public sealed partial class InteractionComponent
         if (ReferenceEquals(obj, _nearest)) nearest = null;
     }
 
-    private WorldGameObject? FindCurrentInteractionNearest() => _collisions.Count switch
+    /// <summary>Who has gone to his work keeps at it, whoever comes to watch.</summary>
+    private WorldGameObject? FindCurrentInteractionNearest()
     {
-        0 => null,
-        1 => _collisions[0],
-        _ => GetGameObject(components.character.anim_direction),
-    };
+        if (components.character.work_gone_to is { } work && _collisions.Contains(work)) return work;
+        return _collisions.Count switch
+        {
+            0 => null,
+            1 => _collisions[0],
+            _ => GetGameObject(components.character.anim_direction),
+        };
+    }
 
     /// <summary>Nobody picks mushrooms with a guest in his arms.</summary>
     private bool IsNothingForFullHands(ObjectDefinition definition) =>
