@@ -18,6 +18,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private const float BOB_SPEED = 7;
     private const float BOB_HEIGHT = 3;
+    private const float HALF_WIDTH = 14;
+    private const float HEIGHT = 24;
 
     /// <summary>The round middle of the screen in which it stands over its goal. The corners belong to the HUD.</summary>
     private static readonly Vector2 _room = new(0.44f, 0.38f);
@@ -91,8 +93,17 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private void PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
-        var inside = at / MathF.Max(1, (at / room).Length());
+        var inside = BesideTheErrands(at / MathF.Max(1, (at / room).Length()));
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
+    }
+
+    /// <summary>The list of errands may grow far into the picture, and would cover it.</summary>
+    private Vector2 BesideTheErrands(Vector2 at)
+    {
+        var errands = GUIElements.me.quest_list.table;
+        if (!errands.Node.Active) return at;
+        var corner = Node.Parent!.ToLocal(errands.Node.Position) + errands.Size * new Vector2(1, -1) + new Vector2(HALF_WIDTH, -HEIGHT);
+        return at.X < corner.X && at.Y > corner.Y ? at with { X = corner.X } : at;
     }
 }

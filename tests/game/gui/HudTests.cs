@@ -197,6 +197,37 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void The_errands_never_cover_the_arrow()
+    {
+        MainGame.me.save.quests.InitQuestSystem();
+        MainGame.me.save.quests.CheckKeyQuests("item_shovel_1");
+        var (errands, arrow) = (GUIElements.me.quest_list.table, GUIElements.me.tutorial_arrow);
+        Assert.True(errands.Node.Active);
+        TutorialArrowGUI.AttachToWGO(Place("mf_timber_1", -40, 14), "quest");
+        Headless.Frames(2);
+        Assert.True(arrow.Node.Active);
+        Assert.True(errands.Node.ToLocal(arrow.Node.Position).X > errands.Size.X);
+        TutorialArrowGUI.AttachToWGO(null, null);
+    }
+
+    [Fact]
+    public void A_question_holds_the_page_that_asked()
+    {
+        var window = GUIElements.me.game_gui!;
+        window.OpenAtTab(GameGUI.TabType.Techs);
+        Headless.Seconds(0.5f);
+        GUIElements.me.tech_dialog.OpenAsItemsList("", [new Item("wood", 1)]);
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.True(GUIElements.me.tech_tree!.is_shown);
+        GUIElements.me.tech_dialog.Hide();
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.False(GUIElements.me.tech_tree!.is_shown);
+        window.Hide();
+    }
+
+    [Fact]
     public void A_new_errand_flies_to_its_place_in_the_list()
     {
         var priest = Place("npc_priest", 3, 0);

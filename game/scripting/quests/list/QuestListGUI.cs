@@ -23,6 +23,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private QuestListItemGUI _item_prefab = null!;
     private float _refresh_time;
 
+    /// <summary>With something over his head the arrow may have another goal.</summary>
+    private bool _carries;
+
     public void Init()
     {
         _item_prefab = Node.GetBelow<QuestListItemGUI>(true)!;
@@ -60,8 +63,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     {
         if (!MainGame.game_started) return;
         ShowOrHide();
-        if ((_refresh_time -= Time.Delta) >= 0) return;
-        _refresh_time = REFRESH_TIME;
+        var carries = MainGame.me.player_char is { has_overhead: true };
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries) return;
+        (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
 
@@ -97,9 +101,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private static WorldGameObject? FindGoal(QuestDefinition quest)
     {
         if (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) return FindNearest(quest.arrow_when_carrying);
-        var tagged = quest.arrow_wgo_custom_tag == "" ? null : WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
-        if (tagged is not null || quest.arrow_wgo_obj_id == "") return tagged;
-        return FindNearest(quest.arrow_wgo_obj_id);
+        var nearest = quest.arrow_wgo_obj_id == "" ? null : FindNearest(quest.arrow_wgo_obj_id);
+        if (nearest is not null || quest.arrow_wgo_custom_tag == "") return nearest;
+        return WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
     }
 
     private static WorldGameObject? FindNearest(string obj_id)
