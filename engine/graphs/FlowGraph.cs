@@ -54,6 +54,9 @@ public sealed class NodePlan
     /// <summary>No way leads on, and the author wants it so.</summary>
     public bool EndsInStop => Stops && Flows.Count == 0;
 
+    /// <summary>The steps that can come after this one.</summary>
+    public IEnumerable<NodePlan> Next => Flows.Values.SelectMany(static ties => ties).Select(static tie => tie.To);
+
     public string? Text(string port) => Stored(port) as string;
     public object? Stored(string port) => Values.GetValueOrDefault(port);
     public bool Leads(string exit) => Flows.ContainsKey(exit);

@@ -31,4 +31,11 @@ public static class Living
 {
     /// <summary>The object, or a true null when it is missing or destroyed: <c>chest.Alive()?.Open()</c>.</summary>
     public static T? Alive<T>(this T? thing) where T : EngineObject => thing is null || thing.IsDestroyed ? null : thing;
+
+    /// <summary>The next one that rests there to be used again. Some may have gone with their world.</summary>
+    public static T? TakeAlive<T>(this Stack<T> resting) where T : EngineObject
+    {
+        while (resting.TryPop(out var thing)) if (!thing.IsDestroyed) return thing;
+        return null;
+    }
 }

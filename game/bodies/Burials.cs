@@ -26,6 +26,9 @@ public static class Burials
                 guest.SetParam(DAY, guest.durability > 0 ? MainGame.me.save.day : LONG_AGO);
     }
 
+    /// <summary>Whoever was dug up again has had his tally.</summary>
+    public static bool IsNew(Item guest) => guest.GetParamInt(DAY) == 0;
+
     /// <summary>Somebody whom the keeper buried yesterday, without his trade; null when there is nobody.</summary>
     public static string? Yesterday()
     {

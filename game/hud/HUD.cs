@@ -65,6 +65,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
     /// <summary>Where the player is, and what the place is worth.</summary>
     public void UpdateZoneInfo(string name, string? description)
     {
+        zone.Node.SetActive(name != PlayerComponent.NOWHERE);
         zone_name.Text = name;
         zone_descr.Text = description ?? "";
         zone_descr_object.SetActive(!string.IsNullOrEmpty(description));

@@ -2,7 +2,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>A part of the screen's edge that fades while the player stands behind it: rooms are no larger than the window.</summary>
+/// <summary>A part of the screen's edge that fades while the player, or the hint for what he can do, is behind it: rooms are no larger than the window.</summary>
 public sealed class SeeThrough : Behaviour
 {
     private const float FADED = 0.25f;
@@ -14,14 +14,18 @@ public sealed class SeeThrough : Behaviour
     {
         var box = Get<Box>()!;
         var step = SPEED * Time.UnscaledDelta;
-        box.Alpha += Math.Clamp((IsPlayerBehind(box) ? FADED : 1) - box.Alpha, -step, step);
+        box.Alpha += Math.Clamp((IsInTheWay(box) ? FADED : 1) - box.Alpha, -step, step);
     }
 
-    private bool IsPlayerBehind(Box box)
+    /// <summary>The keys that hang about him have to be read as well.</summary>
+    private static Rect WithHints(Rect figure) => figure.Grow(figure.Size.X);
+
+    private bool IsInTheWay(Box box)
     {
         _root ??= Node.GetAbove<InterfaceRoot>();
         if (_root == null || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
-        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max)).Overlaps(player.FigureOnScreen());
+        var place = Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
+        return place.Overlaps(WithHints(player.FigureOnScreen())) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint);
     }
 }

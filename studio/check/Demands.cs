@@ -10,6 +10,7 @@ internal static class Demands
         ObjectCraftDefinition { build_type: ObjectCraftDefinition.BuildType.Put, hidden: false } plan =>
             [.. Text(plan.GetNameNonLocalized()), .. Text($"{plan.GetNameNonLocalized()}_d"), .. Sprite(plan.GetCraftIcon()), .. Sprite(plan.GetPlan())],
         ItemDefinition item => [.. Text(item.GetItemName(localized: false)), .. ItemDescription(item), .. Sprite(item.GetIcon())],
+        ObjectDefinition person when IsNobodyInTheEnd(person) => [$"the aliases of {person.id} go in a circle"],
         ObjectDefinition { hp.has_expression: false, interaction_type: ObjectDefinition.InteractionType.None } => [],
         ObjectDefinition obj => Text(obj.id),
         BuffDefinition { is_hidden: false } buff => [.. Text(buff.id), .. Sprite(buff.custom_icon != "" ? buff.custom_icon : $"b_{buff.id}")],
@@ -21,6 +22,14 @@ internal static class Demands
         ReservoirsDefinition spot when !References.Exists(Target.Object, spot.id) => [$"there is no object \"{spot.id}\""],
         _ => [],
     };
+
+    /// <summary>Whoever is somebody else is at last somebody.</summary>
+    private static bool IsNobodyInTheEnd(ObjectDefinition? person)
+    {
+        var seen = new HashSet<string>();
+        for (; person is { npc_alias: not "" }; person = GameBalance.me.GetDataOrNull<ObjectDefinition>(person.npc_alias)) if (!seen.Add(person.id)) return true;
+        return false;
+    }
 
     private static IEnumerable<string> ItemDescription(ItemDefinition item) =>
         References.HasText($"{item.id}_d") ? [] : Text($"{item.GetNameWithoutQualitySuffix()}_d");

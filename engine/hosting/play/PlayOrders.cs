@@ -8,6 +8,10 @@ public static class PlayOrders
     /// <summary>How errors begin that don't spoil a play, since they can come to anybody at any time.</summary>
     public static List<string> Harmless { get; } = [];
 
+    /// <summary>How the log tells that somebody speaks, and that the player is asked.</summary>
+    public static string Line { get; set; } = "";
+    public static string Question { get; set; } = "";
+
     public static void Teach(string word, Action<string> carryOut) => Known[word] = carryOut;
 
     internal static bool IsHarmless(string error) => Harmless.Exists(start => error.StartsWith(start, StringComparison.Ordinal));

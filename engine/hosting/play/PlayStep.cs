@@ -50,6 +50,13 @@ internal sealed class PlayStep
     /// <summary>So many pictures, one of each frame, with a sixtieth of a second between them however long they take to write.</summary>
     public int Film;
 
+    /// <summary>
+    /// Watches a scene until a log line says this: a picture of each line, question and long silence goes to the folder
+    /// <see cref="Shot"/>, and questions get the answer so many lines below the first free one, or above it.
+    /// </summary>
+    public string? Reel;
+    public int Answer;
+
     /// <summary>The script ends here and the game goes on at its own pace: now play by hand.</summary>
     public bool HandOver;
 

@@ -7,7 +7,7 @@ namespace Hollowmere.Engine;
 /// path is in the environment variable <see cref="Variable"/>. At its end the program quits, and it returns 1 when
 /// there was an error line or a black picture.
 /// </summary>
-internal sealed class ScriptedPlay : Behaviour
+internal sealed partial class ScriptedPlay : Behaviour
 {
     public const string Variable = "HOLLOWMERE_PLAY";
     public const string ShotsFolder = "shots";
@@ -54,6 +54,7 @@ internal sealed class ScriptedPlay : Behaviour
         shotWanted = null;
         string path = Path.Combine(ShotsFolder, name + ".png");
         if (Screenshot.Take(path)) Log.Info($"Picture taken: {path}");
+        else if (keepsReel) Log.Info($"It is dark: {path}");
         else Log.Error($"The picture {path} is black.");
     }
 
@@ -103,6 +104,7 @@ internal sealed class ScriptedPlay : Behaviour
         if (step.Type is { } text) Input.Type(text);
         if (step.Stick is { } stick) Input.Push(stick);
         if (step.Walk is { } place) foreach (var wait in Walk(step.Who, place + PlaceOf(step.Beside))) yield return wait;
+        if (step.Reel is { } end) foreach (var wait in KeepReel(step, end, heard)) yield return wait;
         if (step.Hear is { } news) foreach (var wait in Listen(news, heard)) yield return wait;
         if (step.Wait > 0) yield return Wait.RealSeconds(step.Wait);
         if (step.Expect is { } expected && !Heard(expected)) Log.Error($"No log line says \"{expected}\".");

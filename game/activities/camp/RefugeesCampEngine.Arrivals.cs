@@ -40,9 +40,17 @@ public static partial class RefugeesCampEngine
         }
         var made = WorldMap.SpawnWGO(MainGame.me.world_root, info.obj_id, transform.Position3);
         made.custom_tag = info.custom_tag;
-        AddRefugee(made).home_gd_point_tag = home_point_gd_tag ?? "";
-        Log.Info($"Spawned refugee: {made}, with home gd point tag: {home_point_gd_tag}");
+        var home = FindPlaceAt(home_point_gd_tag ?? "");
+        AddRefugee(made).home_gd_point_tag = home;
+        Log.Info($"Spawned refugee: {made}, with home gd point tag: {home}");
         return made;
+    }
+
+    /// <summary>Two share a tent, but not the place before it.</summary>
+    private static string FindPlaceAt(string home)
+    {
+        var second = home + "_too";
+        return camp.active_refugee_list.Exists(refugee => refugee.home_gd_point_tag == home) && WorldMap.GetGDPointByGDTag(second, log_if_null: false) is not null ? second : home;
     }
 
     /// <summary>Into the tent that has just called somebody. Without a free place nobody comes, and whose turn it is stays so.</summary>

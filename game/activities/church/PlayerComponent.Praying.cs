@@ -15,6 +15,7 @@ public sealed partial class PlayerComponent
     {
         _pray_craft = pray_craft;
         _pray_buff = pray_craft.buff == "" ? null : GameBalance.me.GetDataOrNull<BuffDefinition>(pray_craft.buff);
+        wgo.components.character.TryDropOverheadItem();
         wgo.components.character.StartPrayAnimation(success);
         var icon = pray_craft.icon != "" ? pray_craft.icon : _pray_buff?.GetIconName() ?? "";
         Log.Info($"StartPrayAnimation, icon = {icon}, pray_craft.id = {pray_craft.id}");

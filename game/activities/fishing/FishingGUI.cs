@@ -123,6 +123,7 @@ public sealed partial class FishingGUI : BaseGUI
     {
         is_to_right = spot.Node.GetBelow<GDPoint>(true)?.direction == Direction.Right;
         var character = player.components.character;
+        if (character.has_overhead) character.DropOverheadItem(to_right: false);      // before he turns to the water
         character.control_enabled = false;
         character.LookAt(is_to_right ? Direction.Right : Direction.Left);
         character.SetAnimationState(CharAnimState.Fishing);

@@ -10,7 +10,7 @@ public sealed partial class PrayReportGUI : ReportGUI
     /// <summary>With how many of what, and which counter keeps it.</summary>
     private static readonly (string Counter, string Crate)[] _crates =
     [
-        ("silver_crates_sold", "box_vegetables_silver"), ("gold_crates_sold", "box_vegetables_gold"), ("goods_crates_sold", "box_goods"),
+        ("carrot_crates_sold", "crate_carrots"), ("silver_crates_sold", "box_vegetables_silver"), ("gold_crates_sold", "box_vegetables_gold"), ("goods_crates_sold", "box_goods"),
     ];
 
     public void OpenMerchantTraidingResult(WorldGameObject? cashbox_wgo)

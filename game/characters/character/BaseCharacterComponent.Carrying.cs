@@ -30,6 +30,7 @@ public sealed partial class BaseCharacterComponent
         wgo.SetBubbleWidgetData(has_overhead ? GameKeyTip.Get(GameKey.Interaction, "put_down_hint") : "", BubbleWidgetData.WidgetID.Carrying);
         MainGame.me.save.quests.CheckKeyQuests(has_overhead ? $"overhead_{item!.id}" : "overhead_none");
         if (item?.definition is { autouse: true }) item.UseItem(wgo);
+        components.interaction.UpdateNearestHint();                 // what he stands before may be the place for it
     }
 
     /// <summary>Throws it before its feet, or to its right.</summary>

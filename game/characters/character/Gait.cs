@@ -109,6 +109,9 @@ public sealed class Gait : Behaviour
         private const int SWINGING_PICTURES = 3;
         private const float LIFT = 3;
 
+        /// <summary>How far a leg reaches in the world. Who leaps drags his feet along.</summary>
+        private const float LEG = 26;
+
         public SpriteView? view;
 
         /// <summary>In the world.</summary>
@@ -128,16 +131,19 @@ public sealed class Gait : Behaviour
             {
                 var lands = !_is_down;
                 if (lands) PutDown(body + Aslant(hip - ahead * (moment / standing * 2)));
+                place = body + WithinReach(place - body);
                 _picture = (int)((moment / standing + 0.5f) * STANDING_PICTURES);
                 return lands;
             }
-            if (_is_down) (_left_at, _is_down) = (place - body, false);
+            if (_is_down) (_left_at, _is_down) = (WithinReach(place - body), false);
             var swing = ((moment < 0 ? moment + 1 : moment) - standing / 2) / (1 - standing);
             place = body + Vector2.Lerp(_left_at, Aslant(hip + ahead), swing * swing * (3 - 2 * swing));
             _height = MathF.Sin(swing * MathF.PI) * LIFT * ART_PIXEL;
             _picture = STANDING_PICTURES + (int)(swing * SWINGING_PICTURES);
             return false;
         }
+
+        private static Vector2 WithinReach(Vector2 way) => way.Length() > LEG ? Vector2.Normalize(way) * LEG : way;
 
         public void Show(Animator figure)
         {

@@ -49,6 +49,8 @@ public sealed class StandartIdle : BaseCharacterIdle
             Walk(place);
             return;
         }
+        // Between two graves there is no room to make, so he leaves the gap.
+        if (AStarTools.NearestFree(ch.tf.Position + away * ASIDE, for_player: false) is { } outside) Walk(outside);
     }
 
     /// <summary>Nobody strolls out of a scene.</summary>

@@ -48,7 +48,7 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
             using var both = world;
             using var near_too = near;
             var way = near is null ? null : PathSearch.Find(near, from, dest, AStarTools.REACH);
-            way ??= PathSearch.Find(world, from, dest, AStarTools.REACH);
+            if (way is null || (near is not null && IsTooFar(way[^1], dest))) way = PathSearch.Find(world, from, dest, AStarTools.REACH) ?? way;
             return way?.ConvertAll(static point => new Vector3(point, 0));
         });
     }
@@ -130,10 +130,10 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
             Fail("no way there");
             return;
         }
-        var missing = Vector2.Distance(new(found[^1].X, found[^1].Y), destination);
-        if (wgo.is_player && missing > PLAYERS_TOLERANCE)
+        var end = new Vector2(found[^1].X, found[^1].Y);
+        if (wgo.is_player && IsTooFar(end, destination))
         {
-            Fail($"end point is too far, mag = {missing}");
+            Fail($"end point is too far, mag = {Vector2.Distance(end, destination)}");
             return;
         }
         _path = new PathResult { nodes = found, points = [.. found] };
@@ -141,6 +141,8 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
         finding = false;
         _on_completed?.Invoke();
     }
+
+    private static bool IsTooFar(Vector2 end, Vector2 dest) => Vector2.Distance(end, dest) > PLAYERS_TOLERANCE;
 
     private void Fail(string message)
     {

@@ -32,6 +32,9 @@ public partial class BaseCharacterComponent
     private DockPoint? _nearest_dock_point;
     private bool _needed_tool_bubble_shown;
 
+    /// <summary>What he goes to, or stands at, with the work key held.</summary>
+    public WorldGameObject? work_gone_to => _current_dp.Alive()?.parent_wgo;
+
     private WorldGameObject? interaction_target => components.interaction.nearest;
 
     /// <summary>Whether a work button would do anything now.</summary>

@@ -18,7 +18,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     private const string TEMPLATE = "characters/player";
     private const string PLAYER = "player";
     private const string GLOW = "glow_thing";
-    private const string NOWHERE = "...";
+    internal const string NOWHERE = "...";
 
     // Parts of the template.
     public SpriteView? spr_overhead_obj, spr_tool, spr_tool_2;

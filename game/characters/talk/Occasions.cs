@@ -41,6 +41,11 @@ internal static class Occasions
         ["tidy"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() >= 12,
         ["shabby"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() < 2,
         ["camp"] = static _ => Keeper("camp_is_live") > 0,
+        ["sermon"] = static _ => Keeper("prayed_this_week") > 0,
+        ["below"] = static _ => Keeper("under_acre_seen") > 0,
+        ["horse"] = static _ => Keeper("halt_open") > 0,
+        ["audit"] = static _ => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) != null,
+        ["autumn"] = static _ => AutumnDress.IsUp,
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
         ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },

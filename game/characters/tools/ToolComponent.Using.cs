@@ -8,6 +8,8 @@ public sealed partial class ToolComponent
     private void UseCurrentTool(bool placed_on_dock_point)
     {
         var obj = interaction_target;
+        // Somebody else stands before him, or he hasn't looked up yet: that is no reason to give up what he came for.
+        if (obj is not null && character.work_gone_to is { } work && !ReferenceEquals(obj, work)) return;
         if (obj is not null && !CanBeWorkedAt(obj)) return;
         _current_tool = wgo.GetEquippedToolType();
         if (obj is not null && _current_tool == ItemDefinition.ItemType.None)

@@ -41,6 +41,8 @@ public sealed partial class ToolComponent : WorldGameObjectComponent
     /// <summary>Called in each frame of an attempt to work. True while work goes on.</summary>
     public bool UseTool(bool placed_on_dock_point)
     {
+        // Whatever made him look up in the middle of a swing, its end will never come: he begins anew.
+        if (playing_animation && character.anim_state != CharAnimState.Tool) StopUsingTool(true, false, false);
         if (_action_delay > 0)
         {
             _action_delay--;

@@ -47,11 +47,7 @@ public sealed class Flourish : Behaviour
         }
     }
 
-    private static Flourish? Take()
-    {
-        while (_resting.TryPop(out var resting)) if (resting != null) return resting;
-        return Resources.Load<Flourish>(TEMPLATE)?.Copy(MainGame.me.world_root);
-    }
+    private static Flourish? Take() => _resting.TakeAlive() ?? Resources.Load<Flourish>(TEMPLATE)?.Copy(MainGame.me.world_root);
 
     private static Sprite[] FramesOf(string name)
     {

@@ -80,7 +80,7 @@ public sealed partial class ProjectileObject : Behaviour
         var hurt_one = combat.wgo;
         if (!combat.components.hp.enabled || hurt_one.is_dead)
         {
-            Log.Error($"Can not hit to {hurt_one.obj_id} hp disabled or wgo is dead");
+            Log.Info($"Can not hit to {hurt_one.obj_id} hp disabled or wgo is dead");
             return;
         }
         combat.TakeBlow(definition!.damage, Node.Position);

@@ -54,13 +54,21 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     private static string GetKeyboardIcon(GameKey key)
     {
         if (key == GameKey.AnyQuickslot) return "1-4";
-        if (key == GameKey.Move) return "[WASD] ";
+        if (key == GameKey.Move) return WalkingKeys();
         if (key == GameKey.Select) return $"[{NameOf(Key.Return)}] ";
         if (key == GameKey.MoveAllStack) return $"[{NQL.L("shift_key")}][{NQL.L("LeftClick")}] ";
         if (KeyBindings.mouse_bindings.ContainsKey(key)) return $"[{NQL.L(key.ToString())}] ";
         if (!KeyBindings.keyboard_bindings.TryGetValue(key, out var keys) || keys.Length == 0) return "";
         return $"[{_prefix}{NameOf(keys[0])}] ";
     }
+
+    private static string WalkingKeys()
+    {
+        string up = First(GameKey.Up), left = First(GameKey.Left), down = First(GameKey.Down), right = First(GameKey.Right);
+        return up.Length + left.Length + down.Length + right.Length == 4 ? $"[{up}{left}{down}{right}] " : $"[{up}][{left}][{down}][{right}] ";
+    }
+
+    private static string First(GameKey key) => NameOf(KeyBindings.keyboard_bindings[key][0]);
 
     /// <summary>As it stands on the player's keyboard; letters and figures are the same everywhere.</summary>
     private static string NameOf(Key key)

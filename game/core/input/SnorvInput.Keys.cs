@@ -7,6 +7,9 @@ public sealed partial class SnorvInput
     private const float TABS_DELAY = 0.35f;
     private const float SLIDER_DELAY = 0.07f;
 
+    /// <summary>A frame that took long, as when a page is drawn for the first time, doesn't make a press a long one.</summary>
+    private const float LONGEST_FRAME = 0.1f;
+
     public static readonly GameKey[] toolbar_keys = [GameKey.Toolbar1, GameKey.Toolbar2, GameKey.Toolbar3, GameKey.Toolbar4];
 
     private readonly List<GameKey> _pressed_keys = [];
@@ -93,7 +96,7 @@ public sealed partial class SnorvInput
             _holded_for_press_delays.RemoveAt(i);
             return;
         }
-        _holded_for_press_delays[i] -= delta_time;
+        _holded_for_press_delays[i] -= MathF.Min(delta_time, LONGEST_FRAME);
         if (_holded_for_press_delays[i] > 0) return;
         AddPressed(key);
         _holded_for_press_delays[i] = RepeatDelay(key);

@@ -46,6 +46,14 @@ public partial class MainGame
         EnvironmentEngine.me?.ApplyEnvironmentPreset(EnvironmentPreset.Load("mortuary"));
     }
 
+    /// <summary>Whoever leaves the game on a floor doesn't find it in the next one.</summary>
+    public void ForgetLevel()
+    {
+        if (dungeon_root.Alive() is not { dungeon_is_loaded_now: true } below) return;
+        below.DestroyTiles();
+        StopDungeonSounds();
+    }
+
     private void LeaveLevel()
     {
         if (dungeon_root!.TrySaveDungeon()) Log.Info("Successfully saved dungeon.");

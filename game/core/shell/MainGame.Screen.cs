@@ -21,7 +21,7 @@ public partial class MainGame
     private void SetWorldCameraSize(int half_height)
     {
         if (world_cam == null) return;
-        world_cam!.HalfHeight = half_height;
+        world_cam!.Node.GetOrAdd<CameraNearness>().SetUsual(half_height);
         AndroidCameraZoom.NotifyNativeSize(world_cam, half_height);
     }
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -30,7 +31,8 @@ public static class ProgramStart
         List<string> missing = [.. _needed.Where(static name => Resources.InRoom("scenes").All(file => file.Name != name)).Select(static name => $"scenes/{name}")];
         foreach (var room in new[] { "sprites", "templates", "fonts", "texts" })
             if (!Resources.InRoom(room).Any()) missing.Add(room);
-        if (!Resources.Names(GameBalance.ASSET).Any()) missing.Add($"data/{GameBalance.ASSET}");
+        var balance = typeof(ProgramStart).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(static known => known.Key == "Balance").Value!;
+        foreach (var name in balance.Split(' ').Select(static name => $"{GameBalance.ASSET}/{name}").Except(Resources.Names(GameBalance.ASSET))) missing.Add($"data/{name}");
         return missing;
     }
 }

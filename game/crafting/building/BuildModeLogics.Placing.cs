@@ -94,6 +94,7 @@ public sealed partial class BuildModeLogics
         Stats.DesignEvent("Build:" + _cd.out_obj);
         Sounds.PlaySound("hammer");
         var variation = floating.wobj.variation;
+        ClearGrowth(floating);
         var built = PutUp(floating.wobj.obj_id, floating.pos, variation);
         if (_cd.end_script != "") built.RunEndScript(_cd.end_script);
         MainGame.me.save.quests.CheckKeyQuests("built_" + _cd.out_obj);
@@ -109,6 +110,14 @@ public sealed partial class BuildModeLogics
         }
         else if (CanBuild(_cd) && MainGame.me.save.IsCraftVisible(_cd)) Float(variation);
         else CancelPlacing();
+    }
+
+    /// <summary>Twigs and mushrooms are in nobody's way, but under a pyre house nobody could reach them, and they would come again.</summary>
+    private static void ClearGrowth(FloatingWorldGameObject floating)
+    {
+        var cells = floating.GetCells().ToList();
+        foreach (var wgo in WorldMap.objs.FindAll(static wgo => wgo != null && wgo.obj_def is { is_small_growth: true }))
+            if (cells.Exists(cell => Vector2.Distance(cell, wgo.pos) < BuildGrid.BUILD_GRID_SIZE)) wgo.DestroyMe();
     }
 
     private WorldGameObject PutUp(string obj_id, Vector2 place, int variation)

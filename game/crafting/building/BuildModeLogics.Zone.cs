@@ -50,12 +50,20 @@ public sealed partial class BuildModeLogics
     /// <summary>Something was built or taken away: the cells are others, and a chest that is gone no longer pays.</summary>
     private void RefreshPlace(WorldGameObject? moved = null)
     {
-        multi_inventory = IsBuilding()
-            ? MainGame.me.player!.GetMultiInventory(force_world_zone: _cur_build_zone_id, player_mi: MultiInventory.PlayerMultiInventory.DontChange)
-            : new MultiInventory();
+        multi_inventory = IsBuilding() ? GatherStores() : new MultiInventory();
         var part = _mode == Mode.Placing ? (_cd as ObjectCraftDefinition)?.sub_zone_id ?? "" : "";
         if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved, WorldSubZone.Find(part));
         else if (MainGame.me.build_grid.Alive() is { } grid) grid.Hide();
+    }
+
+    /// <summary>His pockets, what the place holds, and what its desk may take from elsewhere: no pile of stones stands indoors.</summary>
+    private MultiInventory GatherStores()
+    {
+        var stores = MainGame.me.player!.GetMultiInventory(force_world_zone: _cur_build_zone_id, player_mi: MultiInventory.PlayerMultiInventory.DontChange);
+        var desk = GameBalance.me.objs_data.Find(kind => kind.interaction_type == ObjectDefinition.InteractionType.Builder && kind.zone_id == _cur_build_zone_id);
+        foreach (var id in desk?.additional_worldzone_inventories ?? [])
+            foreach (var inventory in WorldZone.GetZoneByID(id)?.GetMultiInventory() ?? []) stores.AddInventory(inventory);
+        return stores;
     }
 
     private void FocusCamera()

@@ -18,6 +18,7 @@ public sealed class BuildWays
     private readonly List<Rect> _goals = [];
     private readonly Queue<int> _next = [];
     private ObstacleGrid _planned = new(Vector2.Zero, 1, 1, 1);
+    private ObstacleGrid? _vacated, _others;
     private bool[] _reached = [];
     private int _left, _low, _start;
     private Vector2 _asked_place;
@@ -33,6 +34,7 @@ public sealed class BuildWays
         Measure(zone.Grow(SURROUNDINGS));
         foreach (var wgo in WorldMap.objs)
             if (wgo != null && wgo != ignore && IsMarked(wgo) && _planned.Area.Contains(wgo.pos)) Draw(wgo, _planned);
+        FindVacated(ignore);
         _start = FindStart(MainGame.me.player!.pos);
         Walk(null);
         FindGoals(ignore);
@@ -45,7 +47,7 @@ public sealed class BuildWays
         if (_start < 0) return false;
         if (_asked_id == thing.obj_id && _asked_place == thing.pos) return _answer;
         (_asked_id, _asked_place) = (thing.obj_id, thing.pos);
-        var built = new ObstacleGrid(_planned.Corner, _planned.CellSize, _planned.Columns, _planned.Rows) { Radius = _planned.Radius };
+        var built = NewGround();
         Draw(thing, built);
         Walk(built);
         return _answer = _goals.Exists(goal => !IsReached(goal));
@@ -112,7 +114,23 @@ public sealed class BuildWays
     private bool IsFree(int cell, ObstacleGrid? built)
     {
         var (x, y) = (cell % _planned.Columns, cell / _planned.Columns);
-        return !world[_left + x, _low + y] && !_planned[x, y] && built?[x, y] != true;
+        var is_vacated = built is not null && _vacated is { } old && old[x, y] && !_others![x, y];
+        return (is_vacated || !world[_left + x, _low + y]) && !_planned[x, y] && built?[x, y] != true;
+    }
+
+    private ObstacleGrid NewGround() => new(_planned.Corner, _planned.CellSize, _planned.Columns, _planned.Rows) { Radius = _planned.Radius };
+
+    /// <summary>What is moved leaves its old place free, as far as nothing else reaches into it.</summary>
+    private void FindVacated(WorldGameObject? moved)
+    {
+        (_vacated, _others) = (null, null);
+        if (moved == null) return;
+        (_vacated, _others) = (NewGround(), NewGround());
+        SleepingObstacles.AddColliders(moved.Node, _vacated, null);
+        var near = new List<Collider>();
+        var area = moved.GetTotalBounds().Grow(SnorvConsts.GRID_SIZE);
+        Physics.OverlapBox(area.Center, area.Size, near, SnorvConsts.WALLS_MASK, triggers: false);
+        foreach (var collider in near) if (collider.Body is null && collider.Node.GetAbove<WorldGameObject>() != moved) _others.Add(collider);
     }
 
     private void Walk(ObstacleGrid? built)

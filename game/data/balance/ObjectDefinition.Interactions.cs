@@ -35,6 +35,11 @@ public sealed partial class ObjectDefinition
         return interaction_type == InteractionType.None && interaction is not { script: not "" } && tool_actions.no_actions;
     }
 
+    /// <summary>Picked by hand or about to come up again, as twigs, mushrooms and the place where a tree stood.</summary>
+    public bool is_small_growth =>
+        interaction_type == InteractionType.None
+        && (craft_after_hp_0 != "" ? tool_actions.action_tools is [ItemDefinition.ItemType.Hand] : has_craft && !can_belong_to_zone && tool_actions.no_actions);
+
     private static ObjectInteractionDefinition? IfValid(ObjectInteractionDefinition? interaction, WorldGameObject wgo) =>
         interaction is { hint: not "" } && interaction.condition.EvaluateBoolean(wgo) ? interaction : null;
 }

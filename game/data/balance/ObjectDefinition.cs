@@ -79,6 +79,9 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     /// <summary>One of each of these kinds goes in; for objects without a list of items.</summary>
     public List<ItemDefinition.ItemType> can_insert_types = [];
 
+    /// <summary>Only what can be served may be laid into his larder.</summary>
+    public bool is_barman;
+
     /// <summary>Only bodies that don't work any more.</summary>
     public bool refuses_workers;
 

@@ -75,9 +75,9 @@ public partial class LogicData
 
     public void Execute()
     {
-        if (_executing)
+        if (_executing)                             // a story has put the clock on, or takes its time
         {
-            Log.Error($"<color=red>Execute logic error:</color> {id} is now already executing");
+            Log.Info($"\"{id}\" is still at it");
             return;
         }
         _started = true;

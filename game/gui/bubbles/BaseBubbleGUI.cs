@@ -150,7 +150,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     {
         if (HostProfile.IsPhone || Borrowed.is_control_taken) return area;
         var (own, left, right) = (Bounds, area.X, area.Right);
-        if (PlaceIfShown(GUIElements.me.relation) is { } relation) right = relation.X - PANEL_GAP;
+        if ((PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional)) is { } relation) right = relation.X - PANEL_GAP;
         if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;
         return area with { X = left, Width = right - left };
     }
@@ -166,7 +166,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
-    private Rect Bounds => PlaceOf(widget);
+    internal Rect Bounds => PlaceOf(widget);
 
     private Rect PlaceOf(Widget part)
     {

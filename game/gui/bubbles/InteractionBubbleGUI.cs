@@ -57,6 +57,10 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         return _bubbles[instance_id] = bubble;
     }
 
+    /// <summary>Where the screen tells what the player can do with what he stands before.</summary>
+    public static Rect? FindHint() =>
+        MainGame.me.player.Alive()?.components.interaction.nearest.Alive() is { } thing && GetBubble(thing.unique_id) is { widget.Alpha: > 0 } hint ? hint.Bounds : null;
+
     public static void RemoveBubble(WorldGameObject wgo) => RemoveBubble(wgo.unique_id);
 
     public static void RemoveBubble(long instance_id) => GetBubble(instance_id)?.DestroyMe();

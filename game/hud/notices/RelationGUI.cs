@@ -91,8 +91,10 @@ public sealed class RelationGUI : Behaviour, IGUIElement
 
     private void Refresh()
     {
-        var anchor = GUIElements.me.hud is { Node.Active: true } hud && hud.Get<Panel>() is { Alpha: > 0 } ? anchor_zone_info : anchor_no_zone;
+        var place = GUIElements.me.relation is { Node.ActiveSelf: true } ? this : GUIElements.me.relation;       // alone, the second one takes the first one's place
+        var anchor = GUIElements.me.hud is { Node.Active: true } hud && hud.Get<Panel>() is { Alpha: > 0 } ? place.anchor_zone_info : place.anchor_no_zone;
         Node.Position = anchor.Position;
+        Node.LocalScale = new(Borrowed.is_control_taken ? 0 : 1);       // a scene has faces enough
         RedrawRelation();
     }
 

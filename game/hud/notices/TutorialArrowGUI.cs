@@ -7,6 +7,10 @@ namespace Hollowmere;
 public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 {
     private const float ARRIVAL_DISTANCE = SnorvConsts.GRID_SIZE;
+
+    /// <summary>So near to a door one reads its hint instead.</summary>
+    private const float AT_THE_DOOR = 1.4f * SnorvConsts.GRID_SIZE;
+
     private const float TURN_STEP = 45;
 
     /// <summary>None is wider than this.</summary>
@@ -14,6 +18,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private const float BOB_SPEED = 7;
     private const float BOB_HEIGHT = 3;
+    private const float HALF_WIDTH = 14;
+    private const float HEIGHT = 24;
 
     /// <summary>The round middle of the screen in which it stands over its goal. The corners belong to the HUD.</summary>
     private static readonly Vector2 _room = new(0.44f, 0.38f);
@@ -28,6 +34,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private WorldGameObject? _attached_wgo;
     private string? _tracked_quest_id;
+    private string _kind = "";
     private bool _arrived_at_target;
     private Doorway? _door;
     private bool _leads_out;
@@ -38,12 +45,13 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         Node.SetActive(false);
     }
 
-    /// <summary>Who has arrived once is not led there again for the same quest.</summary>
+    /// <summary>Who has arrived once is not led there again for the same quest, nor to another thing of the kind that has come nearer.</summary>
     public static void AttachToWGO(WorldGameObject? wgo, string? quest_id)
     {
         if (_me.Alive() is not { } arrow) return;
-        if (wgo == null || !ReferenceEquals(wgo, arrow._attached_wgo) || quest_id != arrow._tracked_quest_id) arrow._arrived_at_target = false;
-        (arrow._attached_wgo, arrow._tracked_quest_id, arrow._door) = (wgo, quest_id, null);
+        var kind = wgo == null ? "" : wgo.obj_id;
+        if (kind != arrow._kind || quest_id != arrow._tracked_quest_id) arrow._arrived_at_target = false;
+        (arrow._attached_wgo, arrow._kind, arrow._tracked_quest_id, arrow._door) = (wgo, kind, quest_id, null);
         arrow.Node.SetActive(wgo != null && !arrow._arrived_at_target);
     }
 
@@ -51,7 +59,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     {
         if (_attached_wgo.Alive() is not { } target)
         {
-            AttachToWGO(null, null);
+            Node.SetActive(false);
             return;
         }
         if (!MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
@@ -61,10 +69,11 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             Node.SetActive(false);
             return;
         }
-        Node.PlaceOverWorld(WayTo(target, player));
+        var goal = WayTo(target, player);
+        Node.PlaceOverWorld(goal);
         PointFromTheEdge();
         inside_obj.LocalPosition = new(0, MathF.Round((MathF.Sin((float)Time.Now * BOB_SPEED) + 1) * BOB_HEIGHT));
-        inside_obj.SetActive(BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        inside_obj.SetActive(Vector2.Distance(player.pos, goal) > AT_THE_DOOR && BaseGUI.all_guis_closed && player.components.character.control_enabled);
     }
 
     /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
@@ -84,8 +93,17 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private void PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
-        var inside = at / MathF.Max(1, (at / room).Length());
+        var inside = BesideTheErrands(at / MathF.Max(1, (at / room).Length()));
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
+    }
+
+    /// <summary>The list of errands may grow far into the picture, and would cover it.</summary>
+    private Vector2 BesideTheErrands(Vector2 at)
+    {
+        var errands = GUIElements.me.quest_list.table;
+        if (!errands.Node.Active) return at;
+        var corner = Node.Parent!.ToLocal(errands.Node.Position) + errands.Size * new Vector2(1, -1) + new Vector2(HALF_WIDTH, -HEIGHT);
+        return at.X < corner.X && at.Y > corner.Y ? at with { X = corner.X } : at;
     }
 }

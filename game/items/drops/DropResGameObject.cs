@@ -87,8 +87,17 @@ public sealed partial class DropResGameObject : Behaviour
     public void SetInteractionHilight(bool interaction)
     {
         if (sprite_x2_item != null) sprite_x2_item.Tint = interaction ? c_hilighted : c_normal;
+        ShowKey(interaction);
         if (interaction) currently_higlighted_obj = this;
         else if (ReferenceEquals(currently_higlighted_obj, this)) currently_higlighted_obj = null;
+    }
+
+    /// <summary>A guest always says who he is; logs and stones only speak up when they can be lifted.</summary>
+    private void ShowKey(bool can_lift)
+    {
+        if (res.definition is not { is_big: true, type: not ItemDefinition.ItemType.Body }) return;
+        DestroyLinkedHint();
+        if (can_lift) _linked_hint = DropResHint.Show(this, true);
     }
 
     protected override void OnDestroy()

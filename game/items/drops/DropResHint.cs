@@ -69,10 +69,11 @@ public sealed class DropResHint : Behaviour, IGUIElement
         return MainGame.me.player.Alive() is { } player && DistanceTo(player) < BESIDE * BESIDE ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 
-    /// <summary>Where several lie side by side, only one can be read.</summary>
+    /// <summary>Where several lie side by side, only one can be read, and none behind the hint of what the player stands before.</summary>
     private bool IsNearest()
     {
         if (is_before_player || MainGame.me.player.Alive() is not { } player) return true;
+        if (player.components.interaction.nearest is not null) return false;
         foreach (var other in _list)
             if (other.is_before_player || other.DistanceTo(player) < DistanceTo(player)) return false;
         return true;

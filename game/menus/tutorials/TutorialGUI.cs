@@ -10,6 +10,11 @@ public sealed class TutorialGUI : BaseGUI
 {
     private const string WAS_SHOWN = "tut_shown_";
 
+    /// <summary>What a page needs beside its text, and how far below it the keys stand.</summary>
+    private const int NOT_FOR_TEXT = 100;
+    private const int LEAST_HEIGHT = 190;
+    private const int TO_THE_KEYS = 15;
+
     private readonly List<Node> _children = [];
 
     public IReadOnlyList<Node> pages => _children;
@@ -33,8 +38,17 @@ public sealed class TutorialGUI : BaseGUI
         Sounds.PlaySound("page_turn");
         SetOnHide(on_closed, call_only_one_time: true);
         MainGame.me.player!.SetParam(WAS_SHOWN + id, 1);
+        FitPage();
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
+    }
+
+    /// <summary>Some lessons are longer than others, and all are in another language.</summary>
+    private void FitPage()
+    {
+        if (_children.Find(static page => page.ActiveSelf) is not { } page || page.Get<Widget>() is not { } paper || page.Find("text")?.Get<Label>() is not { } text) return;
+        paper.Height = Math.Max(LEAST_HEIGHT, text.Height + NOT_FOR_TEXT);
+        button_tips?.Node.LocalPosition = new(0, -paper.Height / 2 - TO_THE_KEYS);
     }
 
     public override bool OnPressedBack() => CloseWhenSeen();

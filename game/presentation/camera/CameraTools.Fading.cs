@@ -15,6 +15,9 @@ public static partial class CameraTools
     public static void UnFade(NQCommons.VoidDelegate? on_complete = null, float? time = null) =>
         PlayFade(null, on_complete, time);
 
+    /// <summary>It is getting dark or light just now, as in a door.</summary>
+    public static bool is_fading => _fade.Running;
+
     /// <summary>Ends whatever darkness there is or is still to come.</summary>
     public static void Lighten()
     {

@@ -45,8 +45,9 @@ public static partial class CameraTools
         Log.Info($"Restore camera targets.Count = {controller.targets.Count}");
     }
 
-    public static void CameraFlyTo(Node target, NQCommons.VoidDelegate? on_finished = null, float duration = FLIGHT)
+    public static void CameraFlyTo(Node target, NQCommons.VoidDelegate? on_finished = null, float duration = FLIGHT, bool close = false)
     {
+        nearness?.ComeTo(close, duration < NO_TIME);
         if (_camera_flyed_to_target) Log.Info("Camera change target object second time!");
         else LeaveTargets();
         AddToCameraTargets(target, true, duration);
@@ -56,13 +57,20 @@ public static partial class CameraTools
 
     public static void CameraFlyBack(NQCommons.VoidDelegate? on_finished = null, float duration = FLIGHT)
     {
+        nearness?.ComeTo(false, duration < NO_TIME);
         if (_camera_flyed_to_target)
         {
             _camera_flyed_to_target = false;
             RestoreCameraTargets(duration);
         }
         else Log.Error("Call CameraFlyBack when camera not changed target!");
-        CallAfter(FLIGHT_IS_OVER, on_finished);
+        if (duration >= NO_TIME)
+        {
+            CallAfter(FLIGHT_IS_OVER, on_finished);
+            return;
+        }
+        if (MainGame.me.player.Alive() is { } player) MoveToPos(player.pos);
+        on_finished?.Invoke();
     }
 
     /// <summary>Back to the player, if it was elsewhere.</summary>

@@ -13,6 +13,7 @@ public static partial class CameraTools
 
     public static CameraController? cam_ctrl => _cam_ctrl.Alive() ?? Cache();
     public static CameraCinematics? cinematics => cam_ctrl?.Node.GetOrAdd<CameraCinematics>();
+    public static CameraNearness? nearness => cam_ctrl?.Node.GetOrAdd<CameraNearness>();
     public static CameraLetterbox? letterbox => cam_ctrl?.Node.GetOrAdd<CameraLetterbox>();
 
     public static void ReCache() => Cache();
@@ -25,6 +26,7 @@ public static partial class CameraTools
         StopCinematics();
         _cam_ctrl.Alive()?.Get<CameraLetterbox>()?.TweenTo(0, 0);
         _fade.Kill();
+        nearness?.ComeTo(false, true);
         if (MainGame.me.world_cam.Alive() is { } camera) camera.Veil = Color.Clear;
     }
 

@@ -59,13 +59,10 @@ public sealed partial class EnvironmentEngine
         var changed = data.state != data.prev_state;
         if (changed) SetWeatherEnabled(data.state == State.RealTime);
         PullByLines(data, MainGame.game_time);
-        if (data.state == State.Inside) SetAll(static _ => 0);
+        if (data.state == State.Inside) SetAll(static _ => 0);                      // no story rains through a roof
+        else if (weather_is_forced) SetAll(static state => state.forced_value);
         else if (changed) SetAll(static state => state.value);
-        if (weather_is_forced)
-        {
-            data.lut_line.Clear();
-            SetAll(static state => state.forced_value);
-        }
+        if (weather_is_forced) data.lut_line.Clear();
         else foreach (var state in states) state.forced_value = state.value;
         _lut_controller.Alive()?.UpdateColorEffects(data.lut_line);
         data.prev_state = data.state;

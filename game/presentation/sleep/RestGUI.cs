@@ -26,9 +26,14 @@ public abstract class RestGUI : BaseGUI
     private readonly GameRes _added_res = new();
     private State _state;
 
+    public bool is_resting => is_shown && _state == State.Resting;
+
     /// <summary>What a second of the game gives back.</summary>
     protected abstract float energy_k { get; }
     protected abstract float hp_k { get; }
+
+    /// <summary>What the key does that ends it.</summary>
+    protected virtual string hint => "wake up";
 
     public override bool OnPressedBack()
     {
@@ -61,7 +66,7 @@ public abstract class RestGUI : BaseGUI
     /// <summary>Does nothing before the rest has begun and after it has ended.</summary>
     protected void GetUp()
     {
-        if (!is_shown || _state != State.Resting) return;
+        if (!is_resting) return;
         _state = State.PlayingDisappearing;
         RestoreNormalTime();
         button_tips?.Clear();
@@ -84,7 +89,7 @@ public abstract class RestGUI : BaseGUI
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!is_shown || _state != State.Resting) return;
+        if (!is_resting) return;
         var (player, save) = (MainGame.me.player!, MainGame.me.save);
         var rest = (1 + player.GetParam("sleep_k_add")) * Time.Delta;
         var energy = MathF.Min(player.energy + (rest * energy_k), save.max_energy);
@@ -107,7 +112,7 @@ public abstract class RestGUI : BaseGUI
         _state = State.Resting;
         begun?.Invoke();
         (Time.Scale, Time.FixedStep) = (FAST, FAST_FIXED_STEP);
-        button_tips?.Print(new GameKeyTip(GameKey.Interaction, "wake up", gamepad_only: false));
+        button_tips?.Print(new GameKeyTip(GameKey.Interaction, hint, gamepad_only: false));
     }
 
     private void ShowGains(WorldGameObject player)

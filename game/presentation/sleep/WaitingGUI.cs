@@ -11,12 +11,17 @@ public sealed class WaitingGUI : RestGUI
     protected override float energy_k => 0.25f;
     protected override float hp_k => 0.25f;
 
+    /// <summary>In a scene he can't leave, but he needn't watch every hour.</summary>
+    protected override string hint => Borrowed.is_control_taken ? "pass the time" : base.hint;
+
     public void Open(Action? on_started_waiting, Action? on_ended_waiting)
     {
         if (is_shown) return;
         _on_ended_waiting = on_ended_waiting;
         LieDown(on_started_waiting);
     }
+
+    public void StopWaiting() => GetUp();
 
     protected override void OnGotUp() => FadeAway(() =>
     {

@@ -26,6 +26,7 @@ public sealed class CanGoTransparent : Behaviour
     private float _alpha = 1;
     private bool _hides;
     private List<SpriteView>? _sprites;
+    private SpriteView? _picture;
 
     public void SetAlpha(float a)
     {
@@ -51,12 +52,15 @@ public sealed class CanGoTransparent : Behaviour
 
     private bool Hides(Vector3 player)
     {
-        if (player.Z <= Node.Depth || Get<SpriteView>()?.Sprite is not { } sprite) return false;
+        if (player.Z <= Node.Depth || (_picture.Alive() ?? (_picture = FindPicture()))?.Sprite is not { } sprite) return false;
         var (aside, up, area) = (player.X - Node.Position.X, player.Y - Node.Position.Y, sprite.Area);
         if (up + CHEST > area.Top * ART_PIXEL) return false;
         if (Math.Abs(aside) < trunk_width * SnorvConsts.GRID_SIZE / 2) return true;
         return aside > area.X * ART_PIXEL + EDGE && aside < area.Right * ART_PIXEL - EDGE && up + HAT > area.Height * trunk * ART_PIXEL;
     }
+
+    /// <summary>Where an object has variations, the one that is shown lies below it.</summary>
+    private SpriteView? FindPicture() => Get<SpriteView>() ?? Node.GetAllBelow<SpriteView>().MaxBy(static view => view.Sprite?.Area.Height ?? 0);
 
     private void Show(float now)
     {

@@ -36,7 +36,7 @@ public sealed class TrailObject : Behaviour
             return null;
         }
         if (trails_root == null) trails_root = Node.Create("Trails", MainGame.me.world_root);
-        var trail = TakeFaded() ?? template.Node.Copy(trails_root).Get<TrailObject>()!;
+        var trail = _faded.TakeAlive() ?? template.Node.Copy(trails_root).Get<TrailObject>()!;
         trail.Node.Position = pos;
         trail.Node.SetActive(true);
         trail.Init(print, flip, is_outside);
@@ -70,12 +70,5 @@ public sealed class TrailObject : Behaviour
     {
         Node.SetActive(false);
         _faded.Push(this);
-    }
-
-    /// <summary>Some may have gone with their world.</summary>
-    private static TrailObject? TakeFaded()
-    {
-        while (_faded.TryPop(out var faded)) if (faded != null) return faded;
-        return null;
     }
 }

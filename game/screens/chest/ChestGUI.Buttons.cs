@@ -30,7 +30,7 @@ public sealed partial class ChestGUI
     {
         if (Selection() is not { Item: { value: > 0 } item } chosen) return;
         if (GetMaxMoveCount(item, chosen.ToChest, chosen.Bag) >= item.value) MoveItem(item, item.value, chosen.ToChest, chosen.Bag, require_selected_stack: true);
-        else TellThatFull(chosen.ToChest);
+        else TellWhyNot(item, chosen.ToChest);
     }
 
     public void UpdateTradeButtons()
@@ -79,8 +79,9 @@ public sealed partial class ChestGUI
         else tips.Print(GameKeyTip.Select(word, gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));
     }
 
-    private void TellThatFull(bool to_chest)
+    private void TellWhyNot(Item? item, bool to_chest)
     {
-        if (button_tips?.label is { } line) line.Text = $"[f08a72]{NQL.L(to_chest ? "chest_is_full" : "pockets_are_full")}[-]";
+        var why = !to_chest ? "pockets_are_full" : item is null || IsWanted(item) ? "chest_is_full" : "nobody_eats_that";
+        if (button_tips?.label is { } line) line.Text = $"[f08a72]{NQL.L(why)}[-]";
     }
 }

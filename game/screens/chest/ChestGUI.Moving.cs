@@ -5,6 +5,7 @@ public sealed partial class ChestGUI
     /// <summary>What is there of the item's kind and has room on the other side.</summary>
     public int GetMaxMoveCount(Item item, bool to_chest, Item? from_bag = null, bool count_in_bags = false)
     {
+        if (to_chest && !IsWanted(item)) return 0;
         var (source, target) = Sides(to_chest);
         var there = from_bag is not null ? from_bag.GetTotalCount(item.id, count_in_bags) : source.GetTotalCount(item.id, MultiInventory.DestinationType.OnlyFirst, count_in_bags);
         return Math.Min(there, target.CanAddCount(item.id, true));
@@ -14,7 +15,7 @@ public sealed partial class ChestGUI
     {
         if (Selection() is not { } chosen) return;
         if (GetMaxMoveCount(chosen.Item, chosen.ToChest, chosen.Bag) > 0) MoveItem(chosen.Item, count, chosen.ToChest, chosen.Bag);
-        else TellThatFull(chosen.ToChest);
+        else TellWhyNot(chosen.Item, chosen.ToChest);
     }
 
     public void MoveItem(Item? item, int count, bool to_chest, Item? from_bag = null, bool after_item_count_gui = false, bool require_selected_stack = false)
@@ -51,8 +52,10 @@ public sealed partial class ChestGUI
         var (item, to_chest, bag) = chosen;
         var movable = GetMaxMoveCount(item, to_chest, bag);
         if (movable > 0) ItemMoves.Choose(this, item, movable, (count, asked) => MoveItem(item, count, to_chest, bag, asked), InventoryPanelGUI.last!.selected_item_gui);
-        else TellThatFull(to_chest);
+        else TellWhyNot(item, to_chest);
     }
+
+    private bool IsWanted(Item item) => _chest_obj is not { obj_def.is_barman: true } || item.definition is { can_insert_into_barmen: true };
 
     /// <summary>What the player is on, unless it lies in a store that this window only shows.</summary>
     private (Item Item, bool ToChest, Item? Bag)? Selection()
@@ -83,7 +86,7 @@ public sealed partial class ChestGUI
         var (moved, left) = (false, false);
         foreach (var item in Sides(to_chest).Source.all[0].data.inventory.ToArray())
         {
-            if (item.IsEmpty() || !wanted(item)) continue;
+            if (item.IsEmpty() || !wanted(item) || (to_chest && !IsWanted(item))) continue;
             var count = Math.Min(item.value, GetMaxMoveCount(item, to_chest));
             moved |= count > 0 && Transfer(item, count, to_chest, null, whole_stack: count == item.value);
             left |= count < item.value;
@@ -95,7 +98,7 @@ public sealed partial class ChestGUI
             TooltipsManager.Redraw();
         }
         UpdateButtonTips();
-        if (left) TellThatFull(to_chest);
+        if (left) TellWhyNot(null, to_chest);
     }
 
     private int IndexAfterMove(Item bag, bool to_chest)

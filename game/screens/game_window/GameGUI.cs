@@ -100,17 +100,20 @@ public sealed class GameGUI : BaseGUI
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!is_shown || is_just_opened) return;
+        if (!is_shown || is_just_opened || AsksSomething()) return;
         if (SnorvInput.GetKeyDown(GameKey.GameGUI))
         {
             SnorvInput.ClearKeyDown(GameKey.GameGUI);
             Hide(true);
             return;
         }
-        if (GUIElements.me.item_count.is_shown || GUIElements.me.dialog.is_shown || _tabs.Count < 2) return;
+        if (_tabs.Count < 2) return;
         if (TakeKey(GameKey.PrevTab)) NextTab(-1);
         else if (TakeKey(GameKey.NextTab)) NextTab(1);
     }
+
+    /// <summary>The page stays where it is until he has answered.</summary>
+    private static bool AsksSomething() => GUIElements.me.item_count.is_shown || GUIElements.me.dialog.is_shown || GUIElements.me.tech_dialog.is_shown;
 
     private static bool TakeKey(GameKey key)
     {

@@ -37,7 +37,9 @@ public sealed class NPCItemGUI : Behaviour
         char_spr.FitSprite();
         ShowRelation(npc.npc_id);
         _tasks.RemoveAndClear();
-        foreach (var task in npc.tasks) if (task.state != KnownNPC.TaskState.State.Complete) Add(task);
+        foreach (var task in npc.tasks) if (task.state != KnownNPC.TaskState.State.Complete) AddLine().Draw(task);
+        if (npc.npc_id == KnownNPC.PLAYER)
+            foreach (var quest in MainGame.me.save.quests.GetCurrentQuests()) if (quest.definition.quest_visible) AddLine().Draw(quest.definition);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
         table.Reposition();
         Get<Widget>()!.Height = Math.Max(LEAST_HEIGHT, table.widget!.Height + MARGIN);
@@ -51,10 +53,10 @@ public sealed class NPCItemGUI : Behaviour
         relation_pb.Value = relation / FULL;
     }
 
-    private void Add(KnownNPC.TaskState task)
+    private NPCListQuestText AddLine()
     {
         var line = quest_prefab.Node.Copy(table.Node, active: true).Get<NPCListQuestText>()!;
-        line.Draw(task);
         _tasks.Add(line);
+        return line;
     }
 }

@@ -5,13 +5,21 @@ namespace Hollowmere;
 /// <summary>An errand in the list of people.</summary>
 public sealed class NPCListQuestText : Behaviour
 {
+    private const string HEADING = "[943443]";
+
     public Label txt = null!;
     public Picture marker = null!;
 
-    public void Draw(KnownNPC.TaskState task_state)
+    public void Draw(KnownNPC.TaskState task_state) => Draw(task_state.id, task_state.GetTaskText());
+
+    /// <summary>What the screen's list says in a line, with the reason for it.</summary>
+    public void Draw(QuestDefinition quest) =>
+        Draw(quest.id, $"[c]{HEADING}{NQL.L(quest.id)}[-][/c]\n{NQL.L("qt_" + quest.id)}.\n{NQL.Describe(quest.id)}");
+
+    private void Draw(string id, string text)
     {
-        marker.Sprite = EasySpritesCollection.GetSprite(HUDTasksGUI.GetMarker(task_state.id));
-        txt.Text = task_state.GetTaskText();
+        marker.Sprite = EasySpritesCollection.GetSprite(HUDTasksGUI.GetMarker(id));
+        txt.Text = text;
         NQL.EnsureLabelHasCorrectFont(txt, true);
         Get<Widget>()!.Height = txt.Height + 2;
     }

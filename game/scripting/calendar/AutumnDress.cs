@@ -16,5 +16,7 @@ internal static class AutumnDress
 {
     private const string ALL_OF_IT = "gd_autumn";
 
+    public static bool IsUp => WorldMap.GetGDPointByGDTag(ALL_OF_IT, false) is { Node.ActiveSelf: true };
+
     public static void Show(bool on) => WorldMap.GetGDPointByGDTag(ALL_OF_IT)?.Node.SetActive(on);
 }

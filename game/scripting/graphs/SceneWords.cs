@@ -34,6 +34,7 @@ internal static class SceneWords
         GraphWords.Phrase("dark", static time => Fade(Flow_CameraFade.FadeType.In, time));
         GraphWords.Phrase("light", static time => Fade(Flow_CameraFade.FadeType.Out, time));
         GraphWords.Phrase("camera", static place => Text(place) == BACK ? Wait<Flow_CameraFly>("On Finished") : Wait<Flow_CameraFly>("On Finished", ("Target GO", Place(place))));
+        GraphWords.Phrase("close_up", static who => who is YamlSequenceNode { Children: [var one, .., var other] } ? CloseUpOf(one, other) : CloseUpOf(who, who));
         GraphWords.Phrase("call", Call);
         GraphWords.Node<DoFormula>("do");
         GraphWords.Phrase("when", When);
@@ -73,6 +74,7 @@ internal static class SceneWords
         loaf = 11,
         crate = 12,
         net = 13,
+        coffin = 14,
     }
 
     private static YamlMappingNode Keep<T>(YamlNode who, string parameter, YamlNode what) where T : struct, Enum
@@ -88,6 +90,8 @@ internal static class SceneWords
 
     private static YamlMappingNode Fade(Flow_CameraFade.FadeType type, YamlNode time) =>
         Wait<Flow_CameraFade>("On Finished", ("Fade type", $"{type}"), ("Time", time));
+
+    private static YamlMappingNode CloseUpOf(YamlNode one, YamlNode other) => Write<CloseUp>(("First", Place(one)), ("Last", Place(other)));
 
     /// <summary>"call: greet", or "call: { script: house_found, house: osier }".</summary>
     private static YamlMappingNode Call(YamlNode called)

@@ -12,7 +12,9 @@ internal static class Workbench
     internal static void Teach()
     {
         PlayOrders.Harmless.Add("Failed pathfinding!");       // a goose turns round and thinks of somewhere else
+        (PlayOrders.Line, PlayOrders.Question) = ("Say \"", "Showing multi-answer");
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
+        PlayOrders.Teach("errand", static id => MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
         PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
         PlayOrders.Teach("at", static place => MainGame.me.player_char!.TeleportWithFade(new Vector2(place.Split(' ').Select(Number).ToArray())));
@@ -21,6 +23,7 @@ internal static class Workbench
         PlayOrders.Teach("weather", static strength => ForceWeather(Number(strength)));
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
+        PlayOrders.Teach("bring", Bring);
         PlayOrders.Teach("give", Give);
         PlayOrders.Teach("wear", Wear);
         PlayOrders.Teach("param", SetParam);
@@ -74,9 +77,17 @@ internal static class Workbench
         CameraTools.MoveToPos(MainGame.me.player.Node.Position);
     }
 
+    /// <summary>"npc_priest 1 0.5": so many tiles to the right of the player and above him.</summary>
+    private static void Bring(string text)
+    {
+        if (text.Split(' ') is [var obj_id, var x, var y] && WorldMap.GetWorldGameObjectByObjId(obj_id) is { } somebody)
+            somebody.Node.Position = MainGame.me.player!.pos + new Vector2(Number(x), Number(y)) * SnorvConsts.GRID_SIZE;
+    }
+
+    /// <summary>Who is one of many is called by his tag.</summary>
     private static void TalkTo(string obj_id)
     {
-        if (WorldMap.GetWorldGameObjectByObjId(obj_id) is not { } somebody) return;
+        if ((WorldMap.GetWorldGameObjectByObjId(obj_id, true) ?? WorldMap.GetWorldGameObjectByCustomTag(obj_id)) is not { } somebody) return;
         MainGame.me.player!.Node.Position = somebody.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(somebody.pos);
         MainGame.me.save.quests.CheckKeyQuests($"interact_{obj_id}");

@@ -13,13 +13,22 @@ public sealed class Flow_CameraFade : MyFlowNode
         Out = 2,
     }
 
+    private const float LOOK_AGAIN = 0.1f;
+
     protected override void RegisterPorts()
     {
         var (time, immediate, color) = (In<float>("Time"), In<bool>("immediate"), In<Color>("Color fade"));
         var type = In<FadeType>("Fade type");
         var (next, middle, finished) = (Exit(), Exit("Middle"), Exit("On Finished"));
-        Enter(() =>
+        Enter(Begin);
+
+        void Begin()
         {
+            if (CameraTools.is_fading)                      // he comes through a door just now
+            {
+                After(LOOK_AGAIN, Begin);
+                return;
+            }
             var back = time.Value;
             var first = immediate ? 0 : back;
             Color? shade = color.HasValue() ? color.Value : null;
@@ -44,7 +53,7 @@ public sealed class Flow_CameraFade : MyFlowNode
                     break;
             }
             next.Fire();
-        });
+        }
 
         void Finish()
         {
@@ -65,7 +74,7 @@ public sealed class Flow_CameraFly : MyFlowNode
         var (next, finished) = (Exit(), Exit("On Finished"));
         Enter(() =>
         {
-            var duration = instantly ? 0 : FLIGHT;
+            var duration = instantly || cfs?.borrowed.is_dark == true ? 0 : FLIGHT;        // nobody sees it fly in the dark
             cfs?.borrowed.has_camera = target.HasValue();
             if (target.HasValue()) CameraTools.CameraFlyTo(target, finished.Fire, duration);
             else CameraTools.CameraFlyBack(finished.Fire, duration);

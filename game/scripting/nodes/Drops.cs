@@ -26,8 +26,10 @@ public sealed class Flow_DropItem : DropNode
         var amount = InOr("Amount", 1);
         DropFrom(dropper, In<Direction>("Direction"), () =>
         {
-            if (item.Value is not { } stack || !stack.IsNotEmpty()) return new Item(res_id, amount);
-            return new Item(stack) { value = amount > 0 ? amount : stack.value };      // the caller keeps his own stack
+            if (item.Value is { } stack && stack.IsNotEmpty()) return new Item(stack) { value = amount > 0 ? amount : stack.value };      // the caller keeps his own stack
+            if (!string.IsNullOrEmpty(res_id)) return new Item(res_id, amount);
+            Log.Error("Item is null!");
+            return null;
         });
     }
 }

@@ -51,8 +51,9 @@ public sealed class Flow_IsCurGDPointIsIdlePoint : MyFlowNode
         Out("Prefix String", () => idle_point_prefix_string);
         Enter(() =>
         {
-            if (WGOParamOrSelf(npc) is not { } who) Log.Error("NPC is null!");
-            else (IsIdlePoint(who.cur_gd_point) ? yes : no).Fire();
+            var who = WGOParamOrSelf(npc);
+            if (who == null) Log.Error("NPC is null!");
+            (who != null && IsIdlePoint(who.cur_gd_point) ? yes : no).Fire();
         });
     }
 

@@ -86,12 +86,9 @@ public sealed class Flow_TavernEngineGetGDPointsForEvent : MyFlowNode
             chosen = [];
             if (string.IsNullOrEmpty(event_id.Value)) Log.Error("Flow_TavernEngineGetGDPointsForEvent error: in_event_id is empty!");
             else if (GameBalance.me.GetDataOrNull<TavernEventDefinition>(event_id) is not { } evening) Log.Error("Flow_TavernEngineGetGDPointsForEvent error: event_definition is NULL!");
-            else
-            {
-                if (available.Value is not { Count: > 0 } points) Log.Error("Flow_TavernEngineGetGDPointsForEvent error: input gd_points is null or empty!");
-                else chosen = PlayersTavernEngine.ChoosePoints(evening, points, evening.visitors_count.EvaluateFloat(MainGame.me.player));
-                next.Fire();
-            }
+            else if (available.Value is not { Count: > 0 } points) Log.Error("Flow_TavernEngineGetGDPointsForEvent error: input gd_points is null or empty!");
+            else chosen = PlayersTavernEngine.ChoosePoints(evening, points, evening.visitors_count.EvaluateFloat(MainGame.me.player));
+            next.Fire();
         });
     }
 }

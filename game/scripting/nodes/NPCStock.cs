@@ -75,6 +75,7 @@ public sealed class Flow_RemoveNPCToStock : StockNode
             if (WGOParamOrSelf(target) is not { } npc)
             {
                 Log.Error("WGO is null!");
+                next.Fire();
                 return;
             }
             if (is_with_puff_fx) PuffFX.Create(npc);
@@ -102,22 +103,26 @@ public sealed class Flow_SpawnNPCFromStock : StockNode
         Out("WGO", () => out_o);
         Enter(() =>
         {
-            if (string.IsNullOrEmpty(custom_tag.Value) && string.IsNullOrEmpty(obj_id.Value))
+            if (Find(obj_id, custom_tag) is { } npc)
             {
-                Log.Error("Tag and name are null!");
-                return;
+                out_o = npc;
+                if (WorldMap.GetGDPointByGDTag(gd_tag, log_if_null: true, skip_disabled: true) is { } point) BringTo(npc, point);
+                else Log.Error($"Can't find GD point: {gd_tag.Value}");
             }
-            var npc = string.IsNullOrEmpty(custom_tag.Value) ? WorldMap.GetWorldGameObjectByObjId(obj_id) : WorldMap.GetWorldGameObjectByCustomTag(custom_tag);
-            if (npc == null)
-            {
-                Log.Error("WGO is null!");
-                return;
-            }
-            out_o = npc;
-            if (WorldMap.GetGDPointByGDTag(gd_tag, log_if_null: true, skip_disabled: true) is { } point) BringTo(npc, point);
-            else Log.Error($"Can't find GD point: {gd_tag.Value}");
             next.Fire();
         });
+    }
+
+    private static WorldGameObject? Find(string? obj_id, string? custom_tag)
+    {
+        if (string.IsNullOrEmpty(custom_tag) && string.IsNullOrEmpty(obj_id))
+        {
+            Log.Error("Tag and name are null!");
+            return null;
+        }
+        var npc = string.IsNullOrEmpty(custom_tag) ? WorldMap.GetWorldGameObjectByObjId(obj_id!) : WorldMap.GetWorldGameObjectByCustomTag(custom_tag);
+        if (npc == null) Log.Error("WGO is null!");
+        return npc.Alive();
     }
 
     private static void BringTo(WorldGameObject npc, GDPoint point)

@@ -82,7 +82,7 @@ public sealed class Flow_ParamCompare : CompareNode
         Enter(() =>
         {
             found = WGOParamOrSelf(target);
-            if (found != null) Compare(found.GetParam(param), value);
+            Compare(found?.GetParam(param) ?? 0, value);                // nobody has nothing
         });
     }
 }
@@ -95,7 +95,7 @@ public sealed class Flow_ParamFlag : MyFlowNode
         var (no, yes) = (Exit("== 0"), Exit("<color=green>✔</color>", ">= 1"));
         Enter(() =>
         {
-            var n = WGOParamOrSelf(target)?.GetParamInt(param) ?? -1;
+            var n = WGOParamOrSelf(target)?.GetParamInt(param) ?? 0;
             if (n >= 0) (n == 0 ? no : yes).Fire();
         });
     }
@@ -153,8 +153,8 @@ public sealed class Flow_GetCurrentWGO : MyFlowNode
         Enter(() =>
         {
             current = wgo;
-            if (current != null) next.Fire();
-            else Log.Error("FollowWGO error: WGO is null");
+            if (current == null) Log.Error("FollowWGO error: WGO is null");
+            next.Fire();
         });
     }
 }
@@ -195,12 +195,9 @@ public sealed class Flow_AddScriptToWGO : MyFlowNode
         var next = Exit();
         Enter(() =>
         {
-            if (target.Value.Alive() is { } found)
-            {
-                found.AttachFlowScript(script);
-                next.Fire();
-            }
+            if (target.Value.Alive() is { } found) found.AttachFlowScript(script.Value ?? "");
             else Log.Error("WGO is null");
+            next.Fire();
         });
     }
 }

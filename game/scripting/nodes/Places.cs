@@ -61,12 +61,9 @@ public sealed class Flow_GetCurGDPoint : MyFlowNode
         Out("GDPoint", () => gd_tag);
         Enter(() =>
         {
-            if (WGOParamOrSelf(target) is not { } found)
-            {
-                Log.Error("GetCurGDPoint error: WGO is null");
-                return;
-            }
-            gd_tag = found.cur_gd_point;
+            var found = WGOParamOrSelf(target);
+            if (found == null) Log.Error("GetCurGDPoint error: WGO is null");
+            gd_tag = found?.cur_gd_point ?? "";
             (gd_tag == "" ? none : some).Fire();
         });
     }

@@ -22,7 +22,7 @@ public sealed class SceneBegins : MyFlowNode
 
     private void Begin()
     {
-        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || (cfs is { } own && Borrowed.IsTakenByOther(own)))
+        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own)))
         {
             After(LOOK_AGAIN, Begin);
             return;
@@ -93,6 +93,26 @@ public sealed class Fetch : MyFlowNode
             needed.Node.SetActive(true);
             needed.Node.Position = AStarTools.NearestFree(place, false) ?? place;
             needed.chunk.RecalculateChunk();
+        });
+    }
+}
+
+/// <summary>The camera comes close to two who talk, or to one. While it is dark it is there at once.</summary>
+public sealed class CloseUp : MyFlowNode
+{
+    private static readonly Vector2 FACES = new(0, SnorvConsts.GRID_SIZE * 0.6f);
+
+    protected override void RegisterPorts()
+    {
+        var (first, last) = (In<Node>("First"), In<Node>("Last"));
+        Do(() =>
+        {
+            if (cfs is not { } story || first.Value.Alive() is not { } one || last.Value.Alive() is not { } other) return;
+            var middle = Node.Create("~ close-up", MainGame.me.world_root);
+            middle.Position = (one.Position + other.Position) / 2 + FACES;
+            (story.borrowed.has_camera, var at_once) = (true, story.borrowed.is_dark);
+            story.borrowed.RememberThing(middle.Name, middle);
+            CameraTools.CameraFlyTo(middle, null, at_once ? 0 : 1, close: true);
         });
     }
 }

@@ -60,7 +60,12 @@ public sealed class Flow_Vendor : MyFlowNode
         var (next, hidden) = (Exit(), Exit("On Hide"));
         Enter(() =>
         {
-            if (WGOParamOrSelf(vendor) is not { } trader) return;
+            if (WGOParamOrSelf(vendor) is not { } trader)
+            {
+                next.Fire();
+                hidden.Fire();
+                return;
+            }
             if (MainGame.me.player_char is { control_enabled: false }) GS.SetPlayerEnable(true, false);
             GUIElements.me.vendor.Open(trader, hidden.Fire);
             next.Fire();

@@ -31,3 +31,44 @@ public sealed class Flow_CharWait : MyFlowNode
         });
     }
 }
+
+/// <summary>
+/// Whoever rests awake gets up at this hour. If he doesn't care to wait for it, or the clock stands, it
+/// comes at once; if it has just passed, he need not wait.
+/// </summary>
+public sealed class GetUpAt : MyFlowNode
+{
+    private const float LONGEST = 0.5f;
+
+    protected override void RegisterPorts()
+    {
+        var (hour, next) = (In<float>("Time"), Exit());
+        Enter(() =>
+        {
+            var left = hour - TimeOfDay.GetTimeK();
+            if (left < -LONGEST) left++;
+            var then = MainGame.game_time + left;
+            After(0, Look);
+
+            void Look()
+            {
+                var waiting = GUIElements.me.waiting_gui;
+                if (MainGame.game_time < then && waiting.is_resting && EnvironmentEngine.me is { } engine && !engine.IsTimeStopped())
+                {
+                    After(0, Look);
+                    return;
+                }
+                if (MainGame.game_time < then) Hurry(then);
+                waiting.StopWaiting();
+                next.Fire();
+            }
+        });
+    }
+
+    private static void Hurry(float then)
+    {
+        var (day, time) = ((int)then, then - MathF.Floor(then));
+        if (day > MainGame.me.save.day) EnvironmentEngine.me?.BeginNextDay(time);
+        else TimeOfDay.SetTimeK(time);
+    }
+}

@@ -24,12 +24,10 @@ namespace Flowloom.Nodes
             var next = Exit();
             Enter(() =>
             {
+                soul = null;                            // nobody comes out twice
                 if (WGOParamOrSelf(target) is not { } table) Log.Error("WGO is null!");
-                else if (table.GetBodyFromInventory() is { } body && Release(table, body, decay, least, most) is { } released)
-                {
-                    soul = released;
-                    next.Fire();
-                }
+                else if (table.GetBodyFromInventory() is { } body) soul = Release(table, body, decay, least, most);
+                next.Fire();
             });
         }
 

@@ -15,7 +15,7 @@ public sealed class Flow_LoadSubscene : MyFlowNode
         Enter(() =>
         {
             GUIElements.ChangeBubblesVisibility(false);
-            CameraTools.Fade(() => SubsceneLoadManager.Load(name, () =>
+            CameraTools.Fade(() => SubsceneLoadManager.Load(name.Value ?? "", () =>
             {
                 loaded.Fire();
                 SubsceneLoadManager.CameraFlyToLastScene(() => CameraTools.UnFade(() =>
@@ -36,7 +36,7 @@ public sealed class Flow_LoadSubsceneInBackGround : MyFlowNode
         var (next, loaded) = (Exit(), Exit("On loaded"));
         Enter(() =>
         {
-            SubsceneLoadManager.Load(name, loaded.Fire);
+            SubsceneLoadManager.Load(name.Value ?? "", loaded.Fire);
             next.Fire();
         });
     }

@@ -34,6 +34,7 @@ public sealed class Flow_TryLoadNextDungeonLevel : FlowNode
             if (root is not { dungeon_is_loaded_now: true })
             {
                 Log.Error("Calling \"Flow_TryLoadNextDungeonLevel\" not from dungeon!");
+                no.Fire();
                 return;
             }
             root.UpdateDungeonState();
@@ -74,6 +75,7 @@ public sealed class Flow_SaveAndExitDungeon : MyFlowNode
             if (destination.Value.Alive() is not { } goal)
             {
                 Log.Error("Destination WGO is null!!!");
+                next.Fire();
                 return;
             }
             GUIElements.ChangeBubblesVisibility(false);

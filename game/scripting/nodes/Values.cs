@@ -13,12 +13,8 @@ public sealed class Flow_RandomInt : MyFlowNode
         var next = Exit();
         Enter(() =>
         {
-            if (min >= max)
-            {
-                Log.Error($"Wrong random bounds: min = {min.Value}, max = {max.Value}");
-                return;
-            }
-            random = Chance.Range(min, max);
+            if (min < max) random = Chance.Range(min, max);
+            else Log.Error($"Wrong random bounds: min = {min.Value}, max = {max.Value}");
             next.Fire();
         });
     }

@@ -20,16 +20,6 @@ public abstract class WeatherNode : MyFlowNode
         return preset;
     }
 
-    /// <summary>The step ends here when its work could not be done.</summary>
-    protected void DoIf(Func<bool> work)
-    {
-        var next = Exit();
-        Enter(() =>
-        {
-            if (work()) next.Fire();
-        });
-    }
-
     /// <summary>For the three numbers that scenes set together.</summary>
     protected void ForEachState(Action<SmartWeatherState, float> set)
     {
@@ -62,23 +52,22 @@ public sealed class Flow_AddNatureWeatherState : WeatherNode
     {
         var (name, start_time) = (In<string>("preset name"), In<float>("start time (in days)"));
         var (remove_time, dec_time) = (In<float>("remove time (in days)"), In<float>("dec time (sec)"));
-        DoIf(() =>
+        Do(() =>
         {
-            if (PresetOf(name) is not { } preset) return false;
+            if (PresetOf(name) is not { } preset) return;
             var (start, decay) = (TimeOrNow(start_time), TimeOfDay.FromSecondsToTimeK(dec_time));
             if (start > remove_time)
             {
                 Log.Error(FormattableString.Invariant($"Wrong remove time for preset {preset.preset_name}: {{{start}, {remove_time.Value}}}"));
-                return false;
+                return;
             }
             if (decay < SHORTEST_DECAY)
             {
                 Log.Error(FormattableString.Invariant($"Wrong dec_time for preset {preset.preset_name}: {dec_time.Value}}}"));
-                return false;
+                return;
             }
             foreach (var state in SwitchableWeatherState.GetStatesFromPreset(start, preset)) engine.AddNatureWeatherState(state);
             engine.TryRemoveNatureWeatherState(preset.preset_name, remove_time, decay);
-            return true;
         });
     }
 }
@@ -88,11 +77,10 @@ public sealed class Flow_AddLocalWeatherState : WeatherNode
     protected override void RegisterPorts()
     {
         var (name, start_time) = (In<string>("preset name"), In<float>("start time (in days)"));
-        DoIf(() =>
+        Do(() =>
         {
-            if (PresetOf(name) is not { } preset) return false;
+            if (PresetOf(name) is not { } preset) return;
             foreach (var state in SwitchableWeatherState.GetStatesFromPreset(TimeOrNow(start_time), preset)) engine.AddLocalWeatherState(state);
-            return true;
         });
     }
 }
@@ -105,12 +93,11 @@ public sealed class Flow_RemoveLocalWeatherState : WeatherNode
     protected override void RegisterPorts()
     {
         var (name, start_time, dec_time) = (In<string>("preset name"), In<float>("start time (in days)"), In<float>("dec time (sec)"));
-        DoIf(() =>
+        Do(() =>
         {
-            if (PresetOf(name) is not { } preset) return false;
+            if (PresetOf(name) is not { } preset) return;
             var decay = TimeOfDay.FromSecondsToTimeK(dec_time);
             engine.TryRemoveLocalWeatherState(preset.preset_name, TimeOrNow(start_time), decay < SHORT ? USUAL : decay);
-            return true;
         });
     }
 }
@@ -124,17 +111,17 @@ public sealed class Flow_AddForcedWeatherState : WeatherNode
         var (type, lut_texture, value) = (In<SmartWeatherState.WeatherType>("type"), In<string>("lut_texture"), In<float>("value"));
         var (start_time, attack) = (In<float>("start_time (Time K)"), In<float>("atk_time (sec)"));
         var (flat, decay) = (In<float>("flat_time (sec)"), In<float>("dec_time (sec)"));
-        DoIf(() =>
+        Do(() =>
         {
             if (value.Value is < 0 or > MOST)
             {
                 Log.Error("Forced weather :: wrong value.");
-                return false;
+                return;
             }
             if (start_time < 1)
             {
                 Log.Error("Forced weather :: wrong start time.");
-                return false;
+                return;
             }
             engine.AddForcedWeatherState(new ForcedWeatherState
             {
@@ -146,7 +133,6 @@ public sealed class Flow_AddForcedWeatherState : WeatherNode
                 t_flat = TimeOfDay.FromSecondsToTimeK(flat),
                 t_dec = TimeOfDay.FromSecondsToTimeK(decay),
             });
-            return true;
         });
     }
 }

@@ -70,7 +70,7 @@ namespace Flowloom.Nodes
     /// <summary>Counts and takes all crates of a pallet. The graph books what they are worth.</summary>
     public sealed class Flow_ProcessMerchantTraiding : MyFlowNode
     {
-        private static readonly string[] _crates = ["box_vegetables_silver", "box_vegetables_gold", "box_goods"];
+        private static readonly string[] _crates = ["crate_carrots", "box_vegetables_silver", "box_vegetables_gold", "box_goods"];
 
         protected override void RegisterPorts()
         {

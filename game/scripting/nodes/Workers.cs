@@ -26,8 +26,8 @@ public sealed class Flow_SpawnNewWorker : MyFlowNode
             {
                 made = WorldMap.SpawnWGO(MainGame.me.world_root, definition.worker_wgo, point.Node.Position3);
                 MainGame.me.save.workers.CreateNewWorker(made, definition.id, body).UpdateWorkerLevel();
-                next.Fire();
             }
+            next.Fire();
         });
     }
 

@@ -15,7 +15,7 @@ public partial class QuestDefinition : BalanceBaseObject
     [Names(Target.Script)] public string fail_script = "";
     public bool quest_visible;
 
-    // Where the tutorial's arrow points.
+    // Where the tutorial's arrow points: at the nearest such object, and if there is none, at who wears the tag.
     public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
 

@@ -15,6 +15,9 @@ public partial class QuestSystem
     /// <summary>Every quest that was ever started, once each.</summary>
     [Content] internal List<string> _executed_quests = [];
 
+    /// <summary>The day on which the list of errands last grew.</summary>
+    [Content] internal int _last_news;
+
     // A start within an end, or an end within a start, runs at once; only when both are under way does the next one wait.
     public bool ending_quests_in_progress;
     public bool starting_quests_in_progress;
@@ -44,6 +47,9 @@ public partial class QuestSystem
 
     /// <summary>What stands on the list of errands, and what is about to.</summary>
     public int CountErrands() => _currnet_quests.Count(static quest => quest.definition.quest_visible) + _quest_ready_to_start.Count(static quest => quest.quest_visible);
+
+    /// <summary>How long nobody has wanted anything new; what is about to begin counts.</summary>
+    public int CountQuietDays() => _quest_ready_to_start.Any(static quest => quest.quest_visible) ? 0 : MainGame.me.save.day - _last_news;
 
     public List<QuestState> GetCurrentQuests() => _currnet_quests;
     public bool QuestScriptInProgress() => starting_quests_in_progress && ending_quests_in_progress;

@@ -9,30 +9,35 @@ public sealed partial class InteractionComponent
     private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
     private const float DISTANCE_WEIGHT = 0.5f;
 
+    /// <summary>More than any distance and turn within the box.</summary>
+    private const float LAST_OF_ALL = 10;
+
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
 
     private readonly List<Collider> _hits = [];
     private readonly List<WorldGameObject> _found = [];
+    private readonly List<WorldGameObject> _walls = [];
 
-    /// <summary>Where some things show by a trigger that they are to be used, mere walls don't count.</summary>
+    /// <summary>
+    /// Where some things show by a trigger that they are to be used, mere walls don't count. Twigs are no such sign: who
+    /// built a pyre house over them still comes to its door.
+    /// </summary>
     public void FindNearestInteractionObj()
     {
         var box = _collider!.Bounds;
         Physics.OverlapBox(box.Center, box.Size, _hits, OBJS_MASK);
         _found.Clear();
-        var triggers_only = false;
+        _walls.Clear();
+        var has_sign = false;
         foreach (var hit in _hits)
         {
             if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { } owner) continue;
             if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner) || owner.is_disabled_in_tutorial) continue;
-            if (hit.IsTrigger && !triggers_only)
-            {
-                _found.Clear();
-                triggers_only = true;
-            }
-            if (hit.IsTrigger == triggers_only) _found.Add(owner);
+            (hit.IsTrigger ? _found : _walls).Add(owner);
+            has_sign |= hit.IsTrigger && definition.interaction_type != ObjectDefinition.InteractionType.None;
         }
+        if (!has_sign) _found.AddRange(_walls);
         for (var i = _collisions.Count - 1; i >= 0; i--)
         {
             if (!_found.Contains(_collisions[i])) OnObjectExit(_collisions[i]);
@@ -72,12 +77,21 @@ public sealed partial class InteractionComponent
         if (ReferenceEquals(obj, _nearest)) nearest = null;
     }
 
-    private WorldGameObject? FindCurrentInteractionNearest() => _collisions.Count switch
+    /// <summary>Who has gone to his work keeps at it, whoever comes to watch.</summary>
+    private WorldGameObject? FindCurrentInteractionNearest()
     {
-        0 => null,
-        1 => _collisions[0],
-        _ => GetGameObject(components.character.anim_direction),
-    };
+        if (components.character.work_gone_to is { } work && _collisions.Contains(work)) return work;
+        return _collisions.Count switch
+        {
+            0 => null,
+            1 => _collisions[0],
+            _ => GetGameObject(components.character.anim_direction),
+        };
+    }
+
+    /// <summary>Nobody picks mushrooms with a guest in his arms.</summary>
+    private bool IsNothingForFullHands(ObjectDefinition definition) =>
+        definition.interaction_type == ObjectDefinition.InteractionType.None && components.character.has_overhead;
 
     /// <summary>Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles.</summary>
     private WorldGameObject? GetGameObject(Direction direction)
@@ -89,6 +103,7 @@ public sealed partial class InteractionComponent
         {
             var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
             var score = way.Length() * DISTANCE_WEIGHT + Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
+            if (IsNothingForFullHands(candidate.obj_def!)) score += LAST_OF_ALL;
             if (score >= best_score) continue;
             best_score = score;
             best = candidate;

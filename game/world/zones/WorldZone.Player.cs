@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -12,7 +13,7 @@ public sealed partial class WorldZone
         if (ovr_music != "") SmartAudioEngine.me?.PlayOvrMusic(ovr_music);
         foreach (var sound in smart_sounds) SmartAudioEngine.me?.PlaySoundWithFade(sound);
         MainGame.me.save.OnEnteredWorldZone(this);
-        BuildGrid.me.ways.FreeTheKeeper(this);
+        if (SnorvInput.GetDirection() == Vector2.Zero) BuildGrid.me.ways.FreeTheKeeper(this);         // who walks in isn't shut in
     }
 
     public void OnPlayerExit()

@@ -14,6 +14,7 @@ internal static class StoryCheck
     {
         var graphs = Resources.InRoom("graphs").Where(static f => f.Name != GraphWords.CastName).Select(static f => Resources.Load<FlowGraph>(f.Name)).OfType<FlowGraph>().ToList();
         var casts = new StoryCasts(graphs);
+        StoryNames.LookAtPlaces();
         foreach (var graph in graphs)
         {
             foreach (var problem in GraphCheck.Problems(graph, MustEnd(graph))) yield return problem;
@@ -32,6 +33,16 @@ internal static class StoryCheck
             yield return "there may be nothing to choose: one reply must never be locked";
         if (plan.Pattern is CompareNode && plan.Leads("!=") && (plan.Leads(">") || plan.Leads("<")))
             yield return "\"!=\" goes on, and then \">\" or \"<\" as well: use one or the other";
+        if (plan.Pattern is SceneBegins && FindStopAfter(plan) is { } stop) yield return $"the story stops in this scene, at line {stop.Line}, and keeps the player's hands; write \"end\"";
         if (plan.EndsInStop && graph.Name.StartsWith(Talk, StringComparison.Ordinal)) yield return "a talk that stops never ends, and its owner stays silent; write \"end\"";
+    }
+
+    /// <summary>At a fork one way may stop, as another one goes on; of several answers each must.</summary>
+    private static NodePlan? FindStopAfter(NodePlan plan, HashSet<NodePlan>? seen = null)
+    {
+        if (plan.EndsInStop) return plan;
+        if (plan.Pattern is SceneEnds || !(seen ??= []).Add(plan)) return null;
+        var stops = plan.Next.Select(next => FindStopAfter(next, seen)).ToList();
+        return plan.Pattern is Flow_MultiAnswer or FormulaHolds || stops.TrueForAll(static stop => stop is not null) ? stops.Find(static stop => stop is not null) : null;
     }
 }

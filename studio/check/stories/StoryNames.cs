@@ -13,14 +13,16 @@ internal static partial class StoryNames
         ["item_id"] = Target.Item, ["item id"] = Target.Item, ["Item ID"] = Target.Item, ["Res_id"] = Target.Item,
         ["zone_id"] = Target.Zone, ["zone id"] = Target.Zone, ["World Zone id"] = Target.Zone,
         ["Script name"] = Target.Script, ["Script"] = Target.Script, ["script"] = Target.Script,
+        ["tech id"] = Target.Technology, ["craft id"] = Target.Craft, ["Craft id"] = Target.Craft, ["craft_id"] = Target.Craft, ["craft name"] = Target.Craft,
         ["sound"] = Target.Sound, ["music id"] = Target.Music,
     };
 
     private static readonly HashSet<string> PlaceTags = ["GD tag", "GD Point Tag", "GDP tag"];
 
-    private static HashSet<string>? places;
+    private static HashSet<string> places = [];
 
-    private static HashSet<string> Places => places ??= [.. Resources.InRoom("templates").Concat(Resources.InRoom("scenes"))
+    /// <summary>Reads where people can be sent.</summary>
+    public static void LookAtPlaces() => places = [.. Resources.InRoom("templates").Concat(Resources.InRoom("scenes"))
         .SelectMany(static file => PlaceTag.Matches(File.ReadAllText(file.Path))).Select(static tag => tag.Groups[1].Value)];
 
     [GeneratedRegex(@"gd_tag: ""?(\w+)")]
@@ -59,9 +61,10 @@ internal static partial class StoryNames
 
     private static string? ProblemOf(FlowNode node, string port, string name)
     {
-        if (PlaceTags.Contains(port)) return Places.Contains(name) ? null : $"no place is tagged \"{name}\"";
+        if (PlaceTags.Contains(port)) return places.Contains(name) ? null : $"no place is tagged \"{name}\"";
         if (port == "formula") return FormulaMistake(name);
         if (node is Flow_TutorialWindow) return References.HasText(name) && References.HasText($"{name}_d") ? null : $"there is no lesson \"{name}\"";
+        if (node is Flow_SetTaskState && port == "Task") return References.HasText($"task_{name}") ? null : $"there is no errand \"{name}\"";
         if (node is Flow_StartQuest or Flow_FinishQuest) return GameBalance.me.GetDataOrNull<QuestDefinition>(name) is null ? $"there is no quest \"{name}\"" : null;
         return !Kinds.TryGetValue(port, out var kind) || References.Exists(kind, name) ? null : $"there is no {kind.ToString().ToLowerInvariant()} \"{name}\"";
     }

@@ -5,7 +5,21 @@ namespace Hollowmere.Studio.Paint;
 
 internal static class Church
 {
-    public static void List(Album album) => album.AddLit("church_front", Front);
+    public static void List(Album album)
+    {
+        album.AddLit("church_front", Front);
+        album.Add("roof_tile", () => Tile(0));
+        album.Add("roof_tile_broken", () => Tile(3));
+    }
+
+    /// <summary>One of the roof's, whole or in two halves so far apart.</summary>
+    private static Sprite Tile(int gap)
+    {
+        var p = new Picture(28, 18, 14, 13, 4);
+        p.Part().Fill(Poly(-8 - gap, -9, 1 - gap, -9, -1 - gap, -5, 1 - gap, 0, -8 - gap, 0), Slate, 4.2f, 2.6f);
+        p.Part().Fill(Poly(1 + gap, -9 + gap, 8 + gap, -9 + gap, 8 + gap, -1 + gap, 1 + gap, gap, -1 + gap, -5 + gap), Slate, 3.8f, 2.6f);
+        return p.Bake();
+    }
 
     private static Sprite Front()
     {

@@ -42,6 +42,8 @@ public static class Parish
         ["sister_2"] = new(Water, Wood, Gold, Bone) { Skirt = true, Cut = Hair.Bun, Apron = Bone, Mood = Mood.Sly },
         ["taxman"] = new(Coal, Coal, Wood, Metal) { Hat = Hat.Felt, HatCloth = Slate, Mood = Mood.Tired, Marks = [Mark.Spectacles] },
         ["uncle"] = new(Plum, Earth, Bone, Gold) { Cut = Hair.Bald, Girth = 1.2f, Mood = Mood.Merry, Marks = [Mark.Moustache, Mark.Wrinkles] },
+        // who has heard of a place where a day can be taken out
+        ["traveller"] = new(Slate, Earth, Stone, Clay) { Hat = Hat.Felt, HatCloth = Slate, Mood = Mood.Tired, Girth = .94f, Marks = [Mark.Wrinkles, Mark.Satchel] },
         // the village
         ["goodwife"] = new(Red, Wood, Gold, Bone) { Hat = Hat.Kerchief, HatCloth = Bone, Skirt = true, Apron = Bone, Mood = Mood.Merry },
         ["maid"] = new(Slate, Wood, Clay, Bone) { Skirt = true, Apron = Bone, Cut = Hair.Bun, Mood = Mood.Merry },

@@ -7,7 +7,7 @@ namespace Hollowmere.Studio.Paint;
 internal static class Things
 {
     /// <summary>What scenes put into somebody's hands.</summary>
-    private static readonly Thing[] carried = [Thing.Bowl, Thing.Lantern, Thing.Candle, Thing.Baby, Thing.Sack, Thing.Tally, Thing.Spoon, Thing.Ring, Thing.Mug, Thing.Book, Thing.Loaf, Thing.Crate, Thing.Net];
+    private static readonly Thing[] carried = [Thing.Bowl, Thing.Lantern, Thing.Candle, Thing.Baby, Thing.Sack, Thing.Tally, Thing.Spoon, Thing.Ring, Thing.Mug, Thing.Book, Thing.Loaf, Thing.Crate, Thing.Net, Thing.Coffin];
 
     public static void List(Album album)
     {
@@ -65,6 +65,11 @@ internal static class Things
                 p.Planks(Rect(-9, -8, 18, 13, 1), Wood, 3.4f, 3, false);
                 p.Part().Fill(Rect(-10, -9, 20, 3, 1), Wood, 4.4f, 3.4f);
                 foreach (int x in (int[])[-8, -2, 4]) p.Part().Ball(x + 2, -10, 3.2f, 2.8f, x == -2 ? Red : Green, 4, 2.2f);
+                break;
+            case Thing.Coffin:
+                p.Form("M-8 -1 L-4 -4.4 L8 -2.6 L8 2.6 L-4 4.4 L-8 1Z", Wood, 4.4f, 2.4f);
+                p.Touch(-1.6f, 1, -5, 0, 5, 0);
+                p.Touch(-1.6f, 1, -2, -2.4f, -2, 2.4f);
                 break;
             case Thing.Net: p.Form("M-8 -2 Q0 -5 8 -2 L6 9 Q0 13 -6 9Z", Earth, 3.4f, 1.6f); for (int x = -6; x < 9; x += 4) { p.Touch(-1.2f, .9f, x, -3, x - 4, 10); p.Touch(-1.2f, .9f, x - 4, -3, x, 10); } break;
             case Thing.Boathook: p.Rod(Wood, 4.2f, 2.8f, 2.2f, 0, 20, 0, -28); p.Line("M0 -28 L0 -34 M0 -30 Q5 -30 4 -26", Metal, 3.6f, 1.8f); break;

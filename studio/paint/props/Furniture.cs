@@ -14,7 +14,9 @@ internal static class Furniture
         album.Add("table", Table);
         album.Add("stool", Stool);
         album.Add("bookshelf", Bookshelf);
-        album.Add("altar", Altar);
+        album.Add("altar", () => Altar(lit: true));
+        album.Add("altar_dark", () => Altar(lit: false));
+        album.Add("table_feast", FeastTable);
         album.Add("pew", Pew);
         album.Add("pulpit", Pulpit);
         album.Add("candelabrum", Candelabrum);
@@ -66,6 +68,20 @@ internal static class Furniture
         return p.Bake();
     }
 
+    /// <summary>Sheets that the whole parish has slept under. Put end to end they make one long table.</summary>
+    private static Sprite FeastTable()
+    {
+        var p = new Picture(90, 60, 45, 50, 4);
+        foreach (int x in (int[])[-33, 28]) p.Planks(Rect(x, -14, 5, 15), Wood, 2.4f, 1);
+        p.Part().Fill("M-41 -20 L41 -20 L41 -7 Q36 -9 31 -6 Q25 -9 18 -6 Q11 -9 4 -6 Q-3 -9 -10 -6 Q-17 -9 -24 -6 Q-31 -9 -36 -6 L-41 -7Z", Bone, 3.9f, 2.7f);
+        for (int x = -35; x < 40; x += 11) p.Touch(-.8f, 1.4f, x, -18, x + 1, -8);
+        p.Fill(Rect(-41, -37, 82, 17), Bone, 4.9f, 4.5f);
+        p.Touch(Rect(-41, -30, 82, 1.2f), -.4f);
+        p.Fill(Rect(-41, -10.5f, 82, 1.4f), Red, 3.4f);
+        foreach (var (y, tone) in ((float, float)[])[(-37.5f, .6f), (-6.2f, .4f)]) p.Touch(Rect(-41, y, 82, 1), -tone * 5);
+        return p.Bake(outline: false);
+    }
+
     private static Sprite Stool()
     {
         var p = new Picture(28, 28, 14, 22, 4);
@@ -100,7 +116,7 @@ internal static class Furniture
         return p.Bake();
     }
 
-    private static Sprite Altar()
+    private static Sprite Altar(bool lit)
     {
         var p = new Picture(84, 76, 42, 64, 4);
         p.Masonry(Rect(-32, -26, 64, 27), Stone, 3.4f, 9, .3f);
@@ -108,16 +124,16 @@ internal static class Furniture
         p.Part().Form("M-16 -38 L16 -38 L16 -12 L10 -9 L5 -12 L0 -8 L-5 -12 L-10 -9 L-16 -12Z", Red, 3, 2);
         p.Line(Gold, 4, 1.6f, 0, -26, 0, -16);
         p.Line(Gold, 4, 1.6f, -3, -23, 3, -23);
-        foreach (int x in (int[])[-26, 26]) CandleOn(p, x, -34, 9);
+        foreach (int x in (int[])[-26, 26]) CandleOn(p, x, -34, 9, lit);
         p.Part().Fill(Rect(-1.5f, -56, 3, 22), Gold, 4.4f, 3);
         p.Fill(Rect(-6, -51, 12, 3), Gold, 4.6f, 3);
         return p.Bake();
     }
 
-    private static void CandleOn(Picture p, float x, float y, float high)
+    private static void CandleOn(Picture p, float x, float y, float high, bool lit = true)
     {
         p.Part().Fill(Rect(x - 2, y - high, 4, high), Bone, 4.8f, 3);
-        p.Part().Fill($"M{x} {y - high - 7} Q{x + 3.4f} {y - high - 3} {x} {y - high} Q{x - 3.4f} {y - high - 3} {x} {y - high - 7}Z", Flame, 3, 4.4f, 0, 1);
+        if (lit) p.Part().Fill($"M{x} {y - high - 7} Q{x + 3.4f} {y - high - 3} {x} {y - high} Q{x - 3.4f} {y - high - 3} {x} {y - high - 7}Z", Flame, 3, 4.4f, 0, 1);
     }
 
     private static Sprite Pew()

@@ -11,6 +11,7 @@ internal static class Yard
         album.Add("barrel", Barrel);
         album.AddLit("lantern_post", LanternPost);
         album.Add("grave_candle", Candle);
+        album.Add("row_lantern", RowLantern);
         album.Add("cart_coffin", () => Cart(Coffin));
         album.Add("cart_empty", () => Cart(Cloth));
         album.Add("timber_pile", () => Logs(3));
@@ -361,6 +362,19 @@ internal static class Yard
         p.Dot(9, -51, 1, 11, Metal, 1);
         p.Dot(17, -51, 1, 11, Metal, 1);
         p.Fill(Rect(8, -41, 11, 3, 1), Metal, 3, 1.4f);
+        return p.Bake();
+    }
+
+    /// <summary>Forged from a seventh of a gate's bar, and heavier than it needs to be.</summary>
+    private static Sprite RowLantern()
+    {
+        var p = new Picture(22, 32, 11, 28);
+        p.Line("M-4 -16 Q0 -23 4 -16", Metal, 2.4f, 1.6f);
+        p.Part().Fill(Rect(-4, -14, 8, 12), Flame, 4.4f, 3);
+        p.Dot(-1, -9, 2, 4, Flame, 5);
+        p.Part().Fill(Poly(-7, -13, -3, -17, 3, -17, 7, -13), Metal, 3.6f, 2.2f);
+        p.Fill(Rect(-6, -3, 12, 3), Metal, 3, 1.8f);
+        foreach (int x in (int[])[-6, 0, 5]) p.Fill(Rect(x, -13, 1, 11), Metal, 2);
         return p.Bake();
     }
 

@@ -32,6 +32,26 @@ public sealed class CampTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Whoever saves each morning and leaves must not find them asleep, or one inside the other.</summary>
+    [Fact]
+    public void Whom_nobody_sees_is_where_the_hour_wants_him_also_after_a_save()
+    {
+        Keeper.TeleportToGDPoint("bell_stand");
+        GS.RunFlowScript("camp_arrival");
+        Headless.Seconds(2);
+        GS.RunFlowScript("camp_arrival");
+        Headless.Seconds(30);                       // until they have all come
+        GS.RunFlowScript("camp_evening");
+        Headless.Seconds(1);
+        Assert.Equal(5, RefugeesCampEngine.GetSpawnedRefugeeList().Select(static who => who.pos).Distinct().Count());
+        GS.RunFlowScript("camp_morning");
+        Headless.Seconds(1);
+        SaveLeaveAndReturn();
+        foreach (var who in RefugeesCampEngine.GetSpawnedRefugeeList())
+            Assert.True(who.IsInRange(WorldMap.GetGDPointByGDTag("place_" + who.obj_id)!.Node, 0.5f), $"{who.obj_id} is at {who.grid_pos}");
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Food_makes_happy_hunger_does_not_and_the_forecast_knows()
     {

@@ -47,6 +47,18 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_sits_up_all_night_has_a_morning_too_but_has_not_slept()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        MainGame.me.save.day = 5;
+        Keeper.SetParam("buried", 3);
+        GS.RunFlowScript("new_day");
+        Headless.Seconds(1);
+        Assert.Contains(MainGame.me.save.quests.GetCurrentQuests(), static quest => quest.definition.id == "q_gate_meeting");
+        Assert.Equal(0, Keeper.GetParam("nights_slept"));
+    }
+
+    [Fact]
     public void Places_are_handed_out_and_taken_back()
     {
         var (stock, npc) = (Place("idle_post", 0, 0), Place("npc_hermit", 2, 0));

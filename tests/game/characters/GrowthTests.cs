@@ -5,15 +5,16 @@ namespace Hollowmere.Tests;
 public sealed class GrowthTests : KeeperFixture
 {
     [Theory]
-    [InlineData("tree_2_3", 1350)]
+    [InlineData("tree_2_3", 2250)]
+    [InlineData("tree_2_3", 1350, true)]
     [InlineData("bush_berry", 900)]
     [InlineData("mushroom_2", 900)]
     [InlineData("rock_face", 450)]
     [InlineData("tree_3_1_bees", 900)]
-    public void What_was_taken_grows_again_as_it_was(string id, float seconds)
+    public void What_was_taken_grows_again_as_it_was(string id, float seconds, bool stump_is_dug_out = false)
     {
         var thing = Place(id, 3, 0);
-        for (var i = 0; i < 4 && thing.components.craft is not { is_crafting: true }; i++)      // a tree, then its stump
+        for (var i = 0; i < (stump_is_dug_out ? 2 : 1); i++)
         {
             thing.hp = 0;
             Headless.Seconds(2);

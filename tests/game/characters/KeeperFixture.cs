@@ -22,6 +22,7 @@ public abstract class KeeperFixture : NewGameFixture
         Keeper.SetParam("in_tutorial", 0);
         Keeper.SetParam("waiting_for_first_bureal", 0);
         Keeper.data.inventory_size = 20;
+        DropsList.RemoveAllDropsFromTheScene();
         Headless.Frames(5);
     }
 

@@ -46,6 +46,35 @@ public sealed class WorkTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Somebody_who_interrupts_a_swing_does_not_end_the_work()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        GoLeft(with_gamepad: false);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => tree.hp < 6, 5));
+        Keeper.components.character.OnStopped();
+        Assert.True(Headless.Until(() => tree.hp < 4, 5));
+        Input.Release(Key.F);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Somebody_who_comes_to_watch_does_not_take_the_place_of_the_work()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        GoLeft(with_gamepad: false);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => tree.hp < 6, 5));
+        var before = tree.hp;
+        Place("npc_priest", 0, 0).Node.Position = Keeper.pos - new Vector2(30, 4);
+        Assert.True(Headless.Until(() => tree.hp < before - 2, 8));
+        Input.Release(Key.F);
+        Assert.Empty(Errors);
+    }
+
     private static void GoLeft(bool with_gamepad)
     {
         if (!with_gamepad) Input.Hold(Key.A);
@@ -111,6 +140,32 @@ public sealed class WorkTests : KeeperFixture
         Hold(Key.F, 2);
         Assert.Equal((6, 1), (tree.hp, Keeper.energy));
         Assert.Equal(CharAnimState.Idle, Keeper.components.character.anim_state);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Nobody_picks_mushrooms_with_a_guest_in_his_arms()
+    {
+        var (grave, mushroom) = (Place("grave_empty", 0, 1), Place("mushroom_1", 0, 0.4f));
+        Hold(Key.W, 0.1f);
+        Headless.Frames(3);
+        Assert.Same(mushroom, Keeper.components.interaction.nearest);
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Headless.Frames(3);
+        Assert.Same(grave, Keeper.components.interaction.nearest);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_lifts_a_guest_before_an_open_grave_can_lay_him_in_at_once()
+    {
+        var grave = Place("grave_empty", 0, 1);
+        Hold(Key.W, 0.1f);
+        Headless.Frames(3);
+        Assert.Same(grave, Keeper.components.interaction.nearest);
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Tap(Key.E);
+        Assert.NotNull(grave.GetBodyFromInventory());
         Assert.Empty(Errors);
     }
 }

@@ -157,5 +157,6 @@ public class InputHubTests : IDisposable
         Assert.Equal("[R] ", GameKeyTip.GetIcon(GameKey.Interaction));
         Assert.Equal([Key.A, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.SliderDec]);
         Assert.Equal([Key.J, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.Left]);
+        Assert.Equal("[WJSD] ", GameKeyTip.GetIcon(GameKey.Move));
     }
 }

@@ -83,6 +83,24 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Stones_in_the_yard_are_built_into_the_cottage()
+    {
+        MainGame.me.save.UnlockCraft("p:alembic");
+        Keeper.AddToInventory("clay", 6);
+        var yard = Find("mf_wood_builddesk")[0].pos + new Vector2(-2 * SnorvConsts.GRID_SIZE, -2 * SnorvConsts.GRID_SIZE);
+        var pile = WorldMap.SpawnWGO(MainGame.me.world_root, "mf_stones_1", new Vector3(yard, 0));
+        pile.data.AddItem("stone", 3);
+        pile.RecalculateZoneBelonging();
+        OpenDesk("home_builddesk");
+        Choose("p:alembic");
+        FindFree();
+        Tap(Key.Return);
+        Assert.Single(Find("alembic"));
+        Assert.Equal(1, pile.data.GetItemsCount("stone"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_timber_pile_shows_as_many_logs_as_lie_on_it()
     {
         var pile = Place("mf_timber_1", 0, 3);
@@ -137,10 +155,12 @@ public sealed class BuildingTests : KeeperFixture
         OpenDesk("mf_wood_builddesk");
         Choose("p:mf_box_stuff");
         var place = FindFree();
+        var twigs = WorldMap.SpawnWGO(MainGame.me.world_root, "twigs", new Vector3(place + new Vector2(10, 0), 0));
         var side = new Vector2(80, 20);
         Assert.True(AStarTools.IsFreeBetween(place - side, place + side));
         Tap(Key.Return);
         var chest = Assert.Single(Find("mf_box_stuff"), box => box.pos == place);
+        Assert.True(twigs == null);                             // nothing grows through it
         Headless.Seconds(0.5f);
         Assert.False(AStarTools.IsFreeBetween(place - side, place + side));
         Choose(CraftDefinition.REMOVE);
@@ -218,6 +238,10 @@ public sealed class BuildingTests : KeeperFixture
         Assert.True(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
         floating.MoveTo(middle + new Vector2(-4, 0) * SnorvConsts.GRID_SIZE);
         Assert.False(BuildGrid.me.ways.WouldBeShutBy(floating.wobj));
+        FloatingWorldGameObject.StopCurrentFloating();
+        // A box of the ring that moves over opens another gap.
+        BuildGrid.me.Show(zone, ring.MinBy(box => Vector2.Distance(box.pos, gap + new Vector2(0.75f, 0) * SnorvConsts.GRID_SIZE)));
+        Assert.False(BuildGrid.me.ways.WouldBeShutBy(FloatingWorldGameObject.Create("mf_box_stuff", gap).wobj));
         FloatingWorldGameObject.StopCurrentFloating();
         BuildGrid.me.Hide();
 

@@ -97,6 +97,7 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Equal("bury", grave.components.craft.current_craft?.id);             // laying him in begins it
         Finish("grave_ground");
         Assert.Equal((1, 1), (Count("burial_tally"), Keeper.GetParamInt("buried")));
+        Burials.Note();
         Keeper.AddToInventory("gravecross_wood", 1);
         Do("set_gravecross_wood", "grave_ground");
         Assert.Equal((0, 1), (Count("gravecross_wood"), grave.data.GetItemsCount("gravecross_wood")));
@@ -106,6 +107,9 @@ public sealed class WorkbenchTests : KeeperFixture
         Do("gr_exhume", "grave_empty");
         var found = Assert.Single(Drops, drop => drop.res.id == "body").res;
         Assert.Equal((parts, 0.8f), (found.inventory.Count, MathF.Round(found.durability, 1)));
+        grave.data.AddItem(found);
+        Do("bury", "grave_ground");
+        Assert.Equal(1, Count("burial_tally"));                                     // nobody is counted twice
         Assert.Empty(Errors);
 
         void Do(string recipe, string becomes)

@@ -41,6 +41,17 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_leaves_the_game_on_a_floor_comes_back_above()
+    {
+        Enter(2);
+        GUIElements.me.saves.StopPlayingGame();
+        OpenLastGame();
+        Assert.False(Below.dungeon_is_loaded_now);
+        Assert.Empty(Living());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Bones_laid_down_below_lie_at_the_hatch()
     {
         Enter(2);

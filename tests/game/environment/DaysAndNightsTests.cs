@@ -111,6 +111,22 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void No_story_rains_through_a_roof()
+    {
+        sky.EnableTime(false);
+        foreach (var state in sky.states) state.forced_value = state.type == SmartWeatherState.WeatherType.Rain ? 4 : 0;
+        sky.weather_is_forced = true;
+        Headless.Frames(3);
+        var outside = sky.FindStateByType(SmartWeatherState.WeatherType.Rain)!.value;
+        sky.SetEngineGlobalState(EnvironmentEngine.State.Inside);
+        Headless.Frames(3);
+        var inside = sky.FindStateByType(SmartWeatherState.WeatherType.Rain)!.value;
+        sky.SetEngineGlobalState(EnvironmentEngine.State.RealTime);
+        Headless.Frames(3);
+        Assert.Equal((4, 0, 4), (outside, inside, sky.FindStateByType(SmartWeatherState.WeatherType.Rain)!.value));
+    }
+
+    [Fact]
     public void Weather_goes_from_the_strength_it_had_and_comes_back_from_there()
     {
         sky.EnableTime(false);

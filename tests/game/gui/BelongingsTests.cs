@@ -76,6 +76,20 @@ public sealed class BelongingsTests : CellsFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Old_Sheafs_larder_takes_what_guests_eat()
+    {
+        var sheaf = Place("npc_tavern_barman", 0, 1.3f);
+        Keeper.AddToInventory("soup", 1);
+        Keeper.AddToInventory("nails", 1);
+        Chest.Open(sheaf);
+        Headless.Frames(3);
+        Click(CellOf(Chest.player_panel, "nails"));
+        Assert.Contains(NQL.L("nobody_eats_that"), Chest.button_tips!.label!.Text);
+        Click(CellOf(Chest.player_panel, "soup"));
+        Assert.Equal((1, 0, "soup"), (Count("nails"), Count("soup"), string.Join(' ', sheaf.data.inventory.Select(static item => item.id))));
+    }
+
     /// <summary>Presses, counts, whole hands full, bags and the belt, in any order and with any device's way to press.</summary>
     [Theory]
     [InlineData(1)]

@@ -51,6 +51,25 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_lies_over_a_hint_fades()
+    {
+        Wear("axe_1");
+        Place("tree_1_1", -1.2f, 0);
+        Hold(Key.A, 0.25f);
+        Headless.Seconds(0.5f);
+        var panel = Node.Create("panel", GUIElements.me.hud.Node);
+        panel.Position = panel.GetAbove<InterfaceRoot>()!.FromScreen(InteractionBubbleGUI.FindHint()!.Value.Center);
+        var box = panel.Add<Widget>();
+        panel.Add<SeeThrough>();
+        (box.Width, box.Height) = (4, 4);
+        Headless.Seconds(1);
+        Assert.InRange(box.Alpha, 0, 0.5f);
+        Hold(Key.D, 0.6f);
+        Headless.Seconds(1);
+        Assert.Equal(1, box.Alpha);
+    }
+
+    [Fact]
     public void Only_what_is_worth_something_says_so()
     {
         Keeper.Node.Position = new Vector2(30, 10) * SnorvConsts.GRID_SIZE;
@@ -169,10 +188,43 @@ public sealed class HudTests : KeeperFixture
         Headless.Frames(2);
         TutorialArrowGUI.AttachToWGO(goal, "quest");
         Assert.False(arrow.Node.Active);
+        TutorialArrowGUI.AttachToWGO(Place("mf_timber_1", -3, 0), "quest");        // another one is nearer now
+        Assert.False(arrow.Node.Active);
         TutorialArrowGUI.AttachToWGO(goal, "next quest");
         Assert.True(arrow.Node.Active);
         TutorialArrowGUI.AttachToWGO(null, null);
         Assert.False(arrow.Node.Active);
+    }
+
+    [Fact]
+    public void The_errands_never_cover_the_arrow()
+    {
+        MainGame.me.save.quests.InitQuestSystem();
+        MainGame.me.save.quests.CheckKeyQuests("item_shovel_1");
+        var (errands, arrow) = (GUIElements.me.quest_list.table, GUIElements.me.tutorial_arrow);
+        Assert.True(errands.Node.Active);
+        TutorialArrowGUI.AttachToWGO(Place("mf_timber_1", -40, 14), "quest");
+        Headless.Frames(2);
+        Assert.True(arrow.Node.Active);
+        Assert.True(errands.Node.ToLocal(arrow.Node.Position).X > errands.Size.X);
+        TutorialArrowGUI.AttachToWGO(null, null);
+    }
+
+    [Fact]
+    public void A_question_holds_the_page_that_asked()
+    {
+        var window = GUIElements.me.game_gui!;
+        window.OpenAtTab(GameGUI.TabType.Techs);
+        Headless.Seconds(0.5f);
+        GUIElements.me.tech_dialog.OpenAsItemsList("", [new Item("wood", 1)]);
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.True(GUIElements.me.tech_tree!.is_shown);
+        GUIElements.me.tech_dialog.Hide();
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.False(GUIElements.me.tech_tree!.is_shown);
+        window.Hide();
     }
 
     [Fact]

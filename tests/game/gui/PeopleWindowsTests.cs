@@ -12,6 +12,7 @@ public sealed class PeopleWindowsTests : KeeperFixture
     {
         foreach (var npc in GameBalance.me.objs_data.Where(o => NPCsListGUI.IsListed(o.id)))
             MainGame.me.save.known_npcs.GetOrCreateNPC(npc.id).SetQuestState("q_first_cross", KnownNPC.TaskState.State.Visible);
+        foreach (var errand in GameBalance.me.quests_data.Where(static q => q.quest_visible)) MainGame.me.save.quests.GetCurrentQuests().Add(new QuestState { definition = errand });
         foreach (var page in Gui.tutorial.pages) Keeper.SetParam("tut_shown_" + page.Name, 1);
         WindowFit.Everywhere(Gui, ["en", "de", "ja"], look =>
         {
@@ -22,6 +23,31 @@ public sealed class PeopleWindowsTests : KeeperFixture
             look(Gui.tutorial_windows_gui);
             Gui.tutorial_windows_gui.Hide(false);
         });
+    }
+
+    [Fact]
+    public void Every_lesson_has_room_on_its_page() => WindowFit.Everywhere(Gui, ["en", "de"], look =>
+    {
+        foreach (var page in Gui.tutorial.pages)
+        {
+            Gui.tutorial.Open(page.Name);
+            look(Gui.tutorial);
+            var (paper, text) = (page.Get<Widget>()!, page.Find("text")!.Get<Label>()!);
+            Assert.True(text.AreaIn(page).Y > paper.AreaIn(page).Y, $"{page.Name} runs off its page");
+            Gui.tutorial.Hide(false);
+        }
+    });
+
+    [Fact]
+    public void The_newest_errands_are_in_sight_and_the_others_are_counted()
+    {
+        var errands = MainGame.me.save.quests.GetCurrentQuests();
+        errands.Clear();
+        errands.AddRange(GameBalance.me.quests_data.Where(static q => q.quest_visible).Take(7).Select(static errand => new QuestState { definition = errand }));
+        Gui.quest_list.Redraw();
+        var lines = Gui.quest_list.table.Node.GetAllBelow<QuestListItemGUI>();
+        Assert.Equal(5, lines.Count);
+        Assert.Contains("3", lines[^1].txt.Text);
     }
 
     [Theory]

@@ -8,6 +8,7 @@ internal static class Builder
 {
     private const float EDGE = 4, ELBOW_ROOM = 2.5f * SnorvConsts.GRID_SIZE;
     private const int A_WHILE = 5;
+    private static readonly Vector2 BEFORE_IT = new(0, -0.8f * SnorvConsts.GRID_SIZE);
 
     /// <summary>One is enough.</summary>
     public static void Have(string id)
@@ -22,12 +23,14 @@ internal static class Builder
         if (Senses.Day < Memory.Own.LooksForRoomAgain.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
         foreach (var need in plan.needs) Supplies.HaveAt(desk, need);
+        Sexton.PutDown();
         Hands.Use(desk);
         var catalogue = GUIElements.me.builds;
         if (!Headless.Until(() => catalogue.is_shown, 2)) throw new Cannot($"{desk.obj_id} doesn't open");
         var before = Count(id);
         if (catalogue.items.FirstOrDefault(item => item.definition!.id == plan.id) is { can_craft: true } cell) Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
         Headless.Seconds(0.5f);
+        Pace.LookFor("room for " + id);
         if (FindRoom(desk, id == "grave_place")) Fingers.Tap(Key.Return);
         for (var i = 0; i < 6 && !Senses.IsFree; i++)
         {
@@ -49,10 +52,10 @@ internal static class Builder
     private static bool FindRoom(WorldGameObject desk, bool is_grave)
     {
         if (WorldZone.GetZoneByID(desk.obj_def!.zone_id)?.GetBounds() is not { } ground) return false;
-        return TryRows(ground, is_grave ? new(4, 6) : new(9, 9)) || TryRows(ground, new(2, 2));
+        return TryRows(ground, is_grave ? new(4, 6) : new(9, 9), is_grave) || TryRows(ground, new(2, 2), is_grave);
     }
 
-    private static bool TryRows(Rect ground, Vector2 cells)
+    private static bool TryRows(Rect ground, Vector2 cells, bool is_grave)
     {
         var step = cells * BuildGrid.BUILD_GRID_SIZE;
         var (columns, rows) = ((int)(ground.Width / step.X), (int)(ground.Height / step.Y));
@@ -61,7 +64,7 @@ internal static class Builder
             var (row, column) = Math.DivRem(i, columns);
             if (FloatingWorldGameObject.cur_floating == null) return false;
             var place = new Vector2(ground.X, ground.Top) + step * new Vector2(column + 0.5f, -row - 0.5f);
-            if (Vector2.Distance(place, Senses.Keeper.pos) < ELBOW_ROOM) continue;
+            if (Vector2.Distance(place, Senses.Keeper.pos) < ELBOW_ROOM || !is_grave && !Feet.SeesWay(place + BEFORE_IT)) continue;
             PointAt(place);
             if (FloatingWorldGameObject.cur_floating is { can_be_built: true }) return true;
         }

@@ -21,7 +21,11 @@ internal static class Deeds
         ["preach"] = static about => Pulpit.Preach(about[0]),
         ["learn"] = static about => Study.Learn(about),
         ["each"] = static about => { foreach (var thing in Senses.Find(wgo => about.Contains(wgo.obj_id))) { Hands.Use(thing); Attention.GetFree(about); } },
+        ["hear"] = static _ => Listener.Hear(),
+        ["bring"] = static about => Hands.Bring(about[0], Senses.FindOne(about[1])),
+        ["mix"] = static about => Mixer.Mix(about),
         ["build"] = static about => Builder.Have(about[0]),
+        ["fish"] = static about => Angler.Fish(about[0], about[1]),
         ["order"] = static about => Workshop.Order(about[0]),
         ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
@@ -30,11 +34,20 @@ internal static class Deeds
         ["free_hands"] = static _ => Sexton.PutDown(),
         ["burn"] = static _ => Sexton.Burn(),
         ["poor"] = static about => { if (Senses.Keeper.data.money >= int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["since"] = static about => { if (Senses.Day < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["rich"] = static about => { if (Senses.Keeper.data.money < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["unless"] = static about => { if (MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); },
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
-        ["use"] = static about => { Hands.Use(Senses.FindOne(about[0])); Attention.GetFree(about[1..]); },
+        ["use"] = static about =>
+        {
+            Hands.Use(Senses.FindOne(about[0]));
+            if (about.Length > 1) Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 6);         // he says something first
+            Attention.GetFree(about[1..]);
+        },
         ["look"] = static about => { Hands.Use(Senses.FindOne(about[0])); Fingers.Tap(Key.Escape); },
+        ["pockets"] = static _ => { Fingers.Tap(Key.I); Headless.Seconds(0.5f); Fingers.Tap(Key.Escape); },
         ["work"] = static about => Hands.Work(Senses.FindOne(about[0])),
         ["clear"] = static about => Sword.Clear(int.Parse(about[0])),
         ["descend"] = static about => Sword.GoDown(int.Parse(about[0])),

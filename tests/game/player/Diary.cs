@@ -44,7 +44,9 @@ internal sealed class Diary(Milestones milestones)
     }
 
     private static string State =>
-        string.Create(CultureInfo.InvariantCulture, $"{Senses.Keeper.data.money:0.00} silver, {PlayerComponent.GetTechPointsString(" ")}, energy {Senses.Keeper.energy:0}, pockets {Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty())}/{Senses.Keeper.data.inventory_size}, churchyard {WorldZone.GetZoneByID("dizezoviv")?.GetQualityString()}");
+        string.Create(CultureInfo.InvariantCulture, $"{Senses.Keeper.data.money:0.00} silver, {PlayerComponent.GetTechPointsString(" ")}, energy {Senses.Keeper.energy:0}, pockets {Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty())}/{Senses.Keeper.data.inventory_size}, churchyard {Worth("dizezoviv")}, church {Worth("church")}, technologies {MainGame.me.save.unlocked_techs.Count}");
+
+    private static string Worth(string zone) => WorldZone.GetZoneByID(zone)?.GetTotalQuality().ToString("0", CultureInfo.InvariantCulture) ?? "";
 
     private void Write(string line)
     {

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>Walks with W, A, S and D, round what stands about and through doors.</summary>
-internal static class Feet
+internal static partial class Feet
 {
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
@@ -12,7 +12,7 @@ internal static class Feet
     private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
-    private const float ROOM = 14 * TILE;
+    private const float ROOM = 14 * TILE, HEIGHT = 9 * TILE;
     private const float INDOORS = -50 * TILE;
     private const float FLOORS = -200 * TILE;
     private const float AN_HOUR_AWAY = 150 * TILE;
@@ -41,6 +41,14 @@ internal static class Feet
         if (!Walk(goal, is_enough) && !WalkRound(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
     }
 
+    /// <summary>Twigs fall anywhere, and the keys are meant for them, too.</summary>
+    private static void PickUpLitter(WorldGameObject wanted)
+    {
+        if (Senses.Body.components.interaction.nearest is not { obj_id: "twigs" or "pebbles" } litter || litter == wanted) return;
+        var kind = litter.obj_id;
+        Fingers.HoldUntil(Key.F, () => litter == null || litter.obj_id != kind, 4);
+    }
+
     /// <summary>Stands before a thing and looks at it, so that the keys are meant for it.</summary>
     public static void GoBefore(WorldGameObject thing)
     {
@@ -59,9 +67,12 @@ internal static class Feet
                 if (thing == null || IsAt(thing)) return;
                 for (var i = 0; i < 4 && !IsAt(thing); i++) Fingers.Hold(key, 0.08f);
                 if (IsAt(thing)) return;
+                PickUpLitter(thing);
             }
         throw new Cannot($"{thing.obj_id} at {thing.grid_pos} can't be reached from {Senses.Keeper.grid_pos}; before him is {Senses.Body.components.interaction.nearest?.obj_id}");
     }
+
+    public static bool SeesWay(Vector2 goal) => FindWay(goal) is not null;
 
     private static bool IsAt(WorldGameObject thing)
     {
@@ -95,55 +106,7 @@ internal static class Feet
         return false;
     }
 
-    private static bool Walk(Vector2 goal, Func<bool>? is_enough = null)
-    {
-        var (way, next, last, held_up, side, looks) = (FindWay(goal), 0, Vector2.Zero, 0f, 1, 0);
-        var (nearest, stands, next_look, seen_at) = (float.MaxValue, 0f, STUCK, Senses.Keeper.pos);
-        var walked = 0f;
-        for (var passed = 0f; passed < LONGEST_WALK; passed += Headless.FrameTime)
-        {
-            var at = Senses.Keeper.pos;
-            if (Vector2.Distance(at, goal) < NEAR || is_enough?.Invoke() == true) break;
-            if (passed >= next_look)
-            {
-                if (Vector2.Distance(at, seen_at) < TILE) break;
-                (next_look, seen_at) = (passed + STUCK, at);
-            }
-            if (Vector2.Distance(at, goal) < nearest - 1) (nearest, stands) = (Vector2.Distance(at, goal), 0);
-            else if (nearest < TILE && (stands += Headless.FrameTime) > SOMEBODY_STANDS_THERE) break;
-            if (!Senses.IsFree || !IsSamePlace(at, goal))           // somebody talks to him, or he has brushed against a door
-            {
-                Press(default);
-                Headless.Until(static () => !Senses.Keeper.dont_update, 5);
-                Attention.GetFree();
-                if (is_enough?.Invoke() == true) break;
-                if (!IsSamePlace(Senses.Keeper.pos, goal)) ComeBackTo(goal);
-                way = null;
-            }
-            way ??= FindWay(goal);
-            if (way is null) return false;
-            while (next < way.Count - 1 && Vector2.Distance(at, way[next]) < PASSED) next++;
-            var step = way[Math.Min(next, way.Count - 1)] - at;
-            if (next >= way.Count - 1 && step.Length() < NEAR)
-            {
-                if (Vector2.Distance(at, goal) < TILE || ++looks > MOST_LOOKS) break;
-                (way, next) = (null, 0);                // he sees farther from here
-                continue;
-            }
-            held_up = held_up < PATIENCE && Vector2.Distance(at, last) > 0.5f ? 0 : held_up + Headless.FrameTime;
-            if (held_up > PATIENCE) step = new Vector2(step.Y, -step.X) * side;
-            if (held_up > PATIENCE * 2) (held_up, side, way, next) = (0, -side, null, 0);
-            last = at;
-            Press(step);
-            Headless.Frames(1);
-            walked += Headless.FrameTime;
-        }
-        Press(default);
-        Headless.Frames(3);
-        Pace.Stray(walked);
-        Log.Info($"Walked to {goal / TILE} and is at {Senses.Keeper.grid_pos}");
-        return Vector2.Distance(Senses.Keeper.pos, goal) < TILE || is_enough?.Invoke() == true;
-    }
+    private static bool Walk(Vector2 goal, Func<bool>? is_enough = null) => new OneWalk(goal, is_enough).Go();
 
     /// <summary>A door that he brushes against each time he comes by is no way.</summary>
     private static void ComeBackTo(Vector2 goal)
@@ -208,7 +171,7 @@ internal static class Feet
 
     private static bool IsSamePlace(Vector2 a, Vector2 b) =>
         IsAnHourAway(a) == IsAnHourAway(b) && a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)
-        || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM;
+        || a.Y < INDOORS && b.Y < INDOORS && !IsBelow(a) && !IsBelow(b) && Vector2.Distance(a, b) < ROOM && MathF.Abs(a.Y - b.Y) < HEIGHT;
 
     private static bool IsBelow(Vector2 place) => place.Y < FLOORS;
 

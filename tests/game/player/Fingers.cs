@@ -44,4 +44,15 @@ internal static class Fingers
         if (!wanted.is_focused) throw new Cannot($"the arrow keys don't reach {wanted.Node.Name} in {BaseGUI.active_gui?.window_type_name}");
         Tap(select);
     }
+
+    /// <summary>Opens a place in a window and chooses what goes into it. A kind will do, where the thing has many sorts.</summary>
+    public static void Put(string id, GamepadNavigationItem place)
+    {
+        Choose(place);
+        Headless.Seconds(0.5f);
+        if (BaseGUI.active_gui is CraftResourcesSelectGUI picker && picker.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => IsSort(cell.item_id, id)) is { gamepad_item: { } item }) Choose(item);
+        Headless.Seconds(0.5f);
+    }
+
+    public static bool IsSort(string id, string kind) => id == kind || id.Split(':')[0] == kind;
 }

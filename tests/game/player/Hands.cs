@@ -79,12 +79,26 @@ internal static class Hands
             try { Feet.GoTo(spot); }
             catch (Cannot) { continue; }
             Fingers.Hold(key, 0.1f);
+            if (DropResGameObject.currently_higlighted_obj is { } other && other.res.id != drop.res.id && ClearGround(place))
+            {
+                Feet.GoTo(spot);
+                Fingers.Hold(key, 0.1f);
+            }
             if (DropResGameObject.currently_higlighted_obj?.res.id != drop.res.id) continue;
             Fingers.Tap(Key.E);
             if (Senses.Carried != "") return;
         }
         if (drop.res.definition is { player_cant_throw_out: false }) Memory.Own.OutOfReach.Add(drop);
         throw new Cannot($"{drop.res.id} at {place / SnorvConsts.GRID_SIZE} can't be lifted");
+    }
+
+    /// <summary>What is too big for a pocket is made, and carried there.</summary>
+    public static void Bring(string id, WorldGameObject where)
+    {
+        if (where.data.GetTotalCount(id) > 0) return;
+        if (Senses.Carried != id && Senses.Lying(lying => lying == id).Count == 0) Supplies.Make(id);
+        if (Senses.Carried != id) Lift(Senses.Lying(lying => lying == id).FirstOrDefault() ?? throw new Cannot($"no {id} lies about"));
+        PutInto(where);
     }
 
     /// <summary>Into a store, a grave or onto a table.</summary>

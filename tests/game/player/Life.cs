@@ -9,10 +9,12 @@ namespace Hollowmere.Tests;
 internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40, A_MOMENT = 12;
+    private const int DAYS_AFTER_THE_END = 18;
     private const float LONG_BEFORE = 0.2f;
 
     private readonly HashSet<string> _errands = [];
     private readonly HashSet<string> _given_up = [];
+    private readonly Dictionary<string, int> _failures = [];
     private readonly HashSet<Plan.Appointment> _waited = [];
 
     public Diary Diary { get; } = new(new(plan.Minutes));
@@ -21,7 +23,10 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     /// <summary>In mornings, one after the other.</summary>
     public int LongestWithoutGoal { get; private set; }
 
-    private int _without_goal;
+    /// <summary>In days, from one new errand to the next.</summary>
+    public int LongestWithoutNews => Math.Max(_longest_without_news, Senses.Day - _last_news);
+
+    private int _without_goal, _longest_without_news, _last_news, _last_day = int.MaxValue;
 
     private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
 
@@ -30,7 +35,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         Memory.Begin();
         Pace.Begin();
         Attention.GetFree();
-        for (var days = 0; Senses.Day < day && days < 3 * day && !HasSeenTheEnd; days++)
+        _last_news = Senses.Day;
+        for (var days = 0; Senses.Day < Math.Min(day, _last_day) && days < 3 * day; days++)
         {
             try { LiveADay(); }
             catch (TheEnd) { SeeTheMorningAfter(); }
@@ -42,6 +48,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void SeeTheMorningAfter()
     {
         HasSeenTheEnd = true;
+        _last_day = Senses.Day + DAYS_AFTER_THE_END;
         go_on_after_credits();
         Diary.Note("has seen the credits, and wakes up");
         LiveADay();
@@ -49,11 +56,13 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     private void LiveADay()
     {
-        if (Senses.Keeper.GetParamInt("seventh_day_runs") > 0 && !HasSeenTheEnd) SpendTheSeventhDay();
+        if (Senses.Keeper.GetParamInt("seventh_day_runs") > 0 && Senses.Keeper.GetParamInt("credits_seen") == 0) SpendTheSeventhDay();
         _without_goal = List.Any() ? 0 : _without_goal + 1;
         LongestWithoutGoal = Math.Max(LongestWithoutGoal, _without_goal);
         var (today, idle) = (Senses.Day, 0);
         _waited.Clear();
+        foreach (var deed in plan.Mornings) if (IsStill(today)) Try(deed);
+        while (plan.Learns != "" && IsStill(today) && Try("learn " + plan.Learns)) { }
         while (IsStill(today))
         {
             _given_up.Clear();
@@ -66,7 +75,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         }
         if (idle > 0) Diary.Note($"had nothing to do for {idle * PAUSE} seconds");
         if (Senses.Day == today && !Try("sleep")) Try($"wait {PAUSE}");
-        else after_each_night?.Invoke();
+        else if (!Sword.IsOnFloor) after_each_night?.Invoke();           // no game is saved below
         Bookmarks.Keep();
     }
 
@@ -74,6 +83,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void SpendTheSeventhDay()
     {
         Diary.Note("spends the day that no number counts");
+        Try("free_hands");
         for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("seventh_day_over") == 0; i++) Try($"wait {PAUSE / 2}");
         Try("sleep");
     }
@@ -93,8 +103,9 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             if (Senses.Hour < when.From - LONG_BEFORE || Senses.Hour > when.Until || !List.Contains(when.Errand) || !_waited.Add(when)) continue;
             if (!when.Bring.TrueForAll(thing => Try("have " + thing))) continue;
             Try("free_hands");
-            if (when.Place != "") Try("go " + when.Place);
+            var came = when.Place == "" || Try("go " + when.Place);
             Headless.Until(() => Senses.Hour >= when.From, 120);
+            if (!came) Try("go " + when.Place);         // the door was still shut
             Try(when.Talk == "" ? $"wait {A_MOMENT}" : "talk " + when.Talk);
         }
     }
@@ -108,8 +119,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             DoDuties(today);
             if (Pace.IsHuman && plan.Sights.Remove(errand, out var sights)) sights.ForEach(sight => Try(sight));
             TryAll(plan.Errands.GetValueOrDefault(errand) ?? [], errand);
-            if (List.Contains(errand)) _given_up.Add(errand);
-            else any = true;
+            if (!List.Contains(errand)) any = true;
+            else if (_given_up.Add(errand)) _failures[errand] = _failures.GetValueOrDefault(errand) + 1;
         }
         return any;
     }
@@ -129,7 +140,9 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         LookAtList();
         var order = plan.Errands.Keys.ToList();
         if (in_wrong_order) order.Reverse();
-        return List.Where(id => !_given_up.Contains(id) && !plan.Appointments.Exists(when => when.Errand == id)).OrderBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
+        return List.Where(id => !_given_up.Contains(id) && !plan.Appointments.Exists(when => when.Errand == id))
+            .OrderBy(id => in_wrong_order ? _failures.GetValueOrDefault(id) : 0)            // what never works waits until he has tried the rest
+            .ThenBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
     }
 
     private void TryAll(List<string> deeds, string errand)
@@ -157,11 +170,18 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void LookAtList()
     {
         var now = List.ToList();
-        foreach (var id in now) if (_errands.Add(id)) Diary.Note($"takes {id}");
+        foreach (var id in now) if (_errands.Add(id)) HearOf(id);
         foreach (var id in _errands.Where(id => !now.Contains(id)).ToList())
         {
             _errands.Remove(id);
             Diary.Note($"{(MainGame.me.save.quests.IsQuestSucced(id) ? "finished" : "lost")} {id}");
         }
+    }
+
+    private void HearOf(string errand)
+    {
+        _longest_without_news = LongestWithoutNews;
+        _last_news = Senses.Day;
+        Diary.Note($"takes {errand}");
     }
 }

@@ -18,7 +18,7 @@ internal static class Mortuary
         foreach (var part in parts)
         {
             Open(table);
-            if (Window._inventory_widget.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == part) is not { gamepad_item: { } item }) continue;
+            if (Window._inventory_widget.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => Fingers.IsSort(cell.item_id, part)) is not { gamepad_item: { } item }) continue;
             Fingers.Choose(item);
             Headless.Seconds(0.5f);
             Fingers.Tap(Key.Return);                    // yes, out with it

@@ -8,7 +8,7 @@ namespace Hollowmere.Tests;
 /// </summary>
 internal static class Pace
 {
-    private const float A_WORD = 60f / 200, REACTION = 0.5f, A_LOOK_AROUND = 3, DETOUR = 0.2f;
+    private const float A_WORD = 60f / 200, REACTION = 0.5f, A_LOOK_AROUND = 3, DETOUR = 0.33f;
 
     public static readonly bool IsHuman = Environment.GetEnvironmentVariable("HOLLOWMERE_PACE") == "human";
 
@@ -25,6 +25,7 @@ internal static class Pace
         var window = BaseGUI.active_gui;
         LookFor(window?.window_type_name ?? Senses.Keeper.GetMyWorldZoneId());
         if (window is not null) Read(window.Node);
+        else if (GUIElements.me.quest_list.Alive() is { } errands) Read(errands.Node);
         foreach (var line in SpeechBubbleGUI.all.Values.ToList()) Read(line.Node);
         foreach (var reply in MultiAnswerGUI.offered.ToList()) Read(reply.Node);
         Headless.Seconds(REACTION);

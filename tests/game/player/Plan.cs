@@ -14,6 +14,12 @@ internal sealed class Plan
     /// <summary>Who wants to be listened to, and when.</summary>
     public List<Appointment> Appointments { get; set; } = [];
 
+    /// <summary>What he lives on, before anything else.</summary>
+    public List<string> Mornings { get; set; } = [];
+
+    /// <summary>Technologies, each as soon as he can pay it; the first one first.</summary>
+    public string Learns { get; set; } = "";
+
     /// <summary>What is done as soon as somebody has come to be buried, and what after all errands.</summary>
     public string Tidy { get; set; } = "";
     public List<string> Duties { get; set; } = [];

@@ -10,6 +10,7 @@ public sealed class PlayedLifeTests : NewGameFixture
 {
     private const int WHOLE_STORY = 120;
     private const int DAYS_WITHOUT_A_GOAL = 2;
+    private const int DAYS_WITHOUT_NEWS = 2;
 
     private static readonly string[] first_evening = ["q_first_burial", "q_set_cross", "q_first_night"];
     private static readonly string[] milestones = [.. first_evening, "q_sell_tally", "q_what_is_in_them", "q_rockfall", "q_quiet_ground", "q_gate_meeting"];
@@ -23,6 +24,7 @@ public sealed class PlayedLifeTests : NewGameFixture
     {
         var life = new Life(StraightRoad, OpenLastGame);
         Live(life, milestones);
+        Assert.True(life.LongestWithoutNews <= DAYS_WITHOUT_NEWS, $"for {life.LongestWithoutNews} days nobody wanted anything new\n{life.Diary.Text}");
         Assert.True(days < WHOLE_STORY || life.HasSeenTheEnd, "the story has no end\n" + life.Diary.Text);
     }
 

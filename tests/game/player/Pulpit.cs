@@ -10,13 +10,6 @@ internal static class Pulpit
         Supplies.Have(sermon);
         Hands.Use(Senses.FindOne("church_pulpit"));
         if (!Headless.Until(static () => GUIElements.me.pray_craft is { is_shown: true }, 1)) throw new Cannot("the pulpit is shut");
-        var window = BaseGUI.active_gui as ResourceBasedCraftGUI ?? throw new Cannot("the pulpit shows no sermons");
-        Fingers.Choose(window.main_ingredient.gamepad_item!);
-        Headless.Seconds(0.5f);
-        if (BaseGUI.active_gui is CraftResourcesSelectGUI picker && picker.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == sermon) is { gamepad_item: { } item }) Fingers.Choose(item);
-        Headless.Seconds(0.5f);
-        Fingers.Choose(window.craft_button.navigation_item!);
-        Headless.Seconds(1);
-        Attention.GetFree();
+        Workshop.Choose(sermon);
     }
 }

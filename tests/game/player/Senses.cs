@@ -29,7 +29,9 @@ internal static class Senses
     public static List<WorldGameObject> Find(Predicate<WorldGameObject> is_meant) =>
         [.. WorldMap.objs.Where(wgo => wgo != null && !wgo.is_removed && !wgo.is_player && is_meant(wgo)).OrderBy(static wgo => Vector2.DistanceSquared(wgo.pos, Keeper.pos))];
 
-    public static WorldGameObject FindOne(string id) => Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? throw new Cannot($"there is no {id}");
+    /// <summary>By its kind, or by the tag of somebody who is one of many.</summary>
+    public static WorldGameObject FindOne(string id) =>
+        Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? Find(wgo => wgo.custom_tag == id).FirstOrDefault() ?? throw new Cannot($"there is no {id}");
 
     public static List<DropResGameObject> Lying(Predicate<string> is_meant) =>
         [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && !Memory.Own.OutOfReach.Contains(drop) && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];

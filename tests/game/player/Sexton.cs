@@ -33,9 +33,10 @@ internal static class Sexton
         if (!HasGuest) throw new Cannot("nobody is there to be burnt");
         Builder.Have(PYRE);
         if (Senses.Has("coal") < 2) Supplies.Have("coal", 8);
-        TakeGuest();
         var pyre = Senses.FindOne(PYRE);
+        if (!pyre.components.craft.is_crafting && pyre.GetBodyFromInventory() is not null) Workshop.Order("burn_body");         // somebody waits for his coal
         Headless.Until(() => !pyre.components.craft.is_crafting, 60);
+        TakeGuest();
         Hands.PutInto(pyre);
         Workshop.Order("burn_body");
     }
@@ -71,10 +72,7 @@ internal static class Sexton
         var window = GUIElements.me.grave;
         if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");
         var cells = window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>();
-        Fingers.Choose(cells[type == ItemDefinition.ItemType.GraveStone ? 0 : 1].gamepad_item!);
-        Headless.Seconds(0.4f);
-        if (BaseGUI.active_gui is CraftResourcesSelectGUI picker && picker.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == id) is { gamepad_item: { } item }) Fingers.Choose(item);
-        Headless.Seconds(0.4f);
+        Fingers.Put(id, cells[type == ItemDefinition.ItemType.GraveStone ? 0 : 1].gamepad_item!);
         Attention.GetFree();
         Hands.Work(grave, () => !grave.components.craft.is_crafting);
         if (grave.data.GetItemOfType(type) is null) throw new Cannot($"the {id} isn't on the grave");

@@ -5,17 +5,24 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
-    /// <summary>The first one that he doesn't know yet, and then whatever is within reach.</summary>
+    /// <summary>He saves for the first one that is open to him, and when none is left, he takes whatever is within reach.</summary>
     public static void Learn(params ReadOnlySpan<string> wishes)
     {
         foreach (var id in wishes)
         {
-            if (GameBalance.me.GetData<TechDefinition>(id)!.GetState() == TechDefinition.TechState.Purchased) continue;
+            var tech = GameBalance.me.GetData<TechDefinition>(id)!;
+            if (!IsOpen(tech)) continue;
             Buy(id);
             return;
         }
-        Buy(GameBalance.me.techs_data.Find(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+        Buy(GameBalance.me.techs_data.Find(static tech => IsOpen(tech) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
     }
+
+    private static bool IsKnown(TechDefinition tech) => tech.GetState() == TechDefinition.TechState.Purchased;
+
+    private static bool IsOpen(TechDefinition tech) =>
+        !IsKnown(tech) && tech.GetState() is not (TechDefinition.TechState.Hidden or TechDefinition.TechState.Invisible)
+        && MainGame.me.save.IsTechBranchVisible(tech.branch_type) && tech.parents.TrueForAll(IsKnown);
 
     private static void Buy(string id)
     {

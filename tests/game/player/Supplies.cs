@@ -81,7 +81,8 @@ internal static class Supplies
         foreach (var source in Senses.Find(wgo => wgo.obj_def is { } kind && Drops(kind, id) && MainGame.me.save.IsWorkAvailible(kind)).OrderBy(HasTool))
         {
             if (++tried > 4) break;
-            try { Hands.Work(source); }
+            var kind = source.obj_id;
+            try { Hands.Work(source, () => source == null || source.is_removed || source.obj_id != kind || has(id) > before); }     // a pit is never empty
             catch (Cannot why)                          // there may be a goose
             {
                 reason = why.Message;
@@ -110,6 +111,8 @@ internal static class Supplies
     /// <summary>A broken one is of no use.</summary>
     public static void HaveAnother(string tool) => Have(tool, Senses.Has(tool) + 1);
 
+    public static void Make(string id) => Make(id, 1, Senses.Has);
+
     private static void Make(string id, int count, Func<string, int> has)
     {
         var reasons = new List<string>();
@@ -118,6 +121,12 @@ internal static class Supplies
             if (!Senses.Knows(craft) || craft.is_auto && craft.needs_from_wgo.Count > 0 || !craft.output.Exists(item => item.id == id)) continue;
             try
             {
+                if (craft.craft_type == CraftDefinition.CraftType.MixedCraft)
+                {
+                    Mixer.Mix(craft.needs.Select(static need => need.id).ToArray());
+                    return;
+                }
+                if (craft.craft_type == CraftDefinition.CraftType.AlchemyDecompose) Study(craft.needs[0].id);
                 var station = FindStation(craft);
                 foreach (var need in craft.needs) HaveAt(station, need);
                 Workshop.Make(craft, station);
@@ -126,6 +135,14 @@ internal static class Supplies
             catch (Cannot why) { reasons.Add(why.Message); }
         }
         throw new Cannot(string.Join("; ", reasons));
+    }
+
+    /// <summary>Nobody takes apart what he has never looked at.</summary>
+    private static void Study(string id)
+    {
+        if (MainGame.me.save.IsSurveyComplete(CraftDefinition.CraftSubType.Alchemy, id) || GameBalance.me.GetDataOrNull<CraftDefinition>("surv:" + id) is not { } survey) return;
+        Have(id);
+        Workshop.Make(survey, FindStation(survey));
     }
 
     /// <summary>The nearest one, or a new one.</summary>
@@ -141,10 +158,10 @@ internal static class Supplies
     /// <summary>What is too big for a pocket goes into the station's own store or one near it.</summary>
     private static void Stow(string id, WorldGameObject station)
     {
-        var zone = station.GetMyWorldZoneId();
+        List<string> zones = [station.GetMyWorldZoneId(), .. station.obj_def!.additional_worldzone_inventories];
         if (Store() is null && stores.GetValueOrDefault(id) is { } kind) Builder.Put(kind);
         Hands.PutInto(Store() ?? throw new Cannot($"nowhere near {station.obj_id} is room for {id}"));
 
-        WorldGameObject? Store() => Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && wgo.GetMyWorldZoneId() == zone && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault();
+        WorldGameObject? Store() => Senses.Find(wgo => wgo.obj_def is { can_insert_items: { } fits } kind && fits.Contains(id) && zones.Contains(wgo.GetMyWorldZoneId()) && wgo.data.GetTotalCount(id, true) < kind.can_insert_items_limit).FirstOrDefault();
     }
 }

@@ -13,6 +13,8 @@ internal static class Sword
 
     private static TextureDrawer Floor => MainGame.me.dungeon_root!;
 
+    public static bool IsOnFloor => Floor.dungeon_is_loaded_now;
+
     public static void Clear(int level)
     {
         var floor = MainGame.me.save.dungeons;
@@ -37,6 +39,7 @@ internal static class Sword
     {
         if (Floor.dungeon_is_loaded_now && Floor.cur_dungeon_preset?.dungeon_level == level) return;
         var window = GUIElements.me.dungeon_window;
+        Sexton.PutDown();
         for (var i = 0; i < 6; i++)
         {
             Hands.Use(Senses.FindOne("under_hatch"));

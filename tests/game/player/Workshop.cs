@@ -25,7 +25,13 @@ internal static class Workshop
 
     private static void Order(CraftDefinition craft, WorldGameObject station)
     {
+        Sexton.PutDown();
         Hands.Use(station);
+        if (Headless.Until(static () => BaseGUI.active_gui is ResourceBasedCraftGUI, 0.5f))
+        {
+            Choose(craft.needs[0].id);
+            return;
+        }
         if (!Headless.Until(static () => Window.is_shown, 1)) throw new Cannot($"{station.obj_id} shows no recipes but {BaseGUI.active_gui?.window_type_name ?? "nothing"}");
         if (Window.list_items.Find(row => row.craft_definition.id == craft.id || row.current_craft?.id == craft.id) is not { } row) throw Close($"{station.obj_id} doesn't offer {craft.id}");
         for (var i = 0; i < Window.tabs_ids.Count && !row.Node.Active; i++) Fingers.Tap(Key.E);
@@ -33,6 +39,16 @@ internal static class Workshop
         Fingers.Choose(row.navigation_item);
         if (Window.is_shown && craft.IsMultiqualityOutput()) Fingers.Tap(Key.Return);
         if (Window.is_shown) Fingers.Tap(Key.Escape);
+        Attention.GetFree();
+    }
+
+    /// <summary>Where a thing decides what is done with it.</summary>
+    public static void Choose(string id)
+    {
+        var window = (ResourceBasedCraftGUI)BaseGUI.active_gui!;
+        Fingers.Put(id, window.main_ingredient.gamepad_item!);
+        Fingers.Choose(window.craft_button.navigation_item!);
+        Headless.Seconds(1);
         Attention.GetFree();
     }
 

@@ -21,23 +21,49 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
     private readonly List<string> _broken = [];
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
-    [Fact]
-    public void No_step_breaks_when_it_is_told_everything()
+    /// <summary>Everything, or all but one kind of thing.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(Item))]
+    [InlineData(typeof(string))]
+    public void No_step_breaks_whatever_it_is_told(Type? untold)
     {
         Log.Written += Listen;
         var steps = ContentTypes.Of<FlowNode>().Where(static type => type.Assembly == typeof(GS).Assembly && !_last.Contains(type.Name));
-        foreach (var type in steps.OrderBy(static type => type.Name, StringComparer.Ordinal)) Run(type);
+        foreach (var type in steps.OrderBy(static type => type.Name, StringComparer.Ordinal)) Run(type, untold);
         Headless.Seconds(25);
         Log.Written -= Listen;
         Assert.True(_broken.Count == 0, string.Join('\n', _broken));
         Assert.True(MainGame.game_started);
     }
 
-    private void Run(Type type)
+    /// <summary>A story that stops with the player's hands tied would never give them back.</summary>
+    [Fact]
+    public void Every_step_that_is_told_nothing_goes_on()
+    {
+        ContentTypes.Include(typeof(Came).Assembly);
+        var stuck = new List<string>();
+        foreach (var type in ContentTypes.Of<FlowNode>().Where(static type => type.Assembly == typeof(GS).Assembly && !_last.Contains(type.Name)))
+        {
+            var ports = Read(type, "", enterable: false).Nodes.First(node => node.Type == type).Pattern.Ports;
+            var exits = string.Join(", ", ports.OfType<FlowOutput>().Select(static exit => $"{Quote(exit.Id)}: [Came: on]"));
+            if (exits == "" || !ports.OfType<FlowInput>().Any()) continue;
+            Came.By.Clear();
+            var nobody = Node.Create("nobody");
+            CustomFlowScript.Create(nobody, Read(type, exits, enterable: true), true, null, type.Name);
+            Headless.Frames(10);
+            foreach (var window in BaseGUI.opened_windows.ToArray()) window.Hide(false);
+            if (!Headless.Until(static () => Came.By.Count > 0, 5)) stuck.Add(type.Name);
+            nobody.Destroy();
+        }
+        Assert.Empty(stuck);
+    }
+
+    private void Run(Type type, Type? untold)
     {
         var known = _broken.Count;
         var pattern = Read(type, "", enterable: false).Nodes.First(node => node.Type == type).Pattern;
-        var given = pattern.Ports.OfType<ValueInput>().Select(static port => (port.Id, Value: Something(port))).Where(static port => port.Value != "");
+        var given = pattern.Ports.OfType<ValueInput>().Where(port => port.Type != untold).Select(static port => (port.Id, Value: Something(port))).Where(static port => port.Value != "");
         var graph = Read(type, string.Join(", ", given.Select(static port => $"{Quote(port.Id)}: {port.Value}")), pattern.Find<FlowInput>() is not null);
         var somebody = WorldMap.SpawnWGO(MainGame.me.world_root, "npc_tavern_visitor_1", Keeper.Node.Position3 + new Vector3(0, 150, 0));
         somebody.custom_tag = "somebody";

@@ -114,6 +114,20 @@ public sealed class SceneTests : WorldFixture
     }
 
     [Fact]
+    public void The_camera_comes_close_and_goes_back_however_the_scene_ends()
+    {
+        var camera = MainGame.me.world_cam = Node.Create("camera").Add<Camera>();
+        camera.ArtPixel = 2;
+        var usual = camera.HalfHeight;
+        Write("graphs/Flowloom/story.yaml", "start: [scene: [close_up: [hob, player], wait: 2, Breaks], end]");
+        GS.RunFlowScript("story");
+        Headless.Seconds(1.8f);
+        Assert.True(camera.HalfHeight < usual);
+        Headless.Seconds(3);
+        Assert.Equal(usual, camera.HalfHeight);
+    }
+
+    [Fact]
     public void A_scene_waits_for_the_one_before_and_keeps_its_people()
     {
         var stage = Make("bench", 9, 9);

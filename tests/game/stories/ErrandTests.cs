@@ -3,8 +3,10 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>What people ask for between the great days: it begins, it can be handed over, and it is thanked for.</summary>
-public sealed class ErrandTests : KeeperFixture
+public sealed partial class ErrandTests : KeeperFixture
 {
+    private const float NOON = 0.5f;
+
     private static QuestSystem Quests => MainGame.me.save.quests;
 
     /// <summary>Each errand of the parish: what tells of it, what has happened before, and what ends it.</summary>
@@ -151,6 +153,26 @@ public sealed class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void A_loaded_game_has_the_same_quests_errands_and_phrases()
+    {
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_smith_hinge")!);
+        MainGame.me.save.SetTaskState("npc_smith", "smith_hinge", KnownNPC.TaskState.State.Visible, static () => { });
+        MainGame.me.save.UnlockPhrase("@why_six");
+        MainGame.me.save.AddPhraseToBlackList("talk_leave");
+        var before = Told();
+        Assert.Contains("smith_hinge Visible", before);
+        SaveLeaveAndReturn();
+        Assert.Equal(before, Told());
+
+        static string Told() => string.Join('\n',
+        [
+            .. MainGame.me.save.quests.GetCurrentQuests().Select(static quest => quest.definition.id),
+            .. MainGame.me.save.known_npcs.npcs.SelectMany(static npc => npc.tasks.Select(task => $"{npc.npc_id} {task.id} {task.state}")),
+            .. MainGame.me.save.unlocked_phrases, "not:", .. MainGame.me.save.black_list_of_phrases,
+        ]);
+    }
+
+    [Fact]
     public void Who_waits_to_say_something_waits_again_after_loading()
     {
         Begin("buried 1");
@@ -182,15 +204,25 @@ public sealed class ErrandTests : KeeperFixture
         FlowScriptEngine.SetEnabled(true);
         Keeper.Node.Position = WorldMap.GetGDPointByGDTag("watch_walk_1")!.Node.Position;
         CameraTools.MoveToPos(Keeper.Node.Position);
-        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(6))
-        {
-            grave.data.inventory.Clear();
-            grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);
-        }
-        WorldZone.RecalculateAllZones();
+        MakeGravesWorthy();
         Quests.CheckQuestsState();
         Assert.True(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality() >= 4, $"worth {WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality()}");
         Assert.True(Headless.Until(Talk(new(), static () => Quests.IsQuestSucced("q_quiet_ground") && CountEverywhere("key") == 1), 90));
+    }
+
+    [Fact]
+    public void A_good_churchyard_brings_more_tallies_on_Snaildays()
+    {
+        Begin("met_reeve 1, _rel_npc_reeve 20, day 6");
+        FlowScriptEngine.SetEnabled(true);
+        MakeGravesWorthy();
+        Assert.InRange(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality(), 10, 19);
+        for (var talks = 0; talks < 2; talks++)             // the second time there is nothing left to measure
+        {
+            Meet("npc_reeve");
+            Headless.Until(Talk(new(["talk_reeve_bye"]), static () => false), 20);
+            Assert.Equal(1, CountEverywhere("burial_tally"));
+        }
     }
 
     [Fact]
@@ -210,6 +242,16 @@ public sealed class ErrandTests : KeeperFixture
         Assert.Null(Burials.Yesterday());
     }
 
+    private static void MakeGravesWorthy()
+    {
+        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(8))
+        {
+            grave.data.inventory.Clear();
+            grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);
+        }
+        WorldZone.RecalculateAllZones();
+    }
+
     private static void Begin(string before)
     {
         Keeper.SetParam("met_priest", 1);           // or he comes to say good evening
@@ -227,6 +269,32 @@ public sealed class ErrandTests : KeeperFixture
 
     private static IEnumerable<(string Id, int Number)> Pairs(string text) =>
         text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split(' ')).Select(static pair => (pair[0], int.Parse(pair[1], System.Globalization.CultureInfo.InvariantCulture)));
+
+    /// <summary>With these goods he goes to one after the other, day after day, and gives them these replies.</summary>
+    private static void Accomplish(string errand, string before, string goods, string visits)
+    {
+        Begin(before);
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var (id, number) in Pairs(goods)) Keeper.AddToInventory(id, number);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+        Headless.Seconds(2);
+        foreach (var visit in visits.Split(", "))
+        {
+            var parts = visit.Split(':', StringSplitOptions.TrimEntries);
+            TimeOfDay.SetTimeK(NOON);
+            Headless.Frames(2);                     // everybody goes to his place
+            Meet(parts[0]);
+            Headless.Seconds(0.5f);
+            var left = new Queue<string>(parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && !Conversation.is_going_on && BaseGUI.all_guis_closed && !Borrowed.is_control_taken), 120), $"{parts[0]} waits for {string.Join(", ", left)}");
+            Headless.Seconds(3);
+            MainGame.me.save.day++;
+            Quests.CheckKeyQuests("wake_up");
+            Headless.Seconds(1);
+        }
+        Assert.True(Quests.IsQuestSucced(errand), $"{errand} has no end");
+        Assert.All(Pairs(goods), static good => Assert.Equal(0, Count(good.Id)));
+    }
 
     private static void Meet(string who)
     {

@@ -92,9 +92,10 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.False(EnvironmentEngine.me.IsTimeStopped());
     }
 
-    /// <summary>Goes on with every line, and takes the first reply.</summary>
+    /// <summary>Goes on with every line, takes the first reply, and has seen enough of what was learnt.</summary>
     private static Func<bool> Talks(Func<bool> done) => () =>
     {
+        if (GUIElements.me.game_gui is { is_shown: true } learnt) learnt.Hide();
         if (Time.Frame % 30 == 0) Input.Hold(Key.Return);
         else if (Time.Frame % 30 == 3) Input.Release(Key.Return);
         return done();

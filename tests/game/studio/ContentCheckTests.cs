@@ -53,6 +53,37 @@ public class ContentCheckTests
         Assert.Contains(ContentCheck.Run(), found => found.Contains(finding));
     }
 
+    [Theory]
+    [InlineData("start:\n- !Flow_FindWGO { obj_id: hub }\n- end", ":2", "there is no object \"hub\"")]
+    [InlineData("start:\n- hob: how_d_you_do\n- end", ":2", "\"how_d_you_do\" has no text")]
+    [InlineData("start:\n- walk: { hob: gd_mill }\n- end", ":2", "no place is tagged \"gd_mill\"")]
+    [InlineData("start:\n- !Flow_StartQuest { Quest ID: q_none }\n- end", ":2", "there is no quest \"q_none\"")]
+    [InlineData("start:\n- lesson: tut_none\n- end", ":2", "there is no lesson \"tut_none\"")]
+    [InlineData("start:\n- !Flow_UnlockTech { tech id: tech_none }\n- end", ":2", "there is no technology \"tech_none\"")]
+    [InlineData("start:\n- !Flow_CreateItem { item_id: braed }\n- end", ":2", "there is no item \"braed\"")]
+    [InlineData("start:\n- hob: hello\n- task: none\n- end", ":3", "there is no errand \"none\"")]
+    [InlineData("start:\n- hob: hello\n- stop", ":2", "a talk that stops never ends")]
+    [InlineData("start:\n- !Flow_PlayerParamCompare { param: n, value: 2, '!=': [hob: hello], '>': [hob: hello] }\n- end", ":2", "use one or the other")]
+    [InlineData("start:\n- !Flow_GoTo { WGO: =hob, Out: next, Came to dest: next }\n- end", ":2", "write \"Out: stop\"")]
+    [InlineData("start:\n- scene:\n  - hob: hello\n  - stop\n- end", ":2", "keeps the player's hands")]
+    [InlineData("start:\n- when: { '$never_set == 1': next }\n- end", ":2", "nobody ever sets \"never_set\"")]
+    [InlineData("start:\n- do: '$never_read = 1'\n- end", ":2", "nobody ever asks for \"never_read\"")]
+    public void A_slip_in_a_story_is_found_with_its_line(string story, string line, string finding)
+    {
+        using var balance = new Balance("objs_data: { hob: { type: NPC } }", "!NQL { texts: { hob: Hob, hello: Hello } }");
+        balance.Files.Write("graphs/cast.yaml", "hob: !Flow_FindWGO { obj_id: hob }");
+        balance.Files.Write("graphs/Flowloom/talk_hob.yaml", story);
+        var found = string.Join('\n', ContentCheck.Run());
+        Assert.Matches($"talk_hob(.yaml)?{line}:.*{System.Text.RegularExpressions.Regex.Escape(finding)}", found);
+    }
+
+    [Fact]
+    public void Who_is_somebody_else_is_at_last_somebody()
+    {
+        using var balance = new Balance("objs_data: { a: { type: NPC, npc_alias: b }, b: { type: NPC, npc_alias: a } }");
+        Assert.Contains(ContentCheck.Run(), static found => found.Contains("aliases of a go in a circle"));
+    }
+
     [Fact]
     public void What_nobody_can_ever_make_or_make_again_is_found()
     {

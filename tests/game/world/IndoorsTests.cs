@@ -37,5 +37,7 @@ public sealed class IndoorsTests
             .SelectMany(place => ((Node)Resources.Load(place)!).GetAllBelow<Doorway>(inactiveToo: true)).Select(door => door.Get<GDPoint>()).OfType<GDPoint>().ToDictionary(point => point.gd_tag);
         Assert.True(doors.Count >= 18);
         Assert.All(doors.Values, door => Assert.Equal([door.gd_tag], doors[Assert.Single(door.next_tags)].next_tags));
+        // The tag of a door indoors names the light of its room.
+        Assert.All(doors.Keys.Where(static tag => tag.EndsWith("_b", StringComparison.Ordinal)), static tag => Assert.NotNull(EnvironmentPreset.Load(tag.Split('_')[1])));
     }
 }

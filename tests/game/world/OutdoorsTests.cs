@@ -21,7 +21,7 @@ public sealed class OutdoorsTests
         Assert.Null(ground.Leak);
         Assert.False(ground.Reaches(new(14, -12), 2), "nobody walks on the water");
 
-        var points = outdoors.GetAllBelow<GDPoint>(inactiveToo: true).Where(p => p.gd_tag != "river_throw").Select(p => (p.gd_tag, p.Node.Position, Near: 0.4f));
+        var points = outdoors.GetAllBelow<GDPoint>(inactiveToo: true).Where(p => !Unwalked.Contains(p.gd_tag)).Select(p => (p.gd_tag, p.Node.Position, Near: 0.4f));
         var things = outdoors.GetAllBelow<WorldGameObject>(inactiveToo: true).Select(t => (t.obj_id, t.Node.Position, Near: Waters.Contains(t.obj_id) ? 2.4f : 1));
         Assert.Empty(points.Concat(things).Where(t => t.Position.Y > INDOORS && t.Position.X < BETWEEN == x < BETWEEN && !ground.Reaches(t.Position, t.Near)).Select(t => $"{t.Item1} {t.Position}"));
     }
@@ -32,6 +32,9 @@ public sealed class OutdoorsTests
         var outdoors = (Node)Resources.Load("places/outdoors")!;
         Assert.DoesNotContain(outdoors.GetAllBelow<GDPoint>(inactiveToo: true), p => p.Node.Position.Length() < 1);
     }
+
+    /// <summary>People and things are put there: on a grave, into a boat.</summary>
+    private static readonly string[] Unwalked = ["river_throw", "grave_robert", "grave_mabel", "gd_first_river", "in_the_boat_1", "in_the_boat_2"];
 
     private static readonly string[] Waters = ["pond_mill", "mere_shore", "old_pier", "weir"];
 }

@@ -62,7 +62,7 @@ public sealed class Pool
     /// <summary>Copies are returned where they stand, so some may have been destroyed with what they stood in.</summary>
     private Behaviour TakeIdle()
     {
-        while (members.TryPop(out var idle)) if (idle != null) return idle;
+        if (members.TakeAlive() is { } idle) return idle;
         AddObjectToPool();
         return members.Pop();
     }

@@ -29,5 +29,5 @@ public class AnswerVisualData
 
 public sealed class MultipleAnswerVisualData : AnswerVisualData
 {
-    public override bool IsDetailed() => answer_visual_datas.Exists(static part => part.IsDetailed());
+    public override bool IsDetailed() => base.IsDetailed() || answer_visual_datas.Exists(static part => part.IsDetailed());
 }

@@ -48,7 +48,7 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
         CommonOpen(craftery_wgo, CraftDefinition.CraftType.MixedCraft);
         (_current_preset, _allow_empty, _filter, _current_item_gui) = (preset, allow_empty, filter, preset.items[0]);
         preset.Open();
-        _craft_button.SetEnabled(false);
+        Allow();
         RecalcAllAnchors();
         FocusOnChoice();
     }
@@ -123,8 +123,15 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
     private void OnItemPicked(Item? item)
     {
         if (item is not null && _current_item_gui is { } cell) MixedCraftPresetGUI.Draw(cell, new Item(item) { value = 1, equipped_as = ItemDefinition.EquipmentType.None });
-        _craft_button.SetEnabled(IsCraftAllowed());
+        Allow();
         FocusOnChoice();
+    }
+
+    /// <summary>One is asked to fill the slots only as long as that is to be done.</summary>
+    private void Allow()
+    {
+        _craft_button.SetEnabled(IsCraftAllowed());
+        hint?.Node.SetActive(!IsCraftAllowed());
     }
 
     private void FocusOnChoice()

@@ -10,8 +10,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
 
-    /// <summary>What lies above the list and below it.</summary>
-    private const int NOT_FOR_QUESTS = 145;
+    /// <summary>So many lines at once. The keeper's own page has them all.</summary>
+    private const int MOST_QUESTS = 4;
 
     public Table table = null!;
 
@@ -22,6 +22,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private readonly List<string> _shown_quests = [];
     private QuestListItemGUI _item_prefab = null!;
     private float _refresh_time;
+
+    /// <summary>With something over his head the arrow may have another goal.</summary>
+    private bool _carries;
 
     public void Init()
     {
@@ -50,7 +53,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             target = FindGoal(quest.definition);
             if (target is not null) (tracked, followed) = (quest.definition.id, _quests[^1]);
         }
-        table.Node.SetActive(_quests.Count > 0);
+        ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
         TutorialArrowGUI.AttachToWGO(target, tracked);
@@ -58,21 +61,32 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 
     protected override void OnUpdate()
     {
-        if (!MainGame.game_started || (_refresh_time -= Time.Delta) >= 0) return;
-        _refresh_time = REFRESH_TIME;
+        if (!MainGame.game_started) return;
+        ShowOrHide();
+        var carries = MainGame.me.player_char is { has_overhead: true };
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries) return;
+        (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
 
-    /// <summary>On a full list the oldest lines wait, but not the one that the arrow follows.</summary>
+    /// <summary>Whoever fights below has to see who comes from the left.</summary>
+    private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
+
+    /// <summary>The oldest lines wait, but not the one that the arrow follows. The last line tells how many.</summary>
     private void LeaveRoom(QuestListItemGUI? followed)
     {
-        if (GUIElements.me.Alive()?.screen_size_widget is not { } screen) return;
-        for (var i = 0; i < _quests.Count - 1 && table.Size.Y > screen.Height - NOT_FOR_QUESTS; i++)
+        var waiting = 0;
+        for (var i = 0; _quests.Count - waiting > MOST_QUESTS; i++)
         {
             if (_quests[i] == followed) continue;
             _quests[i].Node.SetActive(false);
-            table.Reposition();
+            waiting++;
         }
+        if (waiting == 0) return;
+        var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
+        line.DrawWaiting(waiting);
+        _quests.Add(line);
+        table.Reposition();
     }
 
     private void Draw(QuestState quest)
@@ -87,9 +101,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private static WorldGameObject? FindGoal(QuestDefinition quest)
     {
         if (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) return FindNearest(quest.arrow_when_carrying);
-        var tagged = quest.arrow_wgo_custom_tag == "" ? null : WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
-        if (tagged is not null || quest.arrow_wgo_obj_id == "") return tagged;
-        return FindNearest(quest.arrow_wgo_obj_id);
+        var nearest = quest.arrow_wgo_obj_id == "" ? null : FindNearest(quest.arrow_wgo_obj_id);
+        if (nearest is not null || quest.arrow_wgo_custom_tag == "") return nearest;
+        return WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
     }
 
     private static WorldGameObject? FindNearest(string obj_id)

@@ -29,6 +29,9 @@ public sealed class QuestListItemGUI : Behaviour
         else if (_effects.TryGetValue(id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);
     }
 
+    /// <summary>What the list has no room for.</summary>
+    public void DrawWaiting(int count) => txt.Text = NQL.L("errands_waiting", $"{count}", GameKeyTip.GetIcon(GameKey.KnownNPCs));
+
     private void ShowNewQuestEffect(string id, Node template)
     {
         var effect = template.Copy(fx_point!.Node, active: true);

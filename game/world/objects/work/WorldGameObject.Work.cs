@@ -73,7 +73,7 @@ public partial class WorldGameObject
         if (this == null || is_removed) return;
         if (GameBalance.me.GetDataOrNull<CraftDefinition>(craft_name) is not { } craft) Log.Error($"Craft definition [{craft_name}] is null!");
         else if (components.craft.Craft(craft)) Log.Info($"Started craft: {craft.id}");
-        else Log.Error("Failed to start craft!");
+        else Log.Warning($"{obj_id} can no longer make {craft.id}: somebody has taken what it needs");
     }
 
     private Animator? FindOwnAnimator() => (wop.Alive()?.Node ?? Node).GetBelow<Animator>(inactiveToo: true);

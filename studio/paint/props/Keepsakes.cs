@@ -1,0 +1,117 @@
+using static Hollowmere.Studio.Paint.Palette;
+using static Hollowmere.Studio.Paint.Shapes;
+
+namespace Hollowmere.Studio.Paint;
+
+/// <summary>What stays behind when something has ended well.</summary>
+internal static class Keepsakes
+{
+    public static void List(Album album)
+    {
+        album.Add("folding_chair", () => FoldingChair(cushion: false));
+        album.Add("folding_chair_soft", () => FoldingChair(cushion: true));
+        album.Add("well_bucket", WellBucket);
+        album.Add("river_pool", RiverPool);
+        album.Add("landing_stage", LandingStage);
+        album.Add("small_plot", SmallPlot);
+        album.Add("small_hole", SmallHole);
+        album.Add("small_mound", SmallMound);
+        album.Add("dog_asleep", DogAsleep);
+    }
+
+    /// <summary>It has sat in eleven parishes.</summary>
+    private static Sprite FoldingChair(bool cushion)
+    {
+        var p = new Picture(40, 52, 20, 44, 3);
+        foreach (int side in (int[])[-1, 1]) p.Rod(Wood, 3, 1.6f, 2.6f, side * 9, 1, side * -8, -18);
+        foreach (int x in (int[])[-10, 10]) p.Part().Rod(Wood, 3.8f, 2, 2.8f, x, -16, x, -37);
+        p.Part().Fill(Rect(-11, -37, 22, 9, 1), Red, 3.2f, 2.2f);
+        p.Dot(-8, -33, 16, 1, Gold, 4);
+        p.Part().Planks(Rect(-12, -20, 24, 5, 1), Wood, 3.6f, 1, false);
+        if (cushion)
+        {
+            p.Part().Form(Rect(-12, -26, 24, 8, 4), Plum, 3.6f, 2.4f);
+            p.Touch(-.8f, 1, -4, -22, 4, -22);
+            foreach (int x in (int[])[-12, 11]) p.Dot(x, -20, 2, 3, Gold, 4);
+        }
+        return p.Bake();
+    }
+
+    /// <summary>As large as the six others that hang in the well-house.</summary>
+    private static Sprite WellBucket()
+    {
+        var p = new Picture(12, 14, 6, 4);
+        p.Form(Rect(-3, 0, 6, 7, 1), Wood, 3.6f, 1.4f);
+        return p.Bake();
+    }
+
+    /// <summary>All of a river that has come so far.</summary>
+    private static Sprite RiverPool()
+    {
+        var p = new Picture(184, 84, 92, 42, 7);
+        p.Fill(p.Blob(0, 0, 84, 32, .08f), Earth, 2.2f, 1.6f);
+        var water = p.Blob(0, 1, 76, 26, .07f);
+        p.Fill(water, Water, 1.6f, 2.8f, 0, 1);
+        p.Clip(water);
+        for (int i = 0; i < 16; i++) { float x = p.R(-62, 50), y = p.R(-18, 20); p.Line(Water, 4.2f, 1, x, y, x + p.R(6, 15), y); }
+        p.Pop();
+        return p.Bake(outline: false);
+    }
+
+    /// <summary>It reaches from one piece of grass to another.</summary>
+    private static Sprite LandingStage()
+    {
+        var p = new Picture(96, 64, 48, 44, 4);
+        foreach (int x in (int[])[-34, 0, 34]) p.Rod(Wood, 2, 1.2f, 4, x, 5, x, -4);
+        p.Part().Planks(Rect(-38, -30, 76, 28, 1), Wood, 3.6f, 9, true);
+        p.Part().Fill(Rect(-38, -2, 76, 3), Wood, 2, 1.2f);
+        foreach (int x in (int[])[-35, 35]) p.Part().Rod(Wood, 4, 2.2f, 5, x, 2, x, -13);
+        p.Part().Line(Bone, 4, 1.4f, 32, -7, 38, -7); p.Line(Bone, 4, 1.4f, 32, -5, 38, -5);
+        return p.Bake();
+    }
+
+    /// <summary>Four feet by two, with string round it.</summary>
+    private static Sprite SmallPlot()
+    {
+        var p = new Picture(34, 34, 17, 26, 2);
+        foreach (var (x, y) in ((int, int)[])[(-10, 0), (10, 0), (-10, -18), (10, -18)]) p.Rod(Wood, 3.6f, 2, 2, x, y, x, y - 5);
+        p.Part().Line(Bone, 4, 1, -10, -4, 10, -4); p.Line(Bone, 4, 1, -10, -22, 10, -22);
+        p.Line(Bone, 3.4f, 1, -10, -4, -10, -22); p.Line(Bone, 3.4f, 1, 10, -4, 10, -22);
+        return p.Bake();
+    }
+
+    private static Sprite SmallHole()
+    {
+        var p = new Picture(52, 36, 18, 28, 4);
+        p.Fill(Rect(-11, -20, 22, 24, 2), Earth, 2.4f);
+        p.Fill(Rect(-9, -18, 18, 20, 1), Coal, .6f, 1.6f, 0, 1);
+        p.Part().Form("M14 3 Q13 -9 20 -13 Q27 -10 29 3 Q22 6 14 3Z", Earth, 2.8f, 2.4f);
+        return p.Bake(outline: false);
+    }
+
+    /// <summary>With a cross of two twigs. It is crooked; so was everything in it.</summary>
+    private static Sprite SmallMound()
+    {
+        var p = new Picture(36, 40, 18, 30, 5);
+        p.Form("M-12 2 Q-12 -8 -3 -10 Q8 -11 12 2 Q4 6 -12 2Z", Earth, 2.8f, 2.4f);
+        p.Part().Rod(Wood, 4, 2.4f, 2, 0, -6, 1, -24);
+        p.Rod(Wood, 4, 2.4f, 2, -5, -17, 6, -19);
+        p.Part().Tufts(-12, 12, 2, 5, Grass, 3, 4);
+        foreach (int x in (int[])[-7, 6]) { p.Dot(x, -2, 2, 2, Bone, 5); p.Dot(x + 1, 0, 1, 2, Green, 3); }
+        return p.Bake();
+    }
+
+    /// <summary>The one from the front pew, nose under tail.</summary>
+    private static Sprite DogAsleep()
+    {
+        var p = new Picture(48, 32, 24, 24, 3);
+        p.Form("M-17 0 Q-20 -12 -8 -15 Q8 -18 16 -9 Q20 -2 15 1 Q0 4 -17 0Z", Clay, 2.9f, 3);
+        p.Part().Form("M16 0 Q8 3 -4 1 Q-9 0 -8 -3 Q2 0 15 -4Z", Clay, 2.4f, 1.4f);
+        p.Part().Ball(-12, -4, 7, 5, Clay, 3.8f, 2.6f);
+        p.Fill("M-12 -8 Q-6 -9 -6 -2 Q-10 -1 -12 -8Z", Clay, 1.8f);
+        p.Dot(-19, -3, 2, 2, Coal, 1);
+        p.Dot(-15, -5, 2, 1, Coal, 1);
+        p.Part().Line(Bone, 4, 1.2f, -5, -9, -3, -1);
+        return p.Bake();
+    }
+}

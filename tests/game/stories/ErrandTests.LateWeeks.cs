@@ -1,0 +1,68 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+// What is asked for when the great things are told, and after the seventh day.
+public sealed partial class ErrandTests
+{
+    /// <summary>Each errand, what happened before, what he has with him, and to whom he goes, day after day, with which replies.</summary>
+    [Theory]
+    [InlineData("q_porch", "met_priest 1, third_row 2, sermons_given 3, sermon_given 1", "", "npc_priest: porch_cold porch_knock talk_priest_bye")]
+    [InlineData("q_heart", "met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, hearts_out 1", "", "npc_widow: heart_show talk_widow_bye")]
+    [InlineData("q_toll", "met_reeve 1, met_smith 1, hinge_asked 1, hinge_given 1, round_done 1", "", "npc_refugee_moneylender: toll_where, npc_reeve: toll_by_whom talk_reeve_bye, watch_seat: toll_take, npc_smith: toll_give toll_more talk_smith_bye")]
+    [InlineData("q_uncle", "met_hermit 1", "gravestone_stone 1", "npc_refugee_1: uncle_who, npc_hermit: uncle_name, npc_refugee_1: uncle_stone_give uncle_knocked")]
+    [InlineData("q_snoring", "met_priest 1, met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, third_row 2", "bread 1", "npc_widow: snoring_dead talk_widow_bye, tobits_dog: dog_bread, npc_priest: dog_waited talk_priest_bye")]
+    [InlineData("q_fourpence", "labour_met 1", "candle 1", "npc_jenkin: fourpence_candle")]
+    [InlineData("q_spare_day", "credits_seen 1", "candle 1", "npc_day_seller: spare_day_back spare_day_there spare_day_candle spare_day_keep")]
+    [InlineData("q_hook", "met_chapman 1, met_reeve 1", "", "npc_chapman: hook_who talk_chapman_bye, npc_reeve: hook_no_purpose hook_last talk_reeve_bye, npc_chapman: hook_give hook_nothing talk_chapman_bye")]
+    [InlineData("q_bucket", "met_reeve 1", "bucket 1", "npc_reeve: bucket_hang talk_reeve_bye, seventh_hook: bucket_give, seventh_bucket:")]
+    [InlineData("q_heir", "", "candle 1", "npc_marquis_teodoro_jr: heir_blank heir_bed heir_order heir_candle")]
+    [InlineData("q_landing", "met_crane 1, camp_fed 1, crane_on_time 1", "wooden_plank 8, nails 12", "npc_master_alarich: landing_give, npc_master_alarich: landing_one")]
+    [InlineData("q_chair", "met_archdeacon 1, audit_passed 1", "nails 4", "npc_archdeacon: chair_marsh chair_nail chair_paper")]
+    public void An_errand_of_the_late_weeks_comes_to_its_end(string errand, string before, string goods, string visits)
+    {
+        Accomplish(errand, before + (before == "" ? "" : ", ") + "day 62", goods, visits);
+    }
+
+    [Fact]
+    public void The_archdeacon_leaves_his_chair_also_after_loading()
+    {
+        Begin("chair 2, day 62");
+        FlowScriptEngine.SetEnabled(true);
+        Assert.True(MainGame.me.save.game_logics.ForceExecuteCond("chair_is_visited"));
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) != null, 5));
+        SaveLeaveAndReturn();
+        Assert.True(MainGame.me.save.game_logics.ForceExecuteCond("chair_is_left"));
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) == null, 5));
+    }
+
+    [Fact]
+    public void Two_quiet_days_bring_one_new_errand_and_not_all_of_them()
+    {
+        Begin("credits_seen 1, heard_bell 1, labour_met 1, met_archdeacon 1, camp_people 10, day 60");
+        for (var morning = 0; morning < 3; morning++) Quests.CheckKeyQuests("wake_up");
+        for (var day = 61; day < 81; day++)
+        {
+            MainGame.me.save.day = day;
+            var before = Quests.CountErrands();
+            Quests.CheckKeyQuests("wake_up");
+            Assert.Equal(day % 2 == 0 ? 1 : 0, Quests.CountErrands() - before);
+        }
+    }
+
+    [Fact]
+    public void Who_goes_to_bed_with_somebody_on_his_shoulder_still_ends_the_seventh_day()
+    {
+        Begin("seventh_day_runs 0");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 3)!);
+        GS.RunFlowScript("seventh_day");
+        Headless.Seconds(12);                               // what was to happen waits for his hands
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("gd_player_respawn")!.Node.Position;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        WorldMap.GetWorldGameObjectByCustomTag("hero_bed")!.Interact(Keeper, true);
+        Assert.True(Headless.Until(static () => GUIElements.me.credits.is_shown, 120), "no credits");
+        GUIElements.me.credits.OnClosePressed();
+    }
+}
