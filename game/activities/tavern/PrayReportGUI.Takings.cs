@@ -13,6 +13,8 @@ public sealed partial class PrayReportGUI : ReportGUI
         ("carrot_crates_sold", "crate_carrots"), ("silver_crates_sold", "box_vegetables_silver"), ("gold_crates_sold", "box_vegetables_gold"), ("goods_crates_sold", "box_goods"),
     ];
 
+    public static bool IsSoldFromPallet(string item_id) => Array.Exists(_crates, sold => sold.Crate == item_id);
+
     public void OpenMerchantTraidingResult(WorldGameObject? cashbox_wgo)
     {
         if (cashbox_wgo.Alive() is not { } box)

@@ -70,8 +70,6 @@ namespace Flowloom.Nodes
     /// <summary>Counts and takes all crates of a pallet. The graph books what they are worth.</summary>
     public sealed class Flow_ProcessMerchantTraiding : MyFlowNode
     {
-        private static readonly string[] _crates = ["crate_carrots", "box_vegetables_silver", "box_vegetables_gold", "box_goods"];
-
         protected override void RegisterPorts()
         {
             var (money, count, sold) = (0f, 0, new List<string>());
@@ -87,7 +85,7 @@ namespace Flowloom.Nodes
                     Log.Error("Can not Process Merchant Traiding: WGO is null!");
                     return;
                 }
-                foreach (var crate in goods.inventory.FindAll(static item => item is { value: > 0, definition: not null } && _crates.Contains(item.id)))
+                foreach (var crate in goods.inventory.FindAll(static item => item is { value: > 0, definition: not null } && PrayReportGUI.IsSoldFromPallet(item.id)))
                 {
                     count += crate.value;
                     money += crate.definition!.base_price * crate.value;
