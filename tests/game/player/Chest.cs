@@ -43,7 +43,7 @@ internal static class Chest
     }
 
     private static WorldGameObject? FindRoom() =>
-        Senses.Find(static wgo => wgo.obj_id == BOX && places.Contains(wgo.GetMyWorldZoneId()) && wgo.data.inventory.Count(static item => !item.IsEmpty()) < wgo.data.inventory_size - 2)
+        Senses.Find(static wgo => wgo.obj_id == BOX && places.Contains(wgo.GetMyWorldZoneId()) && wgo.data.inventory.Count(static item => !item.IsEmpty()) < wgo.data.inventory_size - ENOUGH_ROOM)
             .MinBy(static wgo => Array.IndexOf(places, wgo.GetMyWorldZoneId()));
 
     private static int FreePockets => Senses.Keeper.data.inventory_size - Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty());
@@ -51,6 +51,11 @@ internal static class Chest
     private static void Open(WorldGameObject chest)
     {
         Hands.Use(chest);
+        if (Senses.Carried != "")                       // somebody lay before it
+        {
+            Sexton.PutDown();
+            Hands.Use(chest);
+        }
         if (!Headless.Until(static () => GUIElements.me.chest is { is_shown: true }, 1)) throw new Cannot($"{chest.obj_id} doesn't open");
         Headless.Seconds(0.4f);
     }

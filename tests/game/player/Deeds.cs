@@ -16,7 +16,12 @@ internal static class Deeds
         ["bury"] = static _ => Sexton.Bury(),
         ["lay"] = static about => Sexton.LayDown(about[0]),
         ["adorn"] = static about => Sexton.Adorn(about[0], about.Length > 1 ? about[1] : ""),
-        ["prepare"] = static about => { Mortuary.TakeOut(about); Sexton.Bury(); },
+        ["prepare"] = static about =>
+        {
+            if (!Sexton.HasRoom) throw new Cannot("no grave finds room");
+            Mortuary.TakeOut(about);
+            Sexton.Bury();
+        },
         ["examine"] = static about => Mortuary.TakeOut(about),
         ["preach"] = static about => Pulpit.Preach(about[0]),
         ["learn"] = static about => Study.Learn(about),
@@ -46,6 +51,7 @@ internal static class Deeds
         ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); if (about.Length > 2) Do(string.Join(' ', about[2..])); },
         ["tend"] = static about => Gardener.Tend(about),
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
+        ["shop"] = static _ => Shop.BuyWhatWasMissing(),
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about =>
         {

@@ -6,6 +6,7 @@ namespace Hollowmere.Tests;
 internal static class Gardener
 {
     private const string BED = "garden_empty";
+    private const int PLENTY = 30;
 
     public static void Tend(params ReadOnlySpan<string> crops)
     {
@@ -18,10 +19,12 @@ internal static class Gardener
 
     private static void Plant(string[] crops)
     {
-        var craft = crops.Select(static id => GameBalance.me.GetData<CraftDefinition>("plant_" + id)!).Where(Senses.Knows).MinBy(static craft => Senses.Has(craft.needs[0].id)) ?? throw new Cannot("");
+        var craft = crops.Select(static id => GameBalance.me.GetData<CraftDefinition>("plant_" + id)!).Where(static craft => Senses.Knows(craft) && CountStock(craft.needs[0].id) < PLENTY).MinBy(static craft => CountStock(craft.needs[0].id)) ?? throw new Cannot("");
         Workshop.Order(craft.id);
         if (Senses.Find(static wgo => wgo.obj_id == BED && !IsFree(wgo)).FirstOrDefault() is { } bed) Hands.Work(bed);
     }
+
+    private static int CountStock(string id) => Senses.Has(id) + Senses.Find(static wgo => wgo.obj_def?.interaction_type == ObjectDefinition.InteractionType.Chest).Sum(chest => Senses.Sorts(id).Sum(sort => chest.data.GetTotalCount(sort, true)));
 
     private static bool IsFree(WorldGameObject wgo) => wgo.obj_id == BED && !wgo.components.craft.is_crafting;
 }
