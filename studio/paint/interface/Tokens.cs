@@ -40,7 +40,7 @@ internal static class Tokens
         }
     }
 
-    private static void Add(Album album, string name, Action<Picture> draw) => album.Add("t_" + name, () =>
+    public static void Add(Album album, string name, Action<Picture> draw) => album.Add("t_" + name, () =>
     {
         var p = new Picture(Size + 2, Size + 2, Size / 2 + 1, Size / 2 + 1);
         p.Push(.5f, .5f);

@@ -37,8 +37,12 @@ internal static class Fingers
         GamepadNavigationItem? last = null;
         for (var i = 0; i < MOST_STEPS && !wanted.is_focused; i++)
         {
-            var focused = wanted.controller?.focused_item;
-            var way = wanted.pos - (focused?.pos ?? wanted.pos);
+            if (wanted.controller?.focused_item is not { } focused)
+            {
+                Tap(Key.DownArrow);
+                continue;
+            }
+            var way = wanted.pos - focused.pos;
             // When the straight way doesn't lead on, the other one may.
             var upright = MathF.Abs(way.Y) > MathF.Abs(way.X) * 0.1f != (focused == last && i % 5 == 4);
             last = focused;
