@@ -41,7 +41,8 @@ public sealed partial class AutopsyGUI : StationGUI
         if (_body is null) Log.Info("AutopsyGUI: no body in inventory, drawing empty");
         ListParts();
         Redraw();
-        if (!FocusWhenDrawn(BODY_ITEMS_GROUP)) PrintTips("", false);
+        PrintTips("", false);
+        FocusWhenDrawn(BODY_ITEMS_GROUP);
     }
 
     public override void Hide(bool play_hide_sound = true)

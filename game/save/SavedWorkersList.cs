@@ -8,6 +8,9 @@ public partial class SavedWorkersList
     [Content] private List<Worker> _workers = [];
     [Content] private long last_unique_id;
 
+    /// <summary>Those who were somebody; no beds and fires that work by themselves.</summary>
+    public IEnumerable<Worker> Labourers => _workers.Where(static worker => worker.id != Worker.INVISIBLE_WORKER_ID);
+
     /// <summary>Makes the record of a zombie, which shares what is inside the body that it was made from.</summary>
     public Worker CreateNewWorker(WorldGameObject zombie_wgo, string worker_id, Item base_body)
     {

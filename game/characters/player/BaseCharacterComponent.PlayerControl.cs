@@ -7,14 +7,6 @@ namespace Hollowmere;
 // ends the frame; with none of them he walks.
 public partial class BaseCharacterComponent
 {
-    private static readonly (GameKey Key, GameGUI.TabType Tab)[] _tab_keys =
-    [
-        (GameKey.Inventory, GameGUI.TabType.Inventory),
-        (GameKey.KnownNPCs, GameGUI.TabType.NPCs),
-        (GameKey.Techs, GameGUI.TabType.Techs),
-        (GameKey.Map, GameGUI.TabType.Map),
-    ];
-
     private void UpdatePlayer()
     {
         if (PlayerControlIsDisabled())
@@ -46,7 +38,7 @@ public partial class BaseCharacterComponent
             return true;
         }
         if (OpenMenu()) return true;
-        foreach (var (key, tab) in _tab_keys)
+        foreach (var (key, tab) in GameGUI.TAB_KEYS)
         {
             if (SnorvInput.GetKeyDown(key)) GUIElements.me.game_gui.Alive()?.OpenAtTab(tab);
         }

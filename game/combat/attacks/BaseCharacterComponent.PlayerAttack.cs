@@ -16,6 +16,7 @@ public partial class BaseCharacterComponent
         if (movement_state == MovementState.Dash) return false;
         var pressed = SnorvInput.GetKeyDown(GameKey.Attack);
         if (pressed && CheckEnegryForPlayerAtack()) _last_pressed_attack_time = Time.Now;
+        if (pressed && MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true } && wgo.GetEquippedWeapon() is null) wgo.Say("no_sword_bubble");
         if (attack is { performing: true }) return true;
         if (!pressed && !repeat_action) return false;
         if (!playing_work_animation && wgo.GetEquippedWeapon() is not null)

@@ -11,14 +11,6 @@ public sealed class CustomUpdateManager : Behaviour
     public static readonly List<WorldGameObject> wgos = [];
     public static readonly List<ICustomUpdateBehaviour> updates = [];
 
-    private static readonly (GameKey Key, GameGUI.TabType Tab)[] _tab_keys =
-    [
-        (GameKey.Inventory, GameGUI.TabType.Inventory),
-        (GameKey.KnownNPCs, GameGUI.TabType.NPCs),
-        (GameKey.Techs, GameGUI.TabType.Techs),
-        (GameKey.Map, GameGUI.TabType.Map),
-    ];
-
     private static readonly Action[] _engines =
     [
         static () => CraftComponent.UpdateAllCrafts(Time.Delta),
@@ -88,7 +80,7 @@ public sealed class CustomUpdateManager : Behaviour
     private static void SwitchTabs()
     {
         if (GUIElements.me?.game_gui is not { is_shown: true } window) return;
-        foreach (var (key, tab) in _tab_keys)
+        foreach (var (key, tab) in GameGUI.TAB_KEYS)
         {
             if (SnorvInput.GetKeyDown(key)) window.OpenOrSelectTab(tab);
         }

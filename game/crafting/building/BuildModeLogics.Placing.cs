@@ -13,12 +13,15 @@ public sealed partial class BuildModeLogics
 
     private Vector2 _pointer;
 
+    /// <summary>Over what has just been built the next one isn't shown: red, it would look like a refusal.</summary>
+    private Vector2? _just_built;
+
     private void StartPlacing(ObjectCraftDefinition craft)
     {
         MainGame.me.EnterBuildMode(removing_mode: false);
         Log.Info($"OnBuildCraftSelected {craft.id}, obj = {craft.out_obj}");
         MainGame.me.save.quests.CheckKeyQuests("build_" + craft.out_obj);
-        (_cd, _mode) = (craft, Mode.Placing);
+        (_cd, _mode, _just_built) = (craft, Mode.Placing, null);
         if (craft.sub_zone_id != "") RefreshPlace();
         _pointer = MainGame.me.player!.pos + BEFORE_THE_DESK;
         Float();
@@ -50,7 +53,14 @@ public sealed partial class BuildModeLogics
         if (floating.pos != before) ShowEffects(floating);
         if (floating.IsObjectRotatable()) Turn(floating);
         if (WasConfirmPressed()) DoPlace(floating);
-        if (_mode == Mode.Placing) window.RedrawPlacing(WhyNot(FloatingWorldGameObject.cur_floating!), floating.IsObjectRotatable());
+        if (_mode == Mode.Placing) ShowNext(FloatingWorldGameObject.cur_floating!);
+    }
+
+    private void ShowNext(FloatingWorldGameObject floating)
+    {
+        if (floating.pos != _just_built) _just_built = null;
+        floating.Node.SetActive(_just_built is null);
+        window.RedrawPlacing(_just_built is null ? WhyNot(floating) : "", floating.IsObjectRotatable());
     }
 
     private void ShowEffects(FloatingWorldGameObject floating)
@@ -87,6 +97,7 @@ public sealed partial class BuildModeLogics
         if (WhyNot(floating) is not "" and var reason)
         {
             Log.Info($"can't build - {reason}");
+            _just_built = null;
             window.Refuse();
             return;
         }
@@ -94,6 +105,7 @@ public sealed partial class BuildModeLogics
         Stats.DesignEvent("Build:" + _cd.out_obj);
         Sounds.PlaySound("hammer");
         var variation = floating.wobj.variation;
+        _just_built = floating.pos;
         ClearGrowth(floating);
         var built = PutUp(floating.wobj.obj_id, floating.pos, variation);
         if (_cd.end_script != "") built.RunEndScript(_cd.end_script);

@@ -11,6 +11,9 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     /// <summary>So near to a door one reads its hint instead.</summary>
     private const float AT_THE_DOOR = 1.4f * SnorvConsts.GRID_SIZE;
 
+    /// <summary>From here on he has plainly something else in mind.</summary>
+    private const float WENT_AWAY = 8 * SnorvConsts.GRID_SIZE;
+
     private const float TURN_STEP = 45;
 
     /// <summary>None is wider than this.</summary>
@@ -38,6 +41,10 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private bool _arrived_at_target;
     private Doorway? _door;
     private bool _leads_out;
+
+    /// <summary>The player has been at the goal and has gone on without an end to the quest.</summary>
+    public bool was_left =>
+        _arrived_at_target && _attached_wgo.Alive() is { } target && MainGame.me.player.Alive() is { } player && Vector2.Distance(player.pos, target.pos) > WENT_AWAY;
 
     public void Init()
     {
@@ -86,9 +93,13 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }
 
+    /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they don't lead out.</summary>
     private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside) =>
-        Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(static door => door.other_side != null).MinBy(door =>
-            is_inside ? Vector2.Distance(door.Node.Position, player) : Vector2.Distance(door.other_side!.Node.Position, target));
+        Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(door => door.other_side != null && WorldMap.IsIndoors(door.Node.Position) == is_inside).MinBy(door =>
+        {
+            var other_side = door.other_side!.Node.Position;
+            return is_inside ? Vector2.Distance(door.Node.Position, player) + (WorldMap.IsIndoors(other_side) ? ROOM : 0) : Vector2.Distance(other_side, target);
+        });
 
     private void PointFromTheEdge()
     {

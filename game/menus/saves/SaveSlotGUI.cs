@@ -73,11 +73,11 @@ public sealed class SaveSlotGUI : Behaviour
         _menu.OnDeleteSlotPressed(_data);
     }
 
-    /// <summary>"Day: 2.0, Graveyard", coloured up to the colon.</summary>
+    /// <summary>"Day: 3, Graveyard", coloured up to the colon. A text can say how long he has been here (%1) or, as the HUD does, which day it is (%2).</summary>
     private static string Describe(SaveSlotData data)
     {
-        var day = Math.Max(0, data.game_time - FIRST_DAY).ToString("0.0", CultureInfo.InvariantCulture);
+        var spent = Math.Max(0, data.game_time - FIRST_DAY).ToString("0.0", CultureInfo.InvariantCulture);
         var place = data.place == "" ? "" : NQL.L(",") + NQL.L("zone_" + data.place);
-        return "[c][F0A33E]" + NQL.L("save_slot_descr", day).Replace(":", ":[-][/c]") + place;
+        return "[c][F0A33E]" + NQL.L("save_slot_descr", spent, (int)data.game_time).Replace(":", ":[-][/c]") + place;
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class EnvironmentEngine
     public void SetWeatherEnabled(bool enable)
     {
         foreach (var state in states) state.SetEnabled(enable);
+        foreach (var state in _states) state.SetEnabled(enable);
         foreach (var sound in _outdoor_sounds) SmartAudioEngine.me?.SetSoundWeight(sound, enable ? 1 : 0);
     }
 

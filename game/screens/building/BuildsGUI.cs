@@ -67,9 +67,19 @@ public sealed class BuildsGUI : BaseGameGUI
         var name = craft.GetNameNonLocalized();
         item_name.Text = NQL.L(name);
         var worth = _build_desk.Alive()?.GetMyWorldZone()?.definition is { quality_icon: { Length: > 0 } icon } ? icon : "";
-        description.Text = craft.GetDescription().Replace(", (*)", $"\n{worth} ");
+        description.Text = craft.GetDescription().Replace(", (*)", $"\n{worth} ") + WhatToLearn();
         BaseItemCellGUI.DrawIngredients(needs, craft.needs, logics.multi_inventory);
         UpdateTip(item.can_craft);
+    }
+
+    /// <summary>A desk that offers nothing to build says who would change that.</summary>
+    private string WhatToLearn()
+    {
+        if (_build_items.Exists(static item => item.definition != _move && item.definition != _remove) || _build_desk.Alive() is not { } desk) return "";
+        var lesson = GameBalance.me.techs_data.Find(tech =>
+            tech.GetState() is TechDefinition.TechState.AvailableForPurchase or TechDefinition.TechState.Unavailable
+            && tech.crafts.Exists(craft => GameBalance.me.GetDataOrNull<ObjectCraftDefinition>(craft)?.builder_ids.Contains(desk.obj_id) == true));
+        return lesson is null ? "" : "\n\n" + NQL.L("build_to_learn", NQL.L(lesson.id), GameKeyTip.GetIcon(GameKey.Techs));
     }
 
     public void UpdateTip(bool can_craft)

@@ -23,6 +23,12 @@ public sealed class GameGUI : BaseGUI
 
     private static readonly (TabType Tab, string Page)[] TABS = [(TabType.Inventory, "inventory"), (TabType.Techs, "tech_tree"), (TabType.NPCs, "npcs_list"), (TabType.Map, "map")];
 
+    /// <summary>Each opens the window at a tab, and leads there from the others.</summary>
+    public static readonly (GameKey Key, TabType Tab)[] TAB_KEYS =
+    [
+        (GameKey.Inventory, TabType.Inventory), (GameKey.KnownNPCs, TabType.NPCs), (GameKey.Techs, TabType.Techs), (GameKey.Map, TabType.Map),
+    ];
+
     private readonly List<GameTabItemGUI> _tabs = [];
     private Table? _tabs_grid;
     private TabType _current_tab_type = TabType.Inventory;

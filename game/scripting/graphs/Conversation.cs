@@ -32,8 +32,12 @@ public static class Conversation
     /// <summary>A scene may begin in the middle of its own talk, but not in somebody else's.</summary>
     public static void EndOther(CustomFlowScript story)
     {
-        if (!ReferenceEquals(story, _talk) && _talk?.borrowed.HasCalled(story) != true) End();
+        if (IsForeignTo(story)) End();
     }
+
+    /// <summary>The player talks, and not in this story.</summary>
+    public static bool IsForeignTo(CustomFlowScript? story) =>
+        _talk.Alive() is { } talk && !ReferenceEquals(story, talk) && (story is null || !talk.borrowed.HasCalled(story));
 
     public static void End()
     {

@@ -6,6 +6,13 @@ namespace Flowloom.Nodes;
 /// <summary>A step that knows the game: whose script it belongs to, and what that script remembers.</summary>
 public abstract class MyFlowNode : FlowNode
 {
+    /// <summary>Who waits for the player asks again after so many seconds.</summary>
+    protected const float ASK_AGAIN = 0.2f;
+
+    /// <summary>A window lies over the game, or another story has the keeper's attention.</summary>
+    protected bool is_screen_taken =>
+        !BaseGUI.all_guis_closed || LoadingGUI.is_shown || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own));
+
     /// <summary>The world object that the graph belongs to.</summary>
     protected WorldGameObject? wgo => GetWGOFromNode(this);
 

@@ -63,10 +63,13 @@ public sealed class Flow_TavernEventSpawnVisitors : MyFlowNode
         return tags.ConvertAll(static tag => WorldMap.GetGDPointByGDTag(tag, skip_disabled: true)).FindAll(static point => point is not null)!;
     }
 
+    private static int _next;
+
+    /// <summary>One of each kind after the other: five sisters in one room would be noticed.</summary>
     private static WorldGameObject Spawn(GDPoint place)
     {
         var kinds = MainGame.me.save.players_tavern_engine.TAVERN_VISITORS;
-        var visitor = GS.Spawn(kinds[Chance.Range(0, kinds.Length)], place.Node, PlayersTavernEngine.TAVERN_VISITOR_TAG);
+        var visitor = GS.Spawn(kinds[_next++ % kinds.Length], place.Node, PlayersTavernEngine.TAVERN_VISITOR_TAG);
         visitor.OnCameToGDPoint(place);
         visitor.SetParam("is_in_event", 1);
         return visitor;

@@ -8,13 +8,8 @@ public sealed class Flow_UnlockPhrase : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var next = Exit();
         var phrase = In<string>("Phrase");
-        Enter(() =>
-        {
-            MainGame.me.save.UnlockPhrase(phrase);
-            next.Fire();
-        });
+        Do(() => MainGame.me.save.UnlockPhrase(phrase));
     }
 }
 
@@ -23,13 +18,8 @@ public sealed class Flow_BlackListPhrase : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var next = Exit();
         var phrase = In<string>("Phrase");
-        Enter(() =>
-        {
-            MainGame.me.save.AddPhraseToBlackList(phrase);
-            next.Fire();
-        });
+        Do(() => MainGame.me.save.AddPhraseToBlackList(phrase));
     }
 }
 

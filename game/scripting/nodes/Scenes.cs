@@ -10,8 +10,6 @@ namespace Flowloom.Nodes;
 /// </summary>
 public sealed class SceneBegins : MyFlowNode
 {
-    private const float LOOK_AGAIN = 0.2f;
-
     private FlowOutput _next = null!;
 
     protected override void RegisterPorts()
@@ -22,9 +20,9 @@ public sealed class SceneBegins : MyFlowNode
 
     private void Begin()
     {
-        if (!BaseGUI.all_guis_closed || LoadingGUI.is_shown || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own)))
+        if (is_screen_taken)
         {
-            After(LOOK_AGAIN, Begin);
+            After(ASK_AGAIN, Begin);
             return;
         }
         if (cfs is { } story)

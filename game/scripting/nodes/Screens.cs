@@ -73,14 +73,23 @@ public sealed class Flow_Vendor : MyFlowNode
     }
 }
 
-/// <summary>A page of the lessons. The story goes on when it is closed.</summary>
+/// <summary>A page of the lessons. Nobody is torn from his work or from a talk for it. The story goes on when it is closed.</summary>
 public sealed class Flow_TutorialWindow : MyFlowNode
 {
+    private bool is_keeper_busy => is_screen_taken || Conversation.IsForeignTo(cfs)
+        || MainGame.me.player_char is { anim_state: CharAnimState.Tool or CharAnimState.Attack or CharAnimState.Fishing };
+
     protected override void RegisterPorts()
     {
         var id = In<string>("id");
         var closed = Exit("   On Closed", "On Closed");
-        Enter(() => GUIElements.me.tutorial.Open(id!, closed.Fire));
+        Enter(Teach);
+
+        void Teach()
+        {
+            if (is_keeper_busy) After(ASK_AGAIN, Teach);
+            else GUIElements.me.tutorial.Open(id!, closed.Fire);
+        }
     }
 }
 

@@ -15,6 +15,9 @@ public sealed partial class InteractionComponent
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
 
+    /// <summary>Whoever nearly stands on a body can lift it, wherever he looks.</summary>
+    private static readonly Vector2 _about_his_feet = new(2 * SnorvConsts.GRID_SIZE);
+
     private readonly List<Collider> _hits = [];
     private readonly List<WorldGameObject> _found = [];
     private readonly List<WorldGameObject> _walls = [];
@@ -48,14 +51,20 @@ public sealed partial class InteractionComponent
     public void FindNearestDrop()
     {
         var box = _collider!.Bounds;
-        Physics.OverlapBox(box.Center, box.Size + _half_a_body, _hits, SnorvConsts.DROPS_MASK);
-        nearest_drop = null;
+        nearest_drop = NearestDropIn(box.Center, box.Size + _half_a_body) ?? NearestDropIn(wgo.pos, _about_his_feet);
+        if (nearest_drop is not null && (IsSomebodyNearer(nearest_drop) || CarriesItSomewhere())) nearest_drop = null;
+    }
+
+    private DropResGameObject? NearestDropIn(Vector2 center, Vector2 size)
+    {
+        Physics.OverlapBox(center, size, _hits, SnorvConsts.DROPS_MASK);
+        DropResGameObject? nearest = null;
         foreach (var hit in _hits)
         {
             if (hit.Get<DropResGameObject>() is not { is_collected: false, is_big: true } drop || drop.res.is_tech_point) continue;
-            if (nearest_drop is null || drop.dist_sqr_to_player <= nearest_drop.dist_sqr_to_player) nearest_drop = drop;
+            if (nearest is null || drop.dist_sqr_to_player <= nearest.dist_sqr_to_player) nearest = drop;
         }
-        if (nearest_drop is not null && (IsSomebodyNearer(nearest_drop) || CarriesItSomewhere())) nearest_drop = null;
+        return nearest;
     }
 
     /// <summary>With a body in his arms before a grave he wants to lay it in, not to change it for one that lies about.</summary>

@@ -9,7 +9,7 @@ internal static class Creatures
     public delegate void Moment(Picture p, float time);
 
     /// <summary>Adds name_right_move_0 ... and name_left_move_0 ...</summary>
-    public static void Creature(this Album album, string name, string move, int frames, Moment draw)
+    public static void Creature(this Album album, string name, string move, int frames, Moment draw, int high = 84)
     {
         for (int i = 0; i < frames; i++)
         {
@@ -19,7 +19,7 @@ internal static class Creatures
 
             Sprite Paint()
             {
-                var p = new Picture(132, 84, 66, 70);
+                var p = new Picture(132, high, 66, high - (high / 6));
                 draw(p, time);
                 return p.Bake();
             }

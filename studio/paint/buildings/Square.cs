@@ -18,7 +18,8 @@ internal static class Square
         album.Add("well_house", WellHouse);
         album.Add("windmill", Windmill);
         for (int i = 0; i < 4; i++) { int turn = i; album.Add($"windmill_sails_{turn}", () => Sails(turn * 22.5f)); }
-        album.Add("cellar_hatch", Hatch);
+        album.Add("cellar_hatch", () => Hatch(overgrown: true));
+        album.Add("cellar_hatch_inside", () => Hatch(overgrown: false));
         album.Add("pillory", Pillory);
         album.Add("bread_oven", Oven);
         album.Add("wash_line", WashLine);
@@ -160,7 +161,7 @@ internal static class Square
     }
 
     /// <summary>Sloping doors over steps that go down.</summary>
-    private static Sprite Hatch()
+    private static Sprite Hatch(bool overgrown)
     {
         var p = new Picture(70, 50, 35, 40, 3);
         p.Masonry(Rect(-26, -28, 52, 29, 1), Stone, 3.2f, 7);
@@ -169,7 +170,7 @@ internal static class Square
         foreach (int y in (int[])[-20, -7]) { p.Line(Metal, 1.6f, 2.4f, -19, y, -4, y); p.Line(Metal, 1.6f, 2.4f, 4, y, 19, y); }
         p.Dot(-4, -13, 2, 3, Gold, 4);
         p.Dot(2, -13, 2, 3, Gold, 4);
-        p.Tufts(-28, 28, 2, 6, Grass, 2.8f, 5);
+        if (overgrown) p.Tufts(-28, 28, 2, 6, Grass, 2.8f, 5);
         return p.Bake();
     }
 

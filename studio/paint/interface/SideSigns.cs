@@ -8,11 +8,11 @@ internal static class SideSigns
 {
     public static void List(Album album)
     {
-        Token(album, "check", p => p.Line(Green, 4.4f, 2.2f, -4, 0, -1, 3.4f, 4.4f, -3.6f));
-        Token(album, "up", p => p.Fill("M0 -5 L5 1 L2 1 L2 5 L-2 5 L-2 1 L-5 1Z", Green, 4.6f, 3.4f));
-        Token(album, "down", p => p.Fill("M0 5 L5 -1 L2 -1 L2 -5 L-2 -5 L-2 -1 L-5 -1Z", Red, 4.2f, 3));
-        Token(album, "neutral", p => { p.Fill(Oval(0, 0, 5, 5), Earth, 4.4f, 3.2f); p.Dot(-2, -2, 1, 2, Wood, 0); p.Dot(1, -2, 1, 2, Wood, 0); p.Dot(-2, 2, 4, 1, Wood, 0); });
-        Token(album, "tavern_reputation", p => { p.Line("M-3 4.4 Q-6 -4.6 0 -4.6 Q6 -4.6 3 4.4", Metal, 4, 2.4f); p.Dot(-4, -1, 1, 1, Coal, 0); p.Dot(3, -1, 1, 1, Coal, 0); p.Dot(0, -4, 1, 1, Coal, 0); });
+        Tokens.Add(album, "check", p => p.Line(Green, 4.4f, 2.2f, -4, 0, -1, 3.4f, 4.4f, -3.6f));
+        Tokens.Add(album, "up", p => p.Fill("M0 -5 L5 1 L2 1 L2 5 L-2 5 L-2 1 L-5 1Z", Green, 4.6f, 3.4f));
+        Tokens.Add(album, "down", p => p.Fill("M0 5 L5 -1 L2 -1 L2 -5 L-2 -5 L-2 -1 L-5 -1Z", Red, 4.2f, 3));
+        Tokens.Add(album, "neutral", p => { p.Fill(Oval(0, 0, 5, 5), Earth, 4.4f, 3.2f); p.Dot(-2, -2, 1, 2, Wood, 0); p.Dot(1, -2, 1, 2, Wood, 0); p.Dot(-2, 2, 4, 1, Wood, 0); });
+        Tokens.Add(album, "tavern_reputation", p => { p.Line("M-3 4.4 Q-6 -4.6 0 -4.6 Q6 -4.6 3 4.4", Metal, 4, 2.4f); p.Dot(-4, -1, 1, 1, Coal, 0); p.Dot(3, -1, 1, 1, Coal, 0); p.Dot(0, -4, 1, 1, Coal, 0); });
         album.Icon("refugee_happiness_item", GoodDay);
         album.Icon("refugee_tent_place_available_item", p => Bed(p, taken: false));
         album.Icon("refugee_tent_place_busy_item", p => Bed(p, taken: true));
@@ -46,13 +46,4 @@ internal static class SideSigns
         p.Part().Fill(Rect(-10, -4, 8, 5, 2), Bone, 4.6f, 3.4f);
         if (taken) p.Part().Form(Rect(-2, -5, 12, 9, 3), Slate, 3.4f, 2.2f);
     }
-
-    private static void Token(Album album, string name, Action<Picture> draw) => album.Add("t_" + name, () =>
-    {
-        var p = new Picture(13, 13, 6, 6);
-        p.Push(.5f, .5f);
-        draw(p);
-        p.Pop();
-        return p.Bake(inner: false);
-    });
 }

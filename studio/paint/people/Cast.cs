@@ -23,7 +23,8 @@ public static class Cast
             {
                 if (tool is Tool.Hand or Tool.Rod) AddFrames(album, $"{name}_{Word(tool)}", Player, direction, Pose.Use(tool, direction));
                 else if (tool != Tool.Sword) AddMakes(album, tool, direction);
-                if (tool != Tool.Rod) AddFrames(album, $"worker_{Word(direction)}_{Word(tool)}", Parish.People["worker"], direction, Pose.Use(tool, direction));
+                if (tool == Tool.Rod) continue;
+                foreach (string labourer in Parish.Labourers) AddFrames(album, $"{labourer}_{Word(direction)}_{Word(tool)}", Parish.People[labourer], direction, Pose.Use(tool, direction));
             }
             foreach (string fighter in (string[])["skeleton"])
             {

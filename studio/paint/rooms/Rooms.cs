@@ -33,15 +33,15 @@ internal static class Rooms
         album.Add("light_shaft", Shaft);
     }
 
-    private static Sprite Back(int tiles, int high, Action<Picture, int, int> draw)
+    /// <summary>Where walls meet it is darker, this deep.</summary>
+    public static Sprite Back(int tiles, int high, Action<Picture, int, int> draw, int corner = 5)
     {
         int width = tiles * Tile;
         var p = new Picture(width + 2 * Cap, high + Cap, Cap, high + Cap, tiles + high);
         draw(p, width, high);
-        // where walls meet it is darker
-        p.Touch(Rect(0, -high, width, 5), -1);
-        p.Touch(Rect(0, -high, width, 11), -.5f);
-        foreach (float x in (float[])[0, width - 6]) p.Touch(Rect(x, -high, 6, high), -.8f);
+        p.Touch(Rect(0, -high, width, corner), -1);
+        p.Touch(Rect(0, -high, width, (2 * corner) + 1), -.5f);
+        foreach (float x in (float[])[0, width - corner - 1]) p.Touch(Rect(x, -high, corner + 1, high), -.8f);
         p.Touch(Rect(0, -3, width, 3), -1);
         p.Part().Fill(Rect(-Cap, -high - Cap, width + 2 * Cap, Cap), Coal, 1);
         foreach (int x in (int[])[-Cap, width]) p.Fill(Rect(x, -high, Cap, high), Coal, 1);

@@ -296,9 +296,12 @@ public sealed class BuildingTests : KeeperFixture
         Keeper.SetParam("buried", 1);
         FlowScriptEngine.SetEnabled(true);
         Assert.Equal(0, GuestsOfTheNextCart());
+        Assert.True(MainGame.me.save.quests.IsQuestCurrent("q_full_ground"), "nobody tells the keeper what to do");
         Place("mf_crematorium", 0, 0);
         Assert.Equal(Burials.ENOUGH, Burials.CountRoom());
         Assert.Equal(1, GuestsOfTheNextCart());
+        MainGame.me.save.quests.CheckKeyQuests("wake_up");
+        Assert.False(MainGame.me.save.quests.IsQuestCurrent("q_full_ground"));
     }
 
     private static int GuestsOfTheNextCart()

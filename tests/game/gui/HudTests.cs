@@ -196,6 +196,31 @@ public sealed class HudTests : KeeperFixture
         Assert.False(arrow.Node.Active);
     }
 
+    /// <summary>The cold room has stairs to the cellar below the church, nearer to most things in it than its own door.</summary>
+    [Fact]
+    public void The_arrow_begins_with_a_door_that_the_keeper_can_reach()
+    {
+        static void Door(string tag, string other, Vector2 tile)
+        {
+            var node = Node.Create(tag, MainGame.me.world_root!);
+            node.Position = tile * SnorvConsts.GRID_SIZE;
+            var point = node.Add<GDPoint>();
+            (point.gd_tag, point.next_tags) = (tag, [other]);
+            node.Add<Doorway>();
+        }
+        Door("steps", "room", Keeper.pos / SnorvConsts.GRID_SIZE + new Vector2(0, 1));
+        Door("room", "steps", new(80, -90));
+        Door("stairs", "cellar", new(88, -86));
+        Door("cellar", "stairs", new(140, -90));
+        GDPointGraph.me.Scan();
+        var hatch = Place("mf_timber_1", 0, 0);
+        hatch.Node.Position = new Vector2(87, -86) * SnorvConsts.GRID_SIZE;
+        TutorialArrowGUI.AttachToWGO(hatch, "quest");
+        Headless.Frames(2);
+        Assert.Equal(0, GUIElements.me.tutorial_arrow.Node.LocalRotation);        // over the steps, not at the edge of the screen
+        TutorialArrowGUI.AttachToWGO(null, null);
+    }
+
     [Fact]
     public void The_errands_never_cover_the_arrow()
     {

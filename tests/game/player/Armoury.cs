@@ -21,8 +21,20 @@ internal static class Armoury
             TryBuy("potion_health", DRAUGHTS);
         }
         if (Senses.Keeper.GetEquippedWeapon() is null) Supplies.HaveAnother("sword_1");
-        foreach (var id in gear)
-            if (Senses.Has(id) > 0 && Senses.Keeper.GetEquippedTool(GameBalance.me.GetData<ItemDefinition>(id)!.type)?.id != id) Pantry.Use(id);
+        foreach (var id in gear) if (Senses.Has(id) > 0) PutOn(id);
+    }
+
+    /// <summary>A better tool takes the place of the one in his belt.</summary>
+    public static void Wield(string id)
+    {
+        if (Senses.Has(id) > 0) throw new Cannot("");
+        Supplies.Have(id);
+        PutOn(id);
+    }
+
+    private static void PutOn(string id)
+    {
+        if (Senses.Keeper.GetEquippedTool(GameBalance.me.GetData<ItemDefinition>(id)!.type)?.id != id) Pantry.Use(id);
     }
 
     /// <summary>The next one, when a sword has given up.</summary>

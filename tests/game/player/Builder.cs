@@ -20,7 +20,7 @@ internal static class Builder
     {
         var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id) ?? throw new Cannot($"nobody builds {id}");
         if (!Senses.Knows(plan)) throw new Cannot($"he doesn't know yet how to build {id}");
-        if (Senses.Day < Memory.Own.LooksForRoomAgain.GetValueOrDefault(id)) throw new Cannot($"there is no room for {id}");
+        if (!MayFindRoom(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");
         foreach (var need in plan.needs) Supplies.HaveAt(desk, need);
         Sexton.PutDown();
@@ -42,6 +42,9 @@ internal static class Builder
         Memory.Own.LooksForRoomAgain[id] = Senses.Day + A_WHILE;
         throw new Cannot($"{id} finds no place, or something is missing for it");
     }
+
+    /// <summary>Where there was none he looks again after a while.</summary>
+    public static bool MayFindRoom(string id) => Senses.Day >= Memory.Own.LooksForRoomAgain.GetValueOrDefault(id);
 
     private static int Count(string id) => Senses.Find(wgo => wgo.obj_id == id || wgo.obj_id == id + ObjectDefinition.SITE).Count;
 

@@ -5,8 +5,11 @@ namespace Hollowmere.Tests;
 /// <summary>Puts things into a chest and takes them out.</summary>
 internal static class Chest
 {
-    private const int ENOUGH_ROOM = 5;
+    private const int ENOUGH_ROOM = 5, SPARE_TOOLS = 2;
     private const string BOX = "mf_box_stuff";
+
+    /// <summary>The yard's own first: there the stations find it.</summary>
+    private static readonly string[] places = ["mf_wood", "dizezoviv", "home"];
 
     public static void Take(WorldGameObject chest, string id)
     {
@@ -29,22 +32,30 @@ internal static class Chest
         Pantry.DiscardBroken();
         var things = new List<string>();
         foreach (var item in Senses.Keeper.data.inventory)
-            if (item.definition is { player_cant_throw_out: false, is_tool: false } && !kept.Contains(item.id) && !things.Contains(item.id)) things.Add(item.id);
+            if (item.definition is { player_cant_throw_out: false } kind && !kept.Contains(item.id) && things.Count(id => id == item.id) < (kind.is_tool ? Senses.Has(item.id) - SPARE_TOOLS : 1)) things.Add(item.id);
         if (things.Count == 0) throw new Cannot("his pockets are full of what he needs");
-        if (FindRoom() is null) Builder.Put(BOX);
+        if (FindRoom() is not { } chest || chest.GetMyWorldZoneId() != places[0])
+            try { Builder.Put(BOX); }
+            catch (Cannot why) { Log.Info(why.Message); }
         Open(FindRoom() ?? throw new Cannot("there is no chest"));
         foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
         Close();
     }
 
     private static WorldGameObject? FindRoom() =>
-        Senses.Find(static wgo => wgo.obj_id == BOX && wgo.GetMyWorldZoneId() == "mf_wood" && wgo.data.inventory.Count(static item => !item.IsEmpty()) < wgo.data.inventory_size - 2).FirstOrDefault();
+        Senses.Find(static wgo => wgo.obj_id == BOX && places.Contains(wgo.GetMyWorldZoneId()) && wgo.data.inventory.Count(static item => !item.IsEmpty()) < wgo.data.inventory_size - ENOUGH_ROOM)
+            .MinBy(static wgo => Array.IndexOf(places, wgo.GetMyWorldZoneId()));
 
     private static int FreePockets => Senses.Keeper.data.inventory_size - Senses.Keeper.data.inventory.Count(static item => !item.IsEmpty());
 
     private static void Open(WorldGameObject chest)
     {
         Hands.Use(chest);
+        if (Senses.Carried != "")                       // somebody lay before it
+        {
+            Sexton.PutDown();
+            Hands.Use(chest);
+        }
         if (!Headless.Until(static () => GUIElements.me.chest is { is_shown: true }, 1)) throw new Cannot($"{chest.obj_id} doesn't open");
         Headless.Seconds(0.4f);
     }

@@ -16,7 +16,12 @@ internal static class Deeds
         ["bury"] = static _ => Sexton.Bury(),
         ["lay"] = static about => Sexton.LayDown(about[0]),
         ["adorn"] = static about => Sexton.Adorn(about[0], about.Length > 1 ? about[1] : ""),
-        ["prepare"] = static about => { Mortuary.TakeOut(about); Sexton.Bury(); },
+        ["prepare"] = static about =>
+        {
+            if (!Sexton.HasRoom) throw new Cannot("no grave finds room");
+            Mortuary.TakeOut(about);
+            Sexton.Bury();
+        },
         ["examine"] = static about => Mortuary.TakeOut(about),
         ["preach"] = static about => Pulpit.Preach(about[0]),
         ["learn"] = static about => Study.Learn(about),
@@ -27,7 +32,11 @@ internal static class Deeds
         ["build"] = static about => Builder.Have(about[0]),
         ["fish"] = static about => Angler.Fish(about[0], about[1]),
         ["order"] = static about => Workshop.Order(about[0]),
-        ["on"] = static about => { if (Senses.Day % 6 == int.Parse(about[0])) Do(string.Join(' ', about[1..])); },
+        ["on"] = static about =>
+        {
+            if (Senses.Day % 6 != int.Parse(about[0]) || !Memory.Own.DoneOn.Add($"{Senses.Day} {string.Join(' ', about)}")) throw new Cannot("");         // once is enough
+            Do(string.Join(' ', about[1..]));
+        },
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
         ["await"] = static about => Company.Await(about[0]),
         ["talk"] = static about => Company.Talk(about[0], about[1..]),
@@ -36,9 +45,13 @@ internal static class Deeds
         ["poor"] = static about => { if (Senses.Keeper.data.money >= int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["since"] = static about => { if (Senses.Day < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["rich"] = static about => { if (Senses.Keeper.data.money < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["after"] = static about => { if (!MainGame.me.save.quests.IsQuestSucced(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["wield"] = static about => Armoury.Wield(about[0]),
         ["unless"] = static about => { if (MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
-        ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); },
+        ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); if (about.Length > 2) Do(string.Join(' ', about[2..])); },
+        ["tend"] = static about => Gardener.Tend(about),
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },
+        ["shop"] = static _ => Shop.BuyWhatWasMissing(),
         ["sell"] = static about => Shop.Sell(about[0], about[1]),
         ["use"] = static about =>
         {

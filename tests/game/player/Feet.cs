@@ -9,7 +9,7 @@ internal static partial class Feet
     private const float TILE = SnorvConsts.GRID_SIZE;
     private const float SIGHT = 6 * TILE, CELL = 12, GIRTH = 16;
     private const int MOST_LOOKS = 20, MOST_DETOURS = 4;
-    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f;
+    private const float NEAR = 12, PASSED = 20, PATIENCE = 0.5f, LONGEST_WALK = 120, SOMEBODY_STANDS_THERE = 3, STUCK = 8, A_STEP = 0.35f, A_FEW_STEPS = 0.7f;
 
     /// <summary>Rooms lie apart in the dark; whoever is so near to a door stands before it.</summary>
     private const float ROOM = 14 * TILE, HEIGHT = 9 * TILE;
@@ -37,6 +37,7 @@ internal static partial class Feet
             if (doors > 8) throw new Cannot($"no doors lead to {goal / TILE}");
             GoThrough(FindDoor(goal) ?? throw new Cannot($"no door leads from {Senses.Keeper.grid_pos} to {goal / TILE}"));
         }
+        if (_detours > 0) Fingers.Hold(keys[1 + _detours % 3].Key, A_FEW_STEPS);      // away from the door that took him in
         var from = Senses.Keeper.grid_pos;
         if (!Walk(goal, is_enough) && !WalkRound(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
     }

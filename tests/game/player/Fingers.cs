@@ -34,11 +34,18 @@ internal static class Fingers
     public static void Choose(GamepadNavigationItem wanted, Key select = Key.Return)
     {
         Headless.Until(static () => BaseGUI.accepts_choices, 2);
+        GamepadNavigationItem? last = null;
         for (var i = 0; i < MOST_STEPS && !wanted.is_focused; i++)
         {
-            var way = wanted.pos - (wanted.controller?.focused_item?.pos ?? wanted.pos);
+            if (wanted.controller?.focused_item is not { } focused)
+            {
+                Tap(Key.DownArrow);
+                continue;
+            }
+            var way = wanted.pos - focused.pos;
             // When the straight way doesn't lead on, the other one may.
-            var upright = MathF.Abs(way.Y) > MathF.Abs(way.X) * 0.1f != (i % 5 == 4);
+            var upright = MathF.Abs(way.Y) > MathF.Abs(way.X) * 0.1f != (focused == last && i % 5 == 4);
+            last = focused;
             Tap(upright ? way.Y > 0 ? Key.UpArrow : Key.DownArrow : way.X > 0 ? Key.RightArrow : Key.LeftArrow);
         }
         if (!wanted.is_focused) throw new Cannot($"the arrow keys don't reach {wanted.Node.Name} in {BaseGUI.active_gui?.window_type_name}");

@@ -9,7 +9,8 @@ namespace Hollowmere.Tests;
 internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40, A_MOMENT = 12;
-    private const int DAYS_AFTER_THE_END = 18;
+    private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10;
+    private const int PATIENCE = 3;
     private const float LONG_BEFORE = 0.2f;
 
     private readonly HashSet<string> _errands = [];
@@ -26,6 +27,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     /// <summary>In days, from one new errand to the next.</summary>
     public int LongestWithoutNews => Math.Max(_longest_without_news, Senses.Day - _last_news);
 
+    private Ledger _ledger = null!;
     private int _without_goal, _longest_without_news, _last_news, _last_day = int.MaxValue;
 
     private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
@@ -35,7 +37,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         Memory.Begin();
         Pace.Begin();
         Attention.GetFree();
-        _last_news = Senses.Day;
+        (_last_news, _ledger) = (Senses.Day, new());
         for (var days = 0; Senses.Day < Math.Min(day, _last_day) && days < 3 * day; days++)
         {
             try { LiveADay(); }
@@ -76,6 +78,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         if (idle > 0) Diary.Note($"had nothing to do for {idle * PAUSE} seconds");
         if (Senses.Day == today && !Try("sleep")) Try($"wait {PAUSE}");
         else if (!Sword.IsOnFloor) after_each_night?.Invoke();           // no game is saved below
+        if (Senses.Day / DAYS_OF_A_PAGE > today / DAYS_OF_A_PAGE) Diary.Note("reckons: " + _ledger.Close());
         Bookmarks.Keep();
     }
 
@@ -141,7 +144,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         var order = plan.Errands.Keys.ToList();
         if (in_wrong_order) order.Reverse();
         return List.Where(id => !_given_up.Contains(id) && !plan.Appointments.Exists(when => when.Errand == id))
-            .OrderBy(id => in_wrong_order ? _failures.GetValueOrDefault(id) : 0)            // what never works waits until he has tried the rest
+            .OrderBy(id => _failures.GetValueOrDefault(id) / (in_wrong_order ? 1 : PATIENCE))            // what never works waits until he has tried the rest
             .ThenBy(id => order.IndexOf(id) is >= 0 and var place ? place : int.MaxValue).FirstOrDefault();
     }
 
@@ -165,6 +168,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             Diary.Complain(deed, why.Message);
             return false;
         }
+        finally { _ledger.Enter(deed); }
     }
 
     private void LookAtList()

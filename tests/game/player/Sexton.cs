@@ -10,6 +10,8 @@ internal static class Sexton
 
     public static bool HasGuest => IsGuest(Senses.Carried) || Senses.Lying(IsGuest).Count > 0 || Senses.Find(BringsGuest).Count > 0;
 
+    public static bool HasRoom => Senses.Find(IsOpen).Count + Senses.Find(IsMarked).Count > 0 || Builder.MayFindRoom(PLACE);
+
     public static void Dig()
     {
         if (Senses.Find(IsMarked).Count == 0) Builder.Put(PLACE);

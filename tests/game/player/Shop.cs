@@ -5,13 +5,15 @@ namespace Hollowmere.Tests;
 /// <summary>Buys and sells in the window of a vendor.</summary>
 internal static class Shop
 {
+    private const float SPARES = 0.4f;
+
     private static VendorGUI Window => GUIElements.me.vendor;
 
     public static void Buy(string id, int count, Func<string, int> has)
     {
         var kind = GameBalance.me.GetData<ItemDefinition>(id)!;
         var sellers = Senses.Find(wgo => wgo.vendor is { } vendor && vendor.CanSellItem(kind, true) && vendor.GetItemsCount(id) > 0);
-        sellers.RemoveAll(static seller => !Feet.CanReach(seller.pos));
+        if (sellers.RemoveAll(static seller => !Feet.CanReach(seller.pos)) > 0 && sellers.Count == 0) Memory.Own.BuysTomorrow[id] = count;
         if (sellers.Count == 0) throw new Cannot($"nobody sells {id} now");
         var (seller, missing) = (sellers[0], count - has(id));
         var price = seller.vendor!.GetSingleItemPrice(kind, 0);
@@ -19,6 +21,20 @@ internal static class Shop
         Open(seller);
         Move(Window.vendor_panel.Node, id, Math.Min(missing, (int)(Senses.Keeper.data.money / price / 1.1f) + 1));
         Deal($"buying {id}");
+    }
+
+    /// <summary>What he couldn't have because the shops were shut, with what he can spare.</summary>
+    public static void BuyWhatWasMissing()
+    {
+        var list = Memory.Own.BuysTomorrow.ToList();
+        Memory.Own.BuysTomorrow.Clear();
+        if (list.Count == 0) throw new Cannot("");
+        foreach (var (id, count) in list)
+        {
+            if (GameBalance.me.GetData<ItemDefinition>(id)!.base_price * (count - Senses.Has(id)) > Senses.Keeper.data.money * SPARES) continue;
+            try { Buy(id, count, Senses.Has); }
+            catch (Cannot why) { Log.Info(why.Message); }
+        }
     }
 
     public static void Sell(string id, string to)

@@ -89,6 +89,7 @@ public sealed class StepsInPlayTests : KeeperFixture
         TimeOfDay.SetTimeK(0.4f);
         Keeper.Node.Position = WorldMap.GetGDPointByGDTag("tp_church_a")!.Node.Position - new Vector2(0, 1.2f * SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(Keeper.Node.Position);
+        Keeper.SetParam("met_priest", 1);               // who stands at the church door isn't greeted now
         var hp = Keeper.hp = 15;
         var sky = EnvironmentEngine.me!;
         sky.EnableTime(true);

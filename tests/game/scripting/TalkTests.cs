@@ -48,8 +48,8 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Theory]
-    [InlineData(2, "Burn it for somebody", 3)]
-    [InlineData(0, "Mind the step", 5)]
+    [InlineData(3, "Burn it for somebody", 3)]
+    [InlineData(1, "Mind the step", 5)]
     public void Keys_alone_lead_through_a_talk_and_buy_nothing_by_accident(int up, string answer, float money)
     {
         Begin();
@@ -58,6 +58,7 @@ public sealed class TalkTests : InterfaceFixture
         Assert.False(player.components.character.control_enabled);
         Tap(Key.E);                                     // was meant for the line before
         Headless.Seconds(1);
+        Assert.DoesNotContain(Scenes.FindAll<GamepadNavigationItem>(), static reply => reply.is_focused);       // the first one costs something
         for (var i = 0; i < up; i++) Tap(Key.UpArrow);
         Tap(Key.Return);
         Headless.Frames(20);
@@ -89,8 +90,8 @@ public sealed class TalkTests : InterfaceFixture
         Headless.Seconds(4);                            // the second one has spoken, and asks in the first one's place
         Assert.True(MultiAnswerGUI.HasVisibleChoices);
         Assert.Single(Scenes.FindAll<CustomFlowScript>(true));
-        Headless.Seconds(0.4f);
-        Tap(Key.Return);
+        Headless.Seconds(1);
+        Tap(Key.UpArrow);
         Tap(Key.Return);
         Headless.Frames(20);
         Assert.True(player.components.character.control_enabled);

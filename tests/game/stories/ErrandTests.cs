@@ -20,6 +20,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_first_night    | quest_finished               | crosses_set 1                                    | nights_slept 1
         q_sell_tally     | wake_up                      | buried 1                                         | tallies_sold 1
         q_what_is_in_them| wake_up                      | buried 1                                         | parts_taken 2
+        q_bury_lighter   | quest_finished               | parts_taken 2, buried_then 0                     | buried 1
         q_first_sermon   | wake_up                      | quiet_ground 1                                   | sermons_given 1
         q_rockfall       | end_of_day                   | day 3                                            | rockfall_cleared 1
         q_six_days       | wake_up                      | day 4, buried 2                                  | watch_asked 6

@@ -70,6 +70,7 @@ public sealed class BubbleWidgetOptionsItem : Behaviour
     public Label label = null!;
     public Button button = null!;
     public int margin = 12;
+    public Color color_disabled = Color.White;
 
     private Action? _callback;
 
@@ -81,6 +82,7 @@ public sealed class BubbleWidgetOptionsItem : Behaviour
         label.Text = NQL.L(name);
         _callback = callback;
         button.Usable = enabled;
+        if (!enabled) label.Color = color_disabled;
     }
 
     public void OnItemSelect() => _callback?.Invoke();

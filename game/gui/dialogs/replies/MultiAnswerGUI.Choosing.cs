@@ -42,9 +42,15 @@ public sealed partial class MultiAnswerGUI
         if (_closing || MainGame.paused || !BaseGUI.all_guis_closed || _answers.Count == 0) return;
         if (!_all_anims_finished && (_until_ready -= Time.UnscaledDelta) <= 0) FocusFirst();
         if (SnorvInput.GetKeyDown(GameKey.Select) || SnorvInput.GetKeyDown(GameKey.Interaction)) Select();
-        else if (Takes(GameKey.Up)) _navigation.Navigate(Direction.Up);
-        else if (Takes(GameKey.Down)) _navigation.Navigate(Direction.Down);
+        else if (Takes(GameKey.Up)) Navigate(Direction.Up, _answers[^1]);
+        else if (Takes(GameKey.Down)) Navigate(Direction.Down, _answers[0]);
         else if (SnorvInput.GetKeyDown(GameKey.IngameMenu)) OpenMenu();
+    }
+
+    private void Navigate(Direction direction, MultiAnswerOptionGUI begin)
+    {
+        if (_navigation.focused_item is null) Focus(begin);
+        else _navigation.Navigate(direction);
     }
 
     /// <summary>The first press only brings all replies to the screen.</summary>
@@ -54,12 +60,20 @@ public sealed partial class MultiAnswerGUI
         if (Time.UnscaledNow - _shown_at < TIME_TO_LOOK) return;
         if (_all_anims_finished)
         {
-            _navigation.SelectFocusedItem();
+            if (_navigation.focused_item is not null) _navigation.SelectFocusedItem();
+            else ShowWhereHeIs();
             return;
         }
         foreach (var answer in _answers) answer.FinishAnimation();
         _until_ready = 0;
         FocusFirst();
+    }
+
+    /// <summary>The first press chooses nothing yet, and one that follows in a hurry doesn't either.</summary>
+    private void ShowWhereHeIs()
+    {
+        Focus(_answers[0]);
+        _shown_at = Time.UnscaledNow;
     }
 
     /// <summary>The player's character can't, as it waits for the answer.</summary>
@@ -69,11 +83,11 @@ public sealed partial class MultiAnswerGUI
         GUIElements.me.ingame_menu.Open();
     }
 
-    /// <summary>Whoever only presses on buys nothing.</summary>
+    /// <summary>Whoever only presses on buys nothing: when the first reply has its price, none is chosen for him.</summary>
     private void FocusFirst()
     {
-        if (_navigation.focused_item != null || _answers.Find(static answer => answer.is_free) is not { } free) return;
-        _navigation.SetFocusedItem(free.Get<GamepadNavigationItem>()!, false);
+        if (_navigation.focused_item != null || _answers.Find(static answer => answer.can_be_picked) is not { is_free: true } first) return;
+        _navigation.SetFocusedItem(first.Get<GamepadNavigationItem>()!, false);
     }
 
     private bool Takes(GameKey key)

@@ -36,7 +36,7 @@ public sealed class MultiAnswerOptionGUI : Behaviour
 
     public string id => _answer_data.id;
 
-    public bool is_free => can_be_picked && !(_answer_data.link_to_answer_data is { } data && data.GetPrices().Any(static price => price is { res_type: not SmartRes.ResType.Empty }));
+    public bool is_free => !(_answer_data.link_to_answer_data is { } data && data.GetPrices().Any(static price => price is { res_type: not SmartRes.ResType.Empty }));
 
     private Widget _widget => Get<Widget>()!;
 

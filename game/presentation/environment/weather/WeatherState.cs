@@ -36,6 +36,7 @@ public abstract class WeatherState : Behaviour
     private State _state;
     private float _time_left;
     private float _time_total = FADE_IN_TIME;
+    private bool _outdoors = true;
 
     public float amount { get; private set; }
 
@@ -45,7 +46,14 @@ public abstract class WeatherState : Behaviour
     public void SetWeatherAmount(float a)
     {
         amount = a;
-        OnAmountChanged(Math.Clamp(a, 0, 1));
+        OnAmountChanged(_outdoors ? Math.Clamp(a, 0, 1) : 0);
+    }
+
+    /// <summary>It goes on while the player is inside, but he doesn't see it.</summary>
+    public void SetEnabled(bool enable)
+    {
+        _outdoors = enable;
+        SetWeatherAmount(amount);
     }
 
     public void DoFadeIn(float time) => Begin(State.FadeIn, time);

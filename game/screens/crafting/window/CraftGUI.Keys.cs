@@ -95,7 +95,7 @@ public sealed partial class CraftGUI
     private void FocusFirst()
     {
         CollectFocusable();
-        if (shows_focus && list_items.Exists(static row => row.Node.ActiveSelf)) gamepad_controller!.FocusOnFirstActive(LIST_GROUP);
+        if (list_items.Exists(static row => row.Node.ActiveSelf)) gamepad_controller!.FocusOnFirstActive(LIST_GROUP);
         else ShowDefaultTips();
     }
 

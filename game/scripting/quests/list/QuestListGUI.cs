@@ -4,7 +4,7 @@ namespace Hollowmere;
 
 /// <summary>
 /// What there is to do, on the screen: a line for each visible quest that runs. The tutorial's arrow points at the goal of
-/// the first one that has any.
+/// the first one that has any, and at the next one's when the player has been there and left: what it wants isn't at hand.
 /// </summary>
 public sealed class QuestListGUI : Behaviour, IGUIElement
 {
@@ -26,6 +26,12 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>With something over his head the arrow may have another goal.</summary>
     private bool _carries;
 
+    /// <summary>Quests whose goals the arrow has shown today.</summary>
+    private readonly List<string> _left = [];
+
+    private string? _tracked;
+    private int _day;
+
     public void Init()
     {
         _item_prefab = Node.GetBelow<QuestListItemGUI>(true)!;
@@ -36,27 +42,31 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     public void ResetAtGameStart()
     {
         _shown_quests.Clear();
+        _left.Clear();
         QuestListItemGUI.ForgetEffects();
     }
 
     public void Redraw()
     {
         _quests.RemoveAndClear();
+        if (_day != MainGame.me.save.day) _left.Clear();
+        _day = MainGame.me.save.day;
         WorldGameObject? target = null;
-        string? tracked = null;
+        _tracked = null;
         QuestListItemGUI? followed = null;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (target is not null) continue;
+            if (target is not null || _left.Contains(quest.definition.id)) continue;
             target = FindGoal(quest.definition);
-            if (target is not null) (tracked, followed) = (quest.definition.id, _quests[^1]);
+            if (target is not null) (_tracked, followed) = (quest.definition.id, _quests[^1]);
         }
+        followed?.ShowFollowed();
         ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
-        TutorialArrowGUI.AttachToWGO(target, tracked);
+        TutorialArrowGUI.AttachToWGO(target, _tracked);
     }
 
     protected override void OnUpdate()
@@ -64,7 +74,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         if (!MainGame.game_started) return;
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries) return;
+        var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on) return;
+        if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }

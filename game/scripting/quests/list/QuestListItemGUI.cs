@@ -6,6 +6,7 @@ namespace Hollowmere;
 public sealed class QuestListItemGUI : Behaviour
 {
     private const float EFFECT_TIME = 5;
+    private const string SIGN = "(quest)";
 
     /// <summary>They outlast the redraws that replace their lines.</summary>
     private static readonly Dictionary<string, Node> _effects = [];
@@ -23,11 +24,14 @@ public sealed class QuestListItemGUI : Behaviour
     public void Draw(QuestState qs, Node? new_quest_fx)
     {
         var id = qs.definition.id;
-        txt.Text = NQL.L("qt_" + id) + "(quest)";
+        txt.Text = NQL.L("qt_" + id) + SIGN;
         NQL.EnsureLabelHasCorrectFont(txt, true);
         if (new_quest_fx is not null) ShowNewQuestEffect(id, new_quest_fx);
         else if (_effects.TryGetValue(id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);
     }
+
+    /// <summary>Bears the arrow that stands out there in the world.</summary>
+    public void ShowFollowed() => txt.Text = txt.Text.Replace(SIGN, "(arrow)");
 
     /// <summary>What the list has no room for.</summary>
     public void DrawWaiting(int count) => txt.Text = NQL.L("errands_waiting", $"{count}", GameKeyTip.GetIcon(GameKey.KnownNPCs));
