@@ -6,7 +6,7 @@ public sealed partial class ErrandTests
     /// <summary>Each errand, what happened before, what he has with him, and to whom he goes, day after day, with which replies.</summary>
     [Theory]
     [InlineData("q_button", "met_smith 1, hinge_asked 1, met_innkeeper 1, barrels_asked 1, met_widow 1, cow_asked 1, met_chapman 1", "", "npc_tib: button_take, npc_smith: button_swap talk_smith_bye, npc_innkeeper: button_swap talk_innkeeper_bye, npc_widow: button_swap talk_widow_bye, npc_chapman: button_swap talk_chapman_bye, npc_tib: button_bigger")]
-    [InlineData("q_questions", "", "", "npc_tib: questions_come, npc_tib: questions_come, npc_tib: questions_come questions_find")]
+    [InlineData("q_questions", "button_round 1", "", "npc_tib: questions_come, npc_tib: questions_come, npc_tib: questions_come questions_find")]
     [InlineData("q_left_boot", "met_chapman 1", "boot_of_tobit 1", "npc_chapman: left_boot_give left_boot_wear")]
     [InlineData("q_saltby", "met_chapman 1", "paper 1", "npc_chapman: saltby_give saltby_half")]
     [InlineData("q_blue_cloth", "met_smith 1, hinge_asked 1, met_chapman 1", "", "npc_chapman: blue_cloth_ask talk_chapman_bye, npc_smith: blue_cloth_suits talk_smith_bye, npc_chapman: blue_cloth_her talk_chapman_bye, npc_smith: blue_cloth_mistake talk_smith_bye")]
@@ -15,6 +15,9 @@ public sealed partial class ErrandTests
     [InlineData("q_ell", "met_reeve 1", "wooden_plank 1", "npc_reeve: ell_give ell_where")]
     [InlineData("q_doorstep", "met_widow 1, cow_asked 1", "gravestone_stone 1", "npc_widow: doorstep_give doorstep_hob")]
     [InlineData("q_willow_bark", "met_herbwife 1, wig_asked 1, heard_of_gran 1", "blood:blood 1", "npc_herbwife: willow_bark_give willow_bark_beer")]
+    [InlineData("q_seat", "met_hermit 1", "wooden_plank 2", "npc_hermit: seat_give seat_move")]
+    [InlineData("q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1", "water 1", "npc_herbwife: plain_water_give plain_water_kettle talk_herbwife_bye")]
+    [InlineData("q_small_shoe", "met_smith 1, hinge_asked 1", "", "npc_smith: talk_smith_bye, npc_tib: small_shoe_two, npc_smith: small_shoe_fits talk_smith_bye")]
     public void An_errand_of_the_long_weeks_comes_to_its_end(string errand, string before, string goods, string visits) =>
         Accomplish(errand, before + (before == "" ? "" : ", ") + "met_tib 1, beetle_buried 1, small_cross 1, day 13", goods, visits);
 }
