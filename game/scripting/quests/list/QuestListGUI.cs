@@ -26,11 +26,10 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>With something over his head the arrow may have another goal.</summary>
     private bool _carries;
 
-    /// <summary>Quests whose goals the arrow has shown today.</summary>
+    /// <summary>Quests whose goals the arrow has shown. When it has been everywhere, it begins anew.</summary>
     private readonly List<string> _left = [];
 
     private string? _tracked;
-    private int _day;
 
     public void Init()
     {
@@ -49,8 +48,6 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     public void Redraw()
     {
         _quests.RemoveAndClear();
-        if (_day != MainGame.me.save.day) _left.Clear();
-        _day = MainGame.me.save.day;
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
@@ -61,6 +58,12 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             if (target is not null || _left.Contains(quest.definition.id)) continue;
             target = FindGoal(quest.definition);
             if (target is not null) (_tracked, followed) = (quest.definition.id, _quests[^1]);
+        }
+        if (target is null && _left.Count > 1)
+        {
+            _left.RemoveRange(0, _left.Count - 1);
+            Redraw();
+            return;
         }
         followed?.ShowFollowed();
         ShowOrHide();
