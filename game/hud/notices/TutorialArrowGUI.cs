@@ -81,7 +81,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         Node.PlaceOverWorld(goal);
         PointFromTheEdge();
         inside_obj.LocalPosition = new(0, MathF.Round((MathF.Sin((float)Time.Now * BOB_SPEED) + 1) * BOB_HEIGHT));
-        inside_obj.SetActive(!is_below && Vector2.Distance(player.pos, goal) > AT_THE_DOOR && BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        inside_obj.SetActive(!is_below && Vector2.Distance(player.pos, goal) > AT_THE_DOOR && BaseGUI.all_guis_closed && player.components.character.control_enabled && !CameraTools.is_fading);
     }
 
     /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
