@@ -26,7 +26,7 @@ internal sealed partial class ScriptedPlay
             if (said || Asked(question)) yield return Wait.RealSeconds(Settled);
             shotWanted = $"{folder}/{picture:000}";
             yield return Wait.Until(() => shotWanted is null);
-            if (said) foreach (var wait in Tap(Key.PadA)) yield return wait;
+            if (!Asked(question)) foreach (var wait in Tap(Key.PadA)) yield return wait;        // on with the line, or the page is read
             if (said || !Comes(PlayOrders.Question, ref question)) continue;
             for (int i = 0; i < Math.Abs(step.Answer); i++) foreach (var wait in Tap(step.Answer > 0 ? Key.PadDown : Key.PadUp)) yield return wait;
             foreach (var wait in Tap(Key.PadA)) yield return wait;
