@@ -6,7 +6,7 @@ internal sealed partial class ScriptedPlay
     private const float Settled = 1.5f, Silence = 3;
 
     /// <summary>Nothing more will come.</summary>
-    private const int LongSilence = 10;
+    private const int LongSilence = 20;
 
     /// <summary>A scene may be dark for a moment.</summary>
     private static bool keepsReel;
