@@ -15,7 +15,6 @@ internal static partial class GameFunctions
         ("QuietDays", static (_, _) => save.quests.CountQuietDays()),
         ("HasErrand", static (a, v) => save.quests.IsQuestCurrent(a[0].EvaluateAsString(v)) ? 1 : 0),
         ("NoteBurials", NoteBurials),
-        ("PlayerHas", static (a, v) => player.data.GetTotalCount(a[0].EvaluateAsString(v)) > 0),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
         ("IsNewGuest", static (_, _) => FindObject()?.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
@@ -66,6 +65,7 @@ internal static partial class GameFunctions
         ("TakeWaterFromRefugeeWell", TakeWaterFromRefugeeWell),
         ("StartEvent", StartEvent),
         ("PlayerHasOverheadItem", PlayerHasOverheadItem),
+        ("PlayerHas", static (a, v) => player.data.GetTotalCount(a[0].EvaluateAsString(v)) > 0),        // after the longer names: the first that fits wins
         ("UnlockRandomAlchemy", UnlockRandomAlchemy),
         ("UnlockAlchemy", UnlockAlchemy),
         ("OpenSoulContainerWindow", WithObject(static wgo => GUIElements.me.soul_container_gui?.Open(wgo))),
