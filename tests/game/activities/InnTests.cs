@@ -17,6 +17,9 @@ public sealed class InnTests : KeeperFixture
         if (beers > 0) Tagged("tavern_cellar_rack").data.AddItem("cup_beer:1", beers);
         GS.RunFlowScript("on_barman_placed");
         Headless.Seconds(3);
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;                // the roof had been shown to him from the road
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
     }
 
     private static void Fill()
