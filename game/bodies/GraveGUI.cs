@@ -28,7 +28,6 @@ public sealed partial class GraveGUI : BaseGUI
     private Item? _fence;
     private Item? _cross;
     private WorldGameObject? _grave_wgo;
-    private GamepadNavigationItem? _marker_focus;
 
     protected override bool navigates_by_keyboard => true;
 
@@ -55,7 +54,7 @@ public sealed partial class GraveGUI : BaseGUI
         _fence = grave_wgo.data.GetItemOfType(ItemDefinition.ItemType.GraveFence);
         Redraw();
         CollectFocusable();
-        if (shows_focus && _marker_focus is { } marker) gamepad_controller?.SetFocusedItem(marker);     // nobody is dug up by a hasty press
+        if (shows_focus) gamepad_controller!.FocusOnFirstActive();
         PrintTips(true);
     }
 
@@ -64,8 +63,8 @@ public sealed partial class GraveGUI : BaseGUI
     public override void OnAboveWindowClosed()
     {
         if (!is_shown) return;
-        gamepad_controller?.Enable();
-        gamepad_controller?.ReinitItems(shows_focus);
+        CollectFocusable();
+        if (shows_focus) gamepad_controller!.RestoreFocus(0);
         PrintTips(true);
     }
 
@@ -110,7 +109,6 @@ public sealed partial class GraveGUI : BaseGUI
     private float DrawSlot(Item? item, ItemDefinition.ItemType type)
     {
         var cell = prefab_grave_item.Node.Copy(grave_inventory_table.Node, active: true).Get<BaseItemCellGUI>()!;
-        if (type == ItemDefinition.ItemType.GraveStone) _marker_focus = cell.gamepad_item;
         cell.InitTooltips();
         cell.InitInputBehaviour();
         cell.SetCallbacks(() => PrintTips(true), null, () => OnGravePartPressed(item, type));

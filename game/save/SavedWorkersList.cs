@@ -15,7 +15,7 @@ public partial class SavedWorkersList
     public Worker CreateNewWorker(WorldGameObject zombie_wgo, string worker_id, Item base_body)
     {
         last_unique_id++;
-        var worker = new Worker(zombie_wgo, last_unique_id) { id = worker_id };
+        var worker = new Worker(zombie_wgo, last_unique_id) { id = worker_id, name = base_body.sub_name };
         _workers.Add(worker);
         zombie_wgo.data.inventory = base_body.inventory;
         return worker;

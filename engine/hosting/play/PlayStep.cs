@@ -57,6 +57,9 @@ internal sealed class PlayStep
     public string? Reel;
     public int Answer;
 
+    /// <summary>Replies to give, each as soon as it is offered.</summary>
+    public List<string> Answers = [];
+
     /// <summary>The script ends here and the game goes on at its own pace: now play by hand.</summary>
     public bool HandOver;
 

@@ -119,9 +119,9 @@ public partial class BaseCharacterComponent
         return true;
     }
 
-    /// <summary>He stands where he should and looks at his work.</summary>
+    /// <summary>He stands where he should and looks at his work. What lies at his feet waits for another key.</summary>
     private bool DockIsOk() =>
-        DropResGameObject.currently_higlighted_obj is null && _current_dp != null && interaction_target is not null
+        _current_dp != null && interaction_target is not null
         && ReferenceEquals(_current_dp!.parent_wgo, _docked_obj) && _current_dp.GetActionDir() == anim_direction
         && Vector2.Distance(_current_dp.Node.Position, tf.Position) / SnorvConsts.GRID_SIZE < DOCK_TOLERANCE;
 

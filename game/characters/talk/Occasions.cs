@@ -2,9 +2,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>When a remark fits. A new occasion is a line here.</summary>
+/// <summary>When a remark fits. A new occasion is a line here; "rain_before" means both.</summary>
 internal static class Occasions
 {
+    private const char AND = '_';
     private const float STRONG = 0.3f;
     private const string CHURCHYARD = "dizezoviv";
 
@@ -46,6 +47,7 @@ internal static class Occasions
         ["horse"] = static _ => Keeper("halt_open") > 0,
         ["audit"] = static _ => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) != null,
         ["autumn"] = static _ => AutumnDress.IsUp,
+        ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
         ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
@@ -61,9 +63,9 @@ internal static class Occasions
     private static float Hour => TimeOfDay.GetTimeK();
     private static int Day => MainGame.me.save.day_of_week;
 
-    public static bool Exists(string occasion) => _all.ContainsKey(occasion);
+    public static bool Exists(string occasion) => Array.TrueForAll(occasion.Split(AND), _all.ContainsKey);
 
-    public static bool Holds(string occasion, WorldGameObject who) => _all[occasion](who);
+    public static bool Holds(string occasion, WorldGameObject who) => Array.TrueForAll(occasion.Split(AND), part => _all[part](who));
 
     private static float Keeper(string param) => MainGame.me.player!.GetParam(param);
 

@@ -9,6 +9,7 @@ namespace Hollowmere;
 public sealed class Overheard : Behaviour
 {
     private const string CHAT = "chat.";
+    private const string BEFORE = "chat.before_";
     private const string PERSON = "npc_";
 
     /// <summary>Tiles.</summary>
@@ -41,7 +42,7 @@ public sealed class Overheard : Behaviour
         for (var i = 0; i < _chats.Count; i++)
         {
             var chat = _chats[i];
-            if (!FindSpeakers(chat)) continue;
+            if (!StillFits(chat) || !FindSpeakers(chat)) continue;
             _chats.RemoveAt(i);
             _chats.Add(chat);               // all others first, before it is heard again
             Say(chat, [.. _speakers], 0);
@@ -65,6 +66,9 @@ public sealed class Overheard : Behaviour
         if (speaker.components.character is { enabled: true, idle_animation: 0, anim_state: CharAnimState.Idle } character && other != null && other != speaker) character.LookAt(other);
         speaker.Say(chat[number].Text, () => Say(chat, speakers, number + 1));
     }
+
+    /// <summary>"chat.before_gate.1.tib": so nobody talks any more when the story has been told.</summary>
+    private static bool StillFits(List<Line> chat) => !chat[0].Text.StartsWith(BEFORE, StringComparison.Ordinal) || Occasions.Holds("before", MainGame.me.player!);
 
     private bool FindSpeakers(List<Line> chat)
     {

@@ -10,7 +10,9 @@ public static class Remarks
 {
     private const string SAY = "say.";
     private const string PERSON = "npc_";
-    private const string ANY = "any";
+
+    /// <summary>They fit on most days, and aren't news.</summary>
+    private static readonly string[] _always = ["any", "before"];
 
     /// <summary>Stands in a line for whoever was buried yesterday.</summary>
     private const string NAME = "%1";
@@ -60,8 +62,8 @@ public static class Remarks
         foreach (var line in lines)
         {
             if (_said.Contains(line.Text)) continue;
-            if (line.Occasion == ANY) _choice.Add(line.Text);
-            else if (Occasions.Holds(line.Occasion, who)) for (var i = 0; i < TIMELY; i++) _choice.Add(line.Text);
+            if (!Occasions.Holds(line.Occasion, who)) continue;
+            for (var i = _always.Contains(line.Occasion) ? 1 : TIMELY; i > 0; i--) _choice.Add(line.Text);
         }
     }
 

@@ -5,7 +5,9 @@ namespace Hollowmere;
 /// <summary>Dresses the figure of a labourer: each looks like himself, wherever he is met again.</summary>
 public sealed class LabourerLook : Behaviour
 {
-    private static readonly string[] _looks = ["people/labourer", "people/labourer_2", "people/labourer_3"];
+    private const int LOOKS = 3;
+
+    private static readonly string[] _figures = Name("people/labourer"), _faces = Name("char_npc_worker");
 
     /// <summary>He has no record yet in the moment in which he gets up.</summary>
     protected override void OnUpdate()
@@ -18,10 +20,16 @@ public sealed class LabourerLook : Behaviour
     /// <summary>What he is doing goes on.</summary>
     public static void Dress(Animator figure, Worker worker)
     {
-        var look = Resources.Load<StateMachine>(_looks[(worker.worker_unique_id - 1) % _looks.Length]);
+        var look = Resources.Load<StateMachine>(_figures[LookOf(worker)]);
         if (ReferenceEquals(look, figure.Machine)) return;
         var values = figure.Parameters.Select(parameter => (parameter.Name, Value: figure.GetFloat(parameter.Name))).ToList();
         figure.Machine = look;
         foreach (var (name, value) in values) figure.SetFloat(name, value);
     }
+
+    public static Sprite? FaceOf(Worker worker) => Sprites.Get(_faces[LookOf(worker)]);
+
+    private static int LookOf(Worker worker) => (int)((worker.worker_unique_id - 1) % LOOKS);
+
+    private static string[] Name(string first) => [first, .. Enumerable.Range(2, LOOKS - 1).Select(number => $"{first}_{number}")];
 }

@@ -11,6 +11,9 @@ public partial class Worker
     public string id = "";
     public long worker_unique_id;
 
+    /// <summary>The text with his name and trade, as it was on his tally. Some have none.</summary>
+    public string name = "";
+
     /// <summary>The object that he is while he walks the world.</summary>
     [Content] internal long _wgo_unique_id;
 

@@ -48,7 +48,7 @@ public sealed partial class CraftComponent
             Log.Error($"Object definition is null for object id = {wgo.obj_id}");
             return;
         }
-        if (is_crafting && current_craft is { hidden: true }) return;
+        if (is_crafting && current_craft is { hidden: true } && !IsLabourersWork()) return;
         var shows_progress = is_crafting && (show_interaction_buttons || current_craft is { is_auto: false });
         wgo.SetBubbleWidgetData(is_crafting ? DescribeWork() : DescribeNext(), BubbleWidgetData.WidgetID.CraftingItem);
         wgo.SetBubbleWidgetData(shows_progress ? new BubbleWidgetProgressData(() => wgo.progress) : null, BubbleWidgetData.WidgetID.CraftingProgress);
@@ -58,6 +58,9 @@ public sealed partial class CraftComponent
         MainGame.me.player_char!.wgo_hilighted_for_work = wgo;
         wgo.SetBubbleWidgetData(GameKeyTip.Get(GameKey.Work, "work"), BubbleWidgetData.WidgetID.Work);
     }
+
+    /// <summary>Whoever set somebody to work wants to see how far he is.</summary>
+    private bool IsLabourersWork() => wgo.linked_worker is { } worker && !worker.IsInvisibleWorker();
 
     private string FindHint(ObjectDefinition definition)
     {

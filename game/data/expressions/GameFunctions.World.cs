@@ -65,6 +65,7 @@ internal static partial class GameFunctions
         ("TakeWaterFromRefugeeWell", TakeWaterFromRefugeeWell),
         ("StartEvent", StartEvent),
         ("PlayerHasOverheadItem", PlayerHasOverheadItem),
+        ("PlayerHas", static (a, v) => player.data.GetTotalCount(a[0].EvaluateAsString(v)) > 0),        // after the longer names: the first that fits wins
         ("UnlockRandomAlchemy", UnlockRandomAlchemy),
         ("UnlockAlchemy", UnlockAlchemy),
         ("OpenSoulContainerWindow", WithObject(static wgo => GUIElements.me.soul_container_gui?.Open(wgo))),

@@ -107,7 +107,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     {
         var own = Bounds;
         if (!own.Overlaps(part)) return;
-        var rise = Math.Min(part.Top - own.Y, AndroidSafeArea.Top - own.Top);
+        var rise = Math.Min(part.Top - own.Y, KeepClear(AndroidSafeArea).Top - own.Top);
         if (rise > 0 && rise <= most * InterfaceRoot.UnitPixels) Node.LocalPosition += new Vector2(0, MathF.Ceiling(rise / InterfaceRoot.UnitPixels));
     }
 

@@ -21,8 +21,9 @@ public sealed partial class BaseItemCellGUI
                 continue;
             }
             var item = amount > 1 ? new Item(items[i].id, amount * items[i].value) { multiquality_items = items[i].multiquality_items } : items[i];
-            var is_group = (multiquality_ids is null || i >= multiquality_ids.Count) && item.multiquality_items is { Count: > 1 };
-            var quality = multiquality_ids is not null && i < multiquality_ids.Count ? multiquality_ids[i] : is_group ? item.multiquality_items[0] : "";
+            var quality = multiquality_ids is not null && i < multiquality_ids.Count ? multiquality_ids[i] : "";
+            var is_group = quality == "" && item.multiquality_items is { Count: > 1 };
+            if (is_group) quality = item.multiquality_items[0];
             cell.DrawIngredient(item, multi_inventory, multiquality_id: quality, used_items: used, item_is_a_group_of_multiquality: is_group);
             if (is_group) cell.DrawQualityIcon(force_disable: true);
             used.Add(new Item(cell.item_id, item.value));

@@ -44,12 +44,12 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         if (GetOwnDefinition(npc) is not { } definition || !(npc.IsWorker() || definition.IsNPC())) return;
         (_npc, _npc_obj_def, npc_id, _current_relation) = (npc, definition, definition.id, NOT_DRAWN);
         if (!npc.IsWorker() && definition.npc_in_list) MainGame.me.save.OnMetNPC(npc_id);
-        face.Sprite = Sprites.Get("char_" + npc_id) ?? npc.GetHeadSprite();
+        face.Sprite = (npc.worker is { } labourer ? LabourerLook.FaceOf(labourer) : Sprites.Get("char_" + npc_id)) ?? npc.GetHeadSprite();
         face.FitSprite();
         label_name.Text = npc.IsWorker() ? DescribeWorker(npc) : NQL.L(npc_id);
         progress_bar.Node.SetActive(!npc.IsWorker());
         label_relation.Node.SetActive(!npc.IsWorker());
-        label_description.Text = npc.worker?.GetWorkerEfficiencyText() ?? "";
+        label_description.Text = npc.worker is { } worker ? DescribeWork(worker) : "";
         Node.SetActive(true);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
         Refresh();
@@ -82,6 +82,10 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         if (_npc == null) Hide();
         else Refresh();
     }
+
+    /// <summary>Whom one has known by name is not a stranger now.</summary>
+    private static string DescribeWork(Worker worker) =>
+        (worker.name == "" ? "" : NQL.L(worker.name).Split(',')[0] + "\n") + worker.GetWorkerEfficiencyText();
 
     private static string DescribeWorker(WorldGameObject worker)
     {

@@ -76,11 +76,12 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             Node.SetActive(false);
             return;
         }
+        var is_below = MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true };        // he went down to search, not to be led out
         var goal = WayTo(target, player);
         Node.PlaceOverWorld(goal);
         PointFromTheEdge();
         inside_obj.LocalPosition = new(0, MathF.Round((MathF.Sin((float)Time.Now * BOB_SPEED) + 1) * BOB_HEIGHT));
-        inside_obj.SetActive(Vector2.Distance(player.pos, goal) > AT_THE_DOOR && BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        inside_obj.SetActive(!is_below && Vector2.Distance(player.pos, goal) > AT_THE_DOOR && BaseGUI.all_guis_closed && player.components.character.control_enabled && !CameraTools.is_fading);
     }
 
     /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
@@ -88,7 +89,6 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     {
         var is_inside = WorldMap.IsIndoors(player.pos);
         if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
-        if (MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true } below) return below.enter_to_dunge.Position + _over_a_door;
         if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }

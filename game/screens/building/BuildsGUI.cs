@@ -66,8 +66,9 @@ public sealed class BuildsGUI : BaseGameGUI
         var craft = item.definition!;
         var name = craft.GetNameNonLocalized();
         item_name.Text = NQL.L(name);
-        var worth = _build_desk.Alive()?.GetMyWorldZone()?.definition is { quality_icon: { Length: > 0 } icon } ? icon : "";
-        description.Text = craft.GetDescription().Replace(", (*)", $"\n{worth} ") + WhatToLearn();
+        var (text, worth) = craft.GetDescription().Split(", (*)") is [var before, var quality] ? (before, quality) : (craft.GetDescription(), "");
+        if (worth != "" && _build_desk.Alive()?.GetMyWorldZone()?.definition is { quality_icon: { Length: > 0 } icon }) text += $"\n{icon} {worth}";
+        description.Text = text + WhatToLearn();
         BaseItemCellGUI.DrawIngredients(needs, craft.needs, logics.multi_inventory);
         UpdateTip(item.can_craft);
     }

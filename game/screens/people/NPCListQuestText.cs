@@ -13,8 +13,8 @@ public sealed class NPCListQuestText : Behaviour
     public void Draw(KnownNPC.TaskState task_state) => Draw(task_state.id, task_state.GetTaskText());
 
     /// <summary>What the screen's list says in a line, with the reason for it.</summary>
-    public void Draw(QuestDefinition quest) =>
-        Draw(quest.id, $"[c]{HEADING}{NQL.L(quest.id)}[-][/c]\n{NQL.L("qt_" + quest.id)}.\n{NQL.Describe(quest.id)}");
+    public void Draw(QuestState quest) =>
+        Draw(quest.definition.id, $"[c]{HEADING}{NQL.L(quest.definition.id)}[-][/c]\n{quest.GetTask()}.\n{NQL.Describe(quest.definition.id)}");
 
     private void Draw(string id, string text)
     {

@@ -9,6 +9,9 @@ public partial class QuestDefinition
     public bool IsSucceed() => success_trigger.EvaluateChance();
     public bool IsFailed() => fail_trigger.EvaluateChance();
 
+    /// <summary>Counted from one; none of its steps has come when it has only begun.</summary>
+    public int FindStep() => steps.FindLastIndex(static step => step.when.EvaluateBoolean()) + 1;
+
     public void StartStartingScripts() => Run(start_script);
     public void StartSucceedScript() => Run(success_script);
     public void StartFailedScript() => Run(fail_script);

@@ -22,6 +22,9 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>Where it points instead while he carries something over his head.</summary>
     [Names(Target.Object)] public string arrow_when_carrying = "";
 
+    /// <summary>What it goes on with. The last one whose time has come counts.</summary>
+    public List<QuestStep> steps = [];
+
     public List<SmartExpression> success_expressions = [];
     public List<SmartExpression> fail_expressions = [];
 }

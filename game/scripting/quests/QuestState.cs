@@ -7,6 +7,23 @@ public partial class QuestState
     public long start_time;
     public State state;
 
+    /// <summary>How far it has come.</summary>
+    public int step;
+
+    /// <summary>Another one for each of its steps.</summary>
+    public string news => $"{definition.id}_{step}";
+
+    /// <summary>What there is to do now, in a line.</summary>
+    public string GetTask() => $"qt_{definition.id}_{step}" is var id && step > 0 && NQL.L(id) is var text && text != id ? text : NQL.L($"qt_{definition.id}");
+
+    /// <summary>True when it has gone on by a step.</summary>
+    public bool GoOn()
+    {
+        var former = step;
+        step = definition.FindStep();
+        return step != former;
+    }
+
     public enum State
     {
         Failed = -1,

@@ -18,6 +18,7 @@ public partial class QuestSystem
     /// <summary>Looks how the running quests stand. A quest that is both failed and won has failed.</summary>
     public void CheckQuestsState()
     {
+        var went_on = false;
         for (var i = 0; i < _currnet_quests.Count;)
         {
             var quest = _currnet_quests[i];
@@ -25,12 +26,19 @@ public partial class QuestSystem
             if (i >= _currnet_quests.Count || !ReferenceEquals(_currnet_quests[i], quest)) continue;     // the triggers themselves ended one
             if (quest.state == QuestState.State.InProgress)
             {
-                i++;
+                if (quest.GoOn())
+                {
+                    _currnet_quests.RemoveAt(i);             // it has news, and those stand last
+                    _currnet_quests.Add(quest);
+                    went_on = true;
+                }
+                else i++;
                 continue;
             }
             _ending_quests.Add(quest);
             _currnet_quests.RemoveAt(i);
         }
+        if (went_on) GUIElements.me.Alive()?.quest_list.Redraw();
         EndNextQuest();
     }
 

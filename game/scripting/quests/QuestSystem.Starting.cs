@@ -19,7 +19,7 @@ public partial class QuestSystem
         Log.Info($"Start Quest id = {quest.id}");
         _currnet_quests.Add(new QuestState { definition = quest });
         if (!_executed_quests.Contains(quest.id)) _executed_quests.Add(quest.id);
-        if (quest.quest_visible) _last_news = MainGame.me.save.day;
+        if (quest.quest_visible && !quest.IsSucceed()) _last_news = MainGame.me.save.day;        // what he has done already is no news
         if (quest.quest_visible && !MainGame.game_starting) Sounds.PlaySound("quest_new");
         quest.StartStartingScripts();
         OnStartScriptFinished();

@@ -12,6 +12,8 @@ public sealed partial class InteractionComponent
     /// <summary>More than any distance and turn within the box.</summary>
     private const float LAST_OF_ALL = 10;
 
+    private const float ON_A_GRAVE = 0.6f * SnorvConsts.GRID_SIZE;
+
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
 
@@ -102,6 +104,15 @@ public sealed partial class InteractionComponent
     private bool IsNothingForFullHands(ObjectDefinition definition) =>
         definition.interaction_type == ObjectDefinition.InteractionType.None && components.character.has_overhead;
 
+    /// <summary>Whoever stands on his grave, or grows on it, is meant before the grave.</summary>
+    private bool IsStoodOn(WorldGameObject grave)
+    {
+        if (grave.obj_def!.interaction_type != ObjectDefinition.InteractionType.Grave) return false;
+        foreach (var other in _collisions)
+            if (other.obj_def!.interaction_type == ObjectDefinition.InteractionType.RunScript && Vector2.Distance(other.pos, grave.pos) < ON_A_GRAVE) return true;
+        return false;
+    }
+
     /// <summary>Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles.</summary>
     private WorldGameObject? GetGameObject(Direction direction)
     {
@@ -112,7 +123,7 @@ public sealed partial class InteractionComponent
         {
             var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
             var score = way.Length() * DISTANCE_WEIGHT + Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
-            if (IsNothingForFullHands(candidate.obj_def!)) score += LAST_OF_ALL;
+            if (IsNothingForFullHands(candidate.obj_def!) || IsStoodOn(candidate)) score += LAST_OF_ALL;
             if (score >= best_score) continue;
             best_score = score;
             best = candidate;

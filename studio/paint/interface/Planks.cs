@@ -4,11 +4,12 @@ namespace Hollowmere.Studio.Paint;
 
 /// <summary>
 /// What can be pressed is an oak plank with brass nails; the one in focus is lit and rimmed with brass, and a pressed one
-/// sinks. A card is a board of several planks, for rows with more than one line. Their grain repeats, so show them with the style Framed.
+/// sinks. The rim alone lies over planks that may be of no use now. A card is a board of several planks, for rows with more than one line. Their grain repeats, so show them with the style Framed.
 /// </summary>
 internal static class Planks
 {
     private const int Width = 76, Height = 20, Ends = 10;
+    private const uint Lit = 0x28fff0c0;
 
     public static void List(Album album)
     {
@@ -16,6 +17,7 @@ internal static class Planks
         album.Add("ui_button_hot", () => Rimmed(Plank(Wood, 3, Wood[5]), 0));
         album.Add("ui_button_pressed", () => Rimmed(Sunk(Wood, 2), 2));
         album.Add("ui_button_off", () => Plank(Stone, 1, Stone[2], Stone));
+        album.Add("ui_button_focus", () => Rimmed(new Sprite(Width, Height).Box(2, 2, Width - 4, Height - 5, Lit), 0).Bordered(Ends, 8));
         album.Add("ui_card", () => Board(Wood, 2));
         album.Add("ui_card_hot", () => Board(Wood, 3, rimmed: true));
         album.Add("ui_row", () => Line(Bone[3], Bone[2]));

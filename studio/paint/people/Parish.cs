@@ -50,8 +50,8 @@ public static class Parish
         ["farmer"] = new(Green, Earth, Wood, Red) { Hat = Hat.Straw, HatCloth = Gold, Mood = Mood.Merry, Marks = [Mark.Straw] },
         ["child"] = new(Red, Wood, Gold, Green) { Cut = Hair.Wild, Mood = Mood.Merry, Size = .78f },
         ["worker"] = new(Earth, Slate, Wood, Wood) { Skin = Leaf, Cut = Hair.Wild, Mood = Mood.Tired },          // has died and found it no excuse
-        ["worker_2"] = new(Clay, Wood, Bone, Bone) { Skin = Leaf, Cut = Hair.Bun, Skirt = true, Apron = Bone, Mood = Mood.Calm, Marks = [Mark.Wrinkles] },
-        ["worker_3"] = new(Slate, Earth, Stone, Earth) { Skin = Leaf, Cut = Hair.Bald, Beard = true, Girth = 1.16f, Mood = Mood.Merry },
+        ["worker_2"] = new(Clay, Wood, Bone, Bone) { Skin = Leaf, Cut = Hair.Short, Hat = Hat.Straw, HatCloth = Gold, Apron = Bone, Mood = Mood.Calm, Marks = [Mark.Wrinkles] },
+        ["worker_3"] = new(Slate, Earth, Stone, Earth) { Skin = Leaf, Hat = Hat.Cap, HatCloth = Wood, Girth = 1.1f, Mood = Mood.Merry },
         ["skeleton"] = new(Coal, Bone, Bone, Bone) { Skin = Bone, Cut = Hair.Bald, Mood = Mood.Hollow },
         ["ghost"] = new(Wisp, Wisp, Wisp, Wisp) { Skin = Wisp, Skirt = true, Cut = Hair.Long },
     };
@@ -89,6 +89,8 @@ public static class Parish
         ["npc_tavern_visitor_4"] = "taxman",
         ["npc_tavern_visitor_5"] = "uncle",
         ["npc_worker"] = "worker",
+        ["npc_worker_2"] = "worker_2",
+        ["npc_worker_3"] = "worker_3",
     };
 
     /// <summary>Those who got up again, and use every tool.</summary>

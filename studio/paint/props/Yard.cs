@@ -29,7 +29,8 @@ internal static class Yard
         album.Add("fence_wood_side", WoodFenceSide);
         album.Add("torch", Torch);
         album.Add("campfire", Campfire);
-        album.Add("beehive", Beehive);
+        album.Add("beehive", () => Beehive());
+        album.Add("beehive_full", () => Beehive(full: true));
         album.Add("haystack", Haystack);
         album.Add("crate", Crate);
         album.Add("sack", Sack);
@@ -224,7 +225,8 @@ internal static class Yard
         return p.Bake();
     }
 
-    private static Sprite Beehive()
+    /// <summary>A full one runs over.</summary>
+    private static Sprite Beehive(bool full = false)
     {
         var p = new Picture(44, 52, 22, 44, 3);
         foreach (int x in (int[])[-11, 11]) p.Rod(Wood, 3, 1.8f, 3, x, 0, x, -10);
@@ -235,6 +237,7 @@ internal static class Yard
         for (int y = -34; y < -12; y += 5) p.Touch(Svg($"M-15 {y} Q0 {y + 4} 15 {y}"), -1, 1.2f);
         p.Pop();
         p.Part().Fill(Oval(0, -16, 3.4f, 2.6f), Wood, .4f);
+        if (full) p.Part().Fill("M-3 -14 L3 -14 L3 -9 Q2.4 -7 1.6 -9 L1 -4 Q0 -2 -1 -4 L-1 -10 Q-2 -7 -3 -10Z", Gold, 5, 3.4f);
         foreach (var (x, y) in ((int, int)[])[(-17, -28), (16, -34), (9, -20)]) p.Dot(x, y, 2, 1, Gold, 4);
         return p.Bake();
     }

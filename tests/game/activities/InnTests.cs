@@ -12,11 +12,16 @@ public sealed class InnTests : KeeperFixture
     private static void Open(int beers)
     {
         FlowScriptEngine.SetEnabled(true);
+        var yard = Keeper.Node.Position;                        // an empty one
         GS.RunFlowScript("halt_opens");
         Headless.Seconds(2);
+        Keeper.Node.Position = yard;
         if (beers > 0) Tagged("tavern_cellar_rack").data.AddItem("cup_beer:1", beers);
         GS.RunFlowScript("on_barman_placed");
         Headless.Seconds(3);
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;                // the roof had been shown to him from the road
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
     }
 
     private static void Fill()

@@ -38,6 +38,14 @@ public sealed class SmartExpressionTests : IDisposable
     [InlineData("Max(&quot;b1&quot;)", "Max(\"b1\")")]
     public void Rewrites_the_shorthand(string text, string expected) => Assert.Equal(expected, Parse(text).GetRawExpressionString());
 
+    /// <summary>The first registered name that fits is taken, so a shorter one may not stand before a longer one.</summary>
+    [Theory]
+    [InlineData("PlayerHasFreeHands()")]
+    [InlineData("PlayerHasOverheadItem(\"body\")")]
+    [InlineData("PlayerHas(\"eel\")")]
+    [InlineData("AddBuffLen(\"buff\", 2)")]
+    public void Functions_are_found_by_their_whole_names(string text) => Assert.Null(Parse(text).FindMistake(player, []));
+
     [Theory]
     [InlineData("5", 5, true)]
     [InlineData(" 2.5 ", 2.5, true)]

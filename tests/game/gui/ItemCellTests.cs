@@ -57,6 +57,8 @@ public sealed class ItemCellTests : GuiFixture
 
         BaseItemCellGUI.DrawIngredients(cells, [new("jam", 2) { multiquality_items = ["jam:1", "jam:2"] }], store);
         Assert.Equal("3/2", cells[0].container.counter!.Text);
+        BaseItemCellGUI.DrawIngredients(cells, [new("jam", 2) { multiquality_items = ["jam:1", "jam:2"] }], store, [""]);
+        Assert.Equal("3/2", cells[0].container.counter!.Text);
         BaseItemCellGUI.DrawIngredients(cells, [new("jam", 2) { multiquality_items = ["jam:1", "jam:2"] }], store, ["jam:1"]);
         Assert.Equal("1/2", cells[0].container.counter!.Text);
     }

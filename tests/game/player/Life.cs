@@ -11,7 +11,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private const int PAUSE = 40, A_MOMENT = 12;
     private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10;
     private const int PATIENCE = 3;
-    private const float LONG_BEFORE = 0.2f;
+    private const float LONG_BEFORE = 0.2f, SHOPS_SHUT = 0.75f;
 
     private readonly HashSet<string> _errands = [];
     private readonly HashSet<string> _given_up = [];
@@ -123,7 +123,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
             if (Pace.IsHuman && plan.Sights.Remove(errand, out var sights)) sights.ForEach(sight => Try(sight));
             TryAll(plan.Errands.GetValueOrDefault(errand) ?? [], errand);
             if (!List.Contains(errand)) any = true;
-            else if (_given_up.Add(errand)) _failures[errand] = _failures.GetValueOrDefault(errand) + 1;
+            else if (_given_up.Add(errand) && Senses.Hour < SHOPS_SHUT) _failures[errand] = _failures.GetValueOrDefault(errand) + 1;
         }
         return any;
     }

@@ -31,7 +31,7 @@ internal static class Senses
 
     /// <summary>By its kind, or by the tag of somebody who is one of many.</summary>
     public static WorldGameObject FindOne(string id) =>
-        Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? (GameBalance.me.GetDataOrNull<ObjectDefinition>(id) is null ? Find(wgo => wgo.custom_tag == id).FirstOrDefault() : null) ?? throw new Cannot($"there is no {id}");
+        Find(wgo => wgo.obj_id == id).FirstOrDefault() ?? (id.StartsWith("npc_") ? null : Find(wgo => wgo.custom_tag == id).FirstOrDefault()) ?? throw new Cannot($"there is no {id}");
 
     public static List<DropResGameObject> Lying(Predicate<string> is_meant) =>
         [.. DropsList.me.drops.Where(drop => drop != null && !drop.is_collected && !Memory.Own.OutOfReach.Contains(drop) && is_meant(drop.res.id)).OrderBy(static drop => Vector2.DistanceSquared(drop.Node.Position, Keeper.pos))];

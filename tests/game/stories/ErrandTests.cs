@@ -245,7 +245,7 @@ public sealed partial class ErrandTests : KeeperFixture
 
     private static void MakeGravesWorthy()
     {
-        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(8))
+        foreach (var grave in WorldMap.GetWorldGameObjectsByObjId("grave_ground").Take(10))
         {
             grave.data.inventory.Clear();
             grave.data.inventory.AddRange([MainGame.me.save.GenerateBody(3, 4)!, new Item("gravestone_marble", 1)]);

@@ -26,6 +26,18 @@ public class AnswerData
 
     public bool IsMet() => (d_price == null || MainGame.me.player!.IsEnough(d_price)) && (d_lock == null || MainGame.me.player!.IsEnough(d_lock));
 
+    /// <summary>It would be, if he had everything with him that lies in his chests.</summary>
+    public bool IsMetWithChests() =>
+        datas.Count > 0 ? datas.TrueForAll(static part => part.IsMetWithChests())
+        : (d_lock == null || MainGame.me.player!.IsEnough(d_lock)) && (d_price == null || MainGame.me.player!.IsEnough(d_price) || LiesInChests(d_price));
+
+    private static bool LiesInChests(SmartRes price)
+    {
+        if (price is not { res_type: SmartRes.ResType.Item, item: { } wanted }) return false;
+        var chests = WorldMap.GetWorldGameObjectsByComparator(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Chest }, false) ?? [];
+        return MainGame.me.player!.data.GetTotalCount(wanted.id) + chests.Sum(chest => chest.data.GetTotalCount(wanted.id)) >= wanted.value;
+    }
+
     /// <summary>The player sees how much is missing.</summary>
     protected void Refuse(AnswerVisualData vis_data)
     {

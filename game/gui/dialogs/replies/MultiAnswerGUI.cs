@@ -129,6 +129,7 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         var save = MainGame.me.save;
         if (answer.id == "" || (answer.id[0] == LOCKABLE_PHRASE_FIRST_CHAR && !save.unlocked_phrases.Contains(answer.id)) || save.black_list_of_phrases.Contains(answer.id)) return false;
         answer.translation = SpeechBubbleGUI.SpeechText(answer.id);
+        if (!answer.can_be_picked && answer.link_to_answer_data is { } data && data.IsMetWithChests()) answer.translation += $" {NQL.L("reply_in_chest")}";
         Log.Info($"Draw answer {answer.id}, {answer.translation}");
         return true;
     }

@@ -66,8 +66,10 @@ public sealed partial class CraftItemGUI : Behaviour
     {
         if (BaseGUI.for_gamepad || current_overed == this) return;
         if (craft_window is { expanded_item: { } other } window && other != this) window.CollapseItem(other);
-        if (craft_gui_interface.GetGamepadController() is { is_enabled: true } controller) controller.focused_item?.UnFocus();
+        var controller = craft_gui_interface.GetGamepadController();
+        if (controller is { is_enabled: true }) controller.focused_item?.UnFocus();
         navigation_item.SetFocus(true);
+        controller?.RememberFocused(navigation_item);
         OnOver();
         if (current_craft?.IsMultiqualityOutput() == true && !full_detailed_view) craft_window?.ExpandItem(this);
     }

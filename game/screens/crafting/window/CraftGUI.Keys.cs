@@ -65,12 +65,10 @@ public sealed partial class CraftGUI
 
     public override void OnAboveWindowClosed()
     {
-        var focused = CraftItemGUI.current_overed.Alive();
         InitPlatformDependentStuff();
         CollectFocusable();
         if (expanded_item is { } row && shows_focus) row.OnAboveWindowClosed();
-        else if (focused != null && focused.Node.Active) gamepad_controller!.SetFocusedItem(focused.navigation_item, false);
-        else if (shows_focus) gamepad_controller!.FocusOnFirstActive(LIST_GROUP);
+        else if (list_items.Exists(static row => row.Node.Active)) gamepad_controller!.RestoreFocus(_gamepad_in_queue_area ? QUEUE_GROUP : LIST_GROUP);
     }
 
     public void ExitFromQueueArea() => MoveToQueue(false);

@@ -26,11 +26,10 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>With something over his head the arrow may have another goal.</summary>
     private bool _carries;
 
-    /// <summary>Quests whose goals the arrow has shown today.</summary>
+    /// <summary>Quests whose goals the arrow has shown. When it has been everywhere, it begins anew.</summary>
     private readonly List<string> _left = [];
 
     private string? _tracked;
-    private int _day;
 
     public void Init()
     {
@@ -49,8 +48,6 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     public void Redraw()
     {
         _quests.RemoveAndClear();
-        if (_day != MainGame.me.save.day) _left.Clear();
-        _day = MainGame.me.save.day;
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
@@ -58,9 +55,15 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (target is not null || _left.Contains(quest.definition.id)) continue;
-            target = FindGoal(quest.definition);
-            if (target is not null) (_tracked, followed) = (quest.definition.id, _quests[^1]);
+            if (target is not null || _left.Contains(quest.news)) continue;
+            target = FindGoal(quest);
+            if (target is not null) (_tracked, followed) = (quest.news, _quests[^1]);
+        }
+        if (target is null && _left.Count > 1)
+        {
+            _left.RemoveRange(0, _left.Count - 1);
+            Redraw();
+            return;
         }
         followed?.ShowFollowed();
         ShowOrHide();
@@ -103,19 +106,25 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 
     private void Draw(QuestState quest)
     {
-        var is_new = Node.Active && !_shown_quests.Contains(quest.definition.id);
-        if (is_new) _shown_quests.Add(quest.definition.id);
+        var is_new = Node.Active && !_shown_quests.Contains(quest.news);
+        if (is_new) _shown_quests.Add(quest.news);
         var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
         _quests.Add(line);
         line.Draw(quest, is_new ? new_quest_fx_prefab : null);
     }
 
-    private static WorldGameObject? FindGoal(QuestDefinition quest)
+    private static WorldGameObject? FindGoal(QuestState state)
     {
+        var quest = state.definition;
+        if (state.step > 0) return FindGoal(quest.steps[state.step - 1].arrow_wgo_obj_id, quest.steps[state.step - 1].arrow_wgo_custom_tag);
         if (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) return FindNearest(quest.arrow_when_carrying);
-        var nearest = quest.arrow_wgo_obj_id == "" ? null : FindNearest(quest.arrow_wgo_obj_id);
-        if (nearest is not null || quest.arrow_wgo_custom_tag == "") return nearest;
-        return WorldMap.GetWorldGameObjectByCustomTag(quest.arrow_wgo_custom_tag, true);
+        return FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
+    }
+
+    private static WorldGameObject? FindGoal(string obj_id, string custom_tag)
+    {
+        var nearest = obj_id == "" ? null : FindNearest(obj_id);
+        return nearest is not null || custom_tag == "" ? nearest : WorldMap.GetWorldGameObjectByCustomTag(custom_tag, true);
     }
 
     private static WorldGameObject? FindNearest(string obj_id)

@@ -24,7 +24,7 @@ public sealed class QuestListItemGUI : Behaviour
     public void Draw(QuestState qs, Node? new_quest_fx)
     {
         var id = qs.definition.id;
-        txt.Text = NQL.L("qt_" + id) + SIGN;
+        txt.Text = qs.GetTask() + SIGN;
         NQL.EnsureLabelHasCorrectFont(txt, true);
         if (new_quest_fx is not null) ShowNewQuestEffect(id, new_quest_fx);
         else if (_effects.TryGetValue(id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);

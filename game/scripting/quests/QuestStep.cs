@@ -1,0 +1,11 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>A later part of an errand: from when on it is its turn, and where the arrow points then. Its text is "qt_errand_1", "qt_errand_2" ...</summary>
+public sealed class QuestStep
+{
+    public SmartExpression when = new();
+    [Names(Target.Object)] public string arrow_wgo_obj_id = "";
+    public string arrow_wgo_custom_tag = "";
+}
