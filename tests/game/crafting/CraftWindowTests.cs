@@ -34,9 +34,10 @@ public sealed class CraftWindowTests : KeeperFixture
         Assert.False(Window.is_shown);
         Assert.Equal((18, 19), (Count("stick"), Count("flint")));          // one is under way, two wait unpaid
 
-        Hold(work, 6);
+        int Made() => Keeper.data.GetItemsCount("shovel_1", count_secondary_inventory: true);
+        for (var tries = 0; tries < 12 && Made() == 0; tries++) Hold(work, 0.5f);
         Headless.Seconds(1);
-        Assert.Equal(1, Keeper.data.GetItemsCount("shovel_1", count_secondary_inventory: true));
+        Assert.Equal(1, Made());
         Assert.Equal((16, 18), (Count("stick"), Count("flint")));
 
         table.components.craft.Interact(Keeper, 0);

@@ -55,9 +55,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (target is not null || _left.Contains(quest.news)) continue;
-            target = FindGoal(quest);
-            if (target is not null) (_tracked, followed) = (quest.news, _quests[^1]);
+            if (_left.Contains(quest.news) || (target is not null && !IsAboutBurden(quest.definition))) continue;
+            if (FindGoal(quest) is { } goal) (target, _tracked, followed) = (goal, quest.news, _quests[^1]);
         }
         if (target is null && _left.Count > 1)
         {
@@ -113,11 +112,14 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         line.Draw(quest, is_new ? new_quest_fx_prefab : null);
     }
 
+    private static bool IsAboutBurden(QuestDefinition quest) => quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true };
+
     private static WorldGameObject? FindGoal(QuestState state)
     {
         var quest = state.definition;
         if (state.step > 0) return FindGoal(quest.steps[state.step - 1].arrow_wgo_obj_id, quest.steps[state.step - 1].arrow_wgo_custom_tag);
-        if (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) return FindNearest(quest.arrow_when_carrying);
+        var place = quest.arrow_when_carrying == "" ? null : FindNearest(quest.arrow_when_carrying);
+        if (IsAboutBurden(quest) || place?.GetBodyFromInventory() is not null) return place;
         return FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
     }
 
