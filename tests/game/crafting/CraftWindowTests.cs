@@ -17,6 +17,19 @@ public sealed class CraftWindowTests : KeeperFixture
 
     private static CraftGUI Window => GUIElements.me.craft!;
 
+    /// <summary>With the mouse, too: only the recipe in hand shows its button.</summary>
+    [Fact]
+    public void Each_tab_has_a_recipe_in_hand_also_when_one_comes_back_to_it()
+    {
+        Window.OpenCraftList(Place("working_table", 3, 0));
+        foreach (var tab in (string[])[.. Window.tabs_ids, Window.tabs_ids[0]])
+        {
+            Window.SwitchTab(tab);
+            Assert.Equal(tab, CraftItemGUI.current_overed?.craft_definition.tab_id);
+            Assert.True(CraftItemGUI.current_overed!.selection_frame.Active);
+        }
+    }
+
     [Theory]
     [InlineData(Key.E, Key.D, Key.Return, Key.F)]
     [InlineData(Key.PadA, Key.PadRight, Key.PadA, Key.PadY)]
