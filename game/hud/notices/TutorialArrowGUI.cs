@@ -62,6 +62,10 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         arrow.Node.SetActive(wgo != null && !arrow._arrived_at_target);
     }
 
+    /// <summary>Where one has to go under the sky to reach something.</summary>
+    public static Vector2 PlaceOutside(WorldGameObject goal) =>
+        WorldMap.IsIndoors(goal.pos) && FindDoor(goal.pos, default, is_inside: false).Alive() is { } door ? door.Node.Position : goal.pos;
+
     protected override void OnLateUpdate()
     {
         if (_attached_wgo.Alive() is not { } target)
@@ -88,7 +92,11 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private Vector2 WayTo(WorldGameObject target, WorldGameObject player)
     {
         var is_inside = WorldMap.IsIndoors(player.pos);
-        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
+        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM))
+        {
+            _door = null;       // he may enter another house next
+            return target.bubble_pos_tf.Position;
+        }
         if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -9,6 +10,8 @@ namespace Hollowmere;
 public sealed class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
+    private const float JOURNEY = 40 * SnorvConsts.GRID_SIZE;
+    private const float NEIGHBOURHOOD = 15 * SnorvConsts.GRID_SIZE;
 
     /// <summary>So many lines at once. The keeper's own page has them all.</summary>
     private const int MOST_QUESTS = 4;
@@ -30,6 +33,10 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private readonly List<string> _left = [];
 
     private string? _tracked;
+    private WorldGameObject? _goal;
+
+    /// <summary>Where he was last under the sky.</summary>
+    private Vector2 _here;
 
     public void Init()
     {
@@ -55,8 +62,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (_left.Contains(quest.news) || (target is not null && !IsAboutBurden(quest.definition))) continue;
-            if (FindGoal(quest) is { } goal) (target, _tracked, followed) = (goal, quest.news, _quests[^1]);
+            if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
+            if (target is null || IsAboutBurden(quest.definition) || CameFor(goal, target)) (target, _tracked, followed) = (goal, quest.news, _quests[^1]);
         }
         if (target is null && _left.Count > 1)
         {
@@ -68,6 +75,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
+        _goal = target;
         TutorialArrowGUI.AttachToWGO(target, _tracked);
     }
 
@@ -77,11 +85,24 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on) return;
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && !HasTravelled()) return;
         if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
+
+    private bool HasTravelled()
+    {
+        if (MainGame.me.player.Alive() is not { } player || WorldMap.IsIndoors(player.pos) || Vector2.Distance(player.pos, _here) < NEIGHBOURHOOD / 2) return false;
+        _here = player.pos;
+        return _goal.Alive() is { } goal && IsAway(goal, JOURNEY);
+    }
+
+    /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
+    private bool CameFor(WorldGameObject goal, WorldGameObject other) =>
+        MainGame.me.player_char is { has_overhead: false } && IsAway(other, JOURNEY) && !IsAway(goal, NEIGHBOURHOOD);
+
+    private bool IsAway(WorldGameObject goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
 
     /// <summary>Whoever fights below has to see who comes from the left.</summary>
     private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
@@ -132,6 +153,6 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private static WorldGameObject? FindNearest(string obj_id)
     {
         var here = MainGame.me.player!.pos;
-        return WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(wgo => System.Numerics.Vector2.DistanceSquared(wgo.pos, here));
+        return WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(wgo => Vector2.DistanceSquared(wgo.pos, here));
     }
 }
