@@ -102,12 +102,19 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     }
 
     /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they don't lead out.</summary>
-    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside) =>
-        Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(door => door.other_side != null && WorldMap.IsIndoors(door.Node.Position) == is_inside).MinBy(door =>
+    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside)
+    {
+        Doorway? best = null;
+        var shortest = float.MaxValue;
+        foreach (var crossing in GDPointGraph.me.nodes)         // every door is one, and the world is too large to be searched on the way
         {
-            var other_side = door.other_side!.Node.Position;
-            return is_inside ? Vector2.Distance(door.Node.Position, player) + (WorldMap.IsIndoors(other_side) ? ROOM : 0) : Vector2.Distance(other_side, target);
-        });
+            if (crossing.gd_point.Alive()?.Get<Doorway>() is not { } door || door.other_side.Alive() is not { } other_side || WorldMap.IsIndoors(door.Node.Position) != is_inside) continue;
+            var beyond = other_side.Node.Position;
+            var way = is_inside ? Vector2.Distance(door.Node.Position, player) + (WorldMap.IsIndoors(beyond) ? ROOM : 0) : Vector2.Distance(beyond, target);
+            if (way < shortest) (best, shortest) = (door, way);
+        }
+        return best;
+    }
 
     private void PointFromTheEdge()
     {

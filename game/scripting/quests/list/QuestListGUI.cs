@@ -35,7 +35,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private string? _tracked;
     private WorldGameObject? _goal;
 
-    /// <summary>Where he was last under the sky.</summary>
+    /// <summary>Where he is under the sky, or would be if he left the house.</summary>
     private Vector2 _here;
 
     public void Init()
@@ -55,6 +55,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     public void Redraw()
     {
         _quests.RemoveAndClear();
+        if (MainGame.me.player.Alive() is { } player) _here = TutorialArrowGUI.PlaceOutside(player);
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
