@@ -10,7 +10,7 @@ namespace Hollowmere;
 public sealed class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
-    private const float JOURNEY = 40 * SnorvConsts.GRID_SIZE;
+    private const float JOURNEY = 65 * SnorvConsts.GRID_SIZE;
     private const float NEIGHBOURHOOD = 15 * SnorvConsts.GRID_SIZE;
 
     /// <summary>So many lines at once. The keeper's own page has them all.</summary>
