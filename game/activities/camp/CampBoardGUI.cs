@@ -9,6 +9,7 @@ public sealed class CampBoardGUI : BaseGUI
 
     public CampQualityWidget quality = null!;
     public Label? larder;
+    public Label? field;
     public Label? people;
 
     protected override bool navigates_by_keyboard => true;
@@ -24,6 +25,7 @@ public sealed class CampBoardGUI : BaseGUI
         Open();
         quality.Open(new Inventory(board.data, NQL.L("camp_happiness")), for_gamepad, 1, 0, null);
         if (larder != null) larder.Text = DescribeLarder();
+        if (field != null) field.Text = DescribeField();
         if (people != null) people.Text = string.Join(", ", RefugeesCampEngine.GetSpawnedRefugeeList().Select(static who => NQL.L(who.obj_id)));
         CollectFocusable();
         button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
@@ -40,6 +42,13 @@ public sealed class CampBoardGUI : BaseGUI
     public override bool OnPressedSelect() => CloseWhenSeen();
 
     public override bool OnPressedBack() => CloseByKey();
+
+    /// <summary>What keeps them from being happier, as long as anything does.</summary>
+    private static string DescribeField()
+    {
+        var worth = (int)MathF.Floor(WorldZone.GetZoneByID(RefugeesCampEngine.CAMP_ZONE)?.GetTotalQuality() ?? 0);
+        return worth < RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY ? NQL.L("camp_field_line", worth, RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY) : NQL.L("camp_field_full");
+    }
 
     /// <summary>In meals and water: how much of tomorrow is there already.</summary>
     private static string DescribeLarder()

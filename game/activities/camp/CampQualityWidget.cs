@@ -57,10 +57,10 @@ public sealed class CampQualityWidget : CustomInventoryWidget
 
     private static string Describe(float fraction, float forecast)
     {
-        var text = $"[c][{YELLOW_COLOR}]{Percent(fraction)}%[-][/c]";
+        var text = NQL.L("camp_next_point", $"[c][{YELLOW_COLOR}]{Percent(fraction)}%[-][/c]");
         if (forecast.EqualsTo(0)) return text;
         var (color, arrow) = forecast > 0 ? (GREEN_COLOR, "(up)") : (RED_COLOR, "(down)");
-        return $"{text} [c][{color}]{arrow} {Percent(forecast)}%[-][/c]";
+        return $"{text}, {NQL.L("camp_at_dawn", $"[c][{color}]{arrow} {Percent(forecast)}%[-][/c]")}";
     }
 
     private static int Percent(float share) => (int)MathF.Round(share * 100);

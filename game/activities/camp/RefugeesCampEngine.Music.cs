@@ -5,7 +5,7 @@ namespace Hollowmere;
 // What the camp sounds like. The story decides it, and the save remembers it.
 public static partial class RefugeesCampEngine
 {
-    private const string CAMP_ZONE = "refugees_camp";
+    public const string CAMP_ZONE = "refugees_camp";
     private const string ALARICH_ZONE = "alarich_tent_inside";
 
     public static void SetCampMusic(RefugeeCampMusic music)

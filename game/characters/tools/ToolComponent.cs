@@ -101,8 +101,9 @@ public sealed partial class ToolComponent : WorldGameObjectComponent
     {
         if (item_type == ItemDefinition.ItemType.Sword) return;
         playing_animation = false;
-        // Who has finished something looks up before he begins the next.
-        StopUsingTool(SnorvInput.GetKey(GameKey.Work), _target_state_changed, _target_state_changed);
+        // Who has finished something looks up before he begins the next; two crosses in a row are one piece of work.
+        var goes_on = _target_obj.Alive()?.components.craft is { enabled: true } craft && craft.PlayerCanWork();
+        StopUsingTool(SnorvInput.GetKey(GameKey.Work), _target_state_changed && !goes_on, _target_state_changed);
     }
 
     private static void PlayWorkSound(ObjectDefinition? definition)

@@ -46,10 +46,11 @@ public partial class WorldGameObject
         Redraw();
     }
 
-    /// <summary>What lay in it lies on the ground.</summary>
+    /// <summary>What lay in it lies on the ground, but nobody pockets a fire.</summary>
     public void FinishRemoval()
     {
-        if (obj_def is { drop_inventory_after_remove: false }) DropItems(data.inventory.FindAll(static item => item.IsNotEmpty() && item.id != FIRE));
+        data.inventory.RemoveAll(static item => item.id == FIRE);
+        if (obj_def is { drop_inventory_after_remove: false }) DropItems(data.inventory.FindAll(static item => item.IsNotEmpty()));
         var area = GetTotalBounds();
         DrawPuffFX();
         var zone = GetMyWorldZone();

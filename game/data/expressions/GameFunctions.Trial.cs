@@ -7,7 +7,7 @@ internal static partial class GameFunctions
     private static readonly Dictionary<string, int> argumentCounts = new()
     {
         ["WGOpar"] = 1, ["Ppar"] = 1, ["SetPpar"] = 2, ["AddPpar"] = 2, ["DecPpar"] = 2, ["MultiplyPpar"] = 2, ["DividePpar"] = 2,
-        ["Ife"] = 2, ["Ifn"] = 1, ["GetZoneQ"] = 1, ["GraveIsWorthy"] = 4, ["HasErrand"] = 1, ["PlayerHas"] = 1, ["IsBuried"] = 1, ["PlayerIsNear"] = 2, ["AddBuff"] = 1, ["AddBuffLen"] = 2, ["RemoveBuff"] = 1,
+        ["Ife"] = 2, ["Ifn"] = 1, ["GetZoneQ"] = 1, ["GraveIsWorthy"] = 4, ["HasErrand"] = 1, ["Pockets"] = 1, ["IsBuried"] = 1, ["PlayerIsNear"] = 2, ["AddBuff"] = 1, ["AddBuffLen"] = 2, ["RemoveBuff"] = 1,
         ["BlackList"] = 1, ["ForceExecute"] = 1, ["ForceExecuteCond"] = 1,
         ["StartCraft"] = 1, ["UnlockTech"] = 1, ["UnlockCraft"] = 1, ["IsCraftUnlocked"] = 1, ["UnlockAlchemy"] = 1,
         ["GetItemPar"] = 2, ["SetItemPar"] = 3, ["GetItemRS"] = 1, ["GetItemWS"] = 1,

@@ -5,6 +5,7 @@ namespace Hollowmere;
 // What formulas do to the world and its windows. The trial of a formula leaves these out.
 internal static partial class GameFunctions
 {
+    /// <summary>No name may begin one that follows it: the first that fits wins.</summary>
     private static (string, ExpressionFunction)[] WorldFunctions =>
     [
         ("IsDay", static (_, _) => !TimeOfDay.is_night),
@@ -15,6 +16,7 @@ internal static partial class GameFunctions
         ("QuietDays", static (_, _) => save.quests.CountQuietDays()),
         ("HasErrand", static (a, v) => save.quests.IsQuestCurrent(a[0].EvaluateAsString(v)) ? 1 : 0),
         ("NoteBurials", NoteBurials),
+        ("Pockets", static (a, v) => player.data.GetTotalCount(a[0].EvaluateAsString(v)) > 0),
         ("HasOverheadBody", HasOverheadBody),
         ("HasBodyInWGO", HasBodyInWGO),
         ("IsNewGuest", static (_, _) => FindObject()?.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
@@ -65,7 +67,6 @@ internal static partial class GameFunctions
         ("TakeWaterFromRefugeeWell", TakeWaterFromRefugeeWell),
         ("StartEvent", StartEvent),
         ("PlayerHasOverheadItem", PlayerHasOverheadItem),
-        ("PlayerHas", static (a, v) => player.data.GetTotalCount(a[0].EvaluateAsString(v)) > 0),        // after the longer names: the first that fits wins
         ("UnlockRandomAlchemy", UnlockRandomAlchemy),
         ("UnlockAlchemy", UnlockAlchemy),
         ("OpenSoulContainerWindow", WithObject(static wgo => GUIElements.me.soul_container_gui?.Open(wgo))),

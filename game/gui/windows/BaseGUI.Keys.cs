@@ -121,7 +121,8 @@ public abstract partial class BaseGUI
     protected void FocusOnLastUsed()
     {
         CollectFocusable();
-        FocusAgain(_last_used);
+        if (_last_used is { available: true }) FocusAgain(_last_used);
+        else if (shows_focus) gamepad_controller!.FocusOnFirstActive();
     }
 
     private bool Navigate(Direction direction)

@@ -62,6 +62,10 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         arrow.Node.SetActive(wgo != null && !arrow._arrived_at_target);
     }
 
+    /// <summary>Where one has to go under the sky to reach something.</summary>
+    public static Vector2 PlaceOutside(WorldGameObject goal) =>
+        WorldMap.IsIndoors(goal.pos) && FindDoor(goal.pos, default, is_inside: false).Alive() is { } door ? door.Node.Position : goal.pos;
+
     protected override void OnLateUpdate()
     {
         if (_attached_wgo.Alive() is not { } target)
@@ -88,18 +92,29 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private Vector2 WayTo(WorldGameObject target, WorldGameObject player)
     {
         var is_inside = WorldMap.IsIndoors(player.pos);
-        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM)) return target.bubble_pos_tf.Position;
+        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM))
+        {
+            _door = null;       // he may enter another house next
+            return target.bubble_pos_tf.Position;
+        }
         if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }
 
     /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they don't lead out.</summary>
-    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside) =>
-        Scenes.FindAll<Doorway>(inactiveToo: true).FindAll(door => door.other_side != null && WorldMap.IsIndoors(door.Node.Position) == is_inside).MinBy(door =>
+    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside)
+    {
+        Doorway? best = null;
+        var shortest = float.MaxValue;
+        foreach (var crossing in GDPointGraph.me.nodes)         // every door is one, and the world is too large to be searched on the way
         {
-            var other_side = door.other_side!.Node.Position;
-            return is_inside ? Vector2.Distance(door.Node.Position, player) + (WorldMap.IsIndoors(other_side) ? ROOM : 0) : Vector2.Distance(other_side, target);
-        });
+            if (crossing.gd_point.Alive()?.Get<Doorway>() is not { } door || door.other_side.Alive() is not { } other_side || WorldMap.IsIndoors(door.Node.Position) != is_inside) continue;
+            var beyond = other_side.Node.Position;
+            var way = is_inside ? Vector2.Distance(door.Node.Position, player) + (WorldMap.IsIndoors(beyond) ? ROOM : 0) : Vector2.Distance(beyond, target);
+            if (way < shortest) (best, shortest) = (door, way);
+        }
+        return best;
+    }
 
     private void PointFromTheEdge()
     {

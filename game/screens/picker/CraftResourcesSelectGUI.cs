@@ -51,7 +51,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         {
             controller.Enable();
             controller.ReinitItems(false);
-            FocusOnFirstChoice(controller);
+            if (shows_focus) FocusOnFirstChoice(controller);
         }
         OnItemOver();
     }
@@ -74,9 +74,16 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
     private IEnumerable<BaseItemCellGUI> Choices =>
         _inventory_panel.widgets.SelectMany(static widget => widget.items).Where(static cell => !cell.id_empty && !cell.is_inactive_state);
 
+    /// <summary>Whoever came with the mouse begins with what can be chosen, too.</summary>
+    public override bool OnPressedSelect()
+    {
+        if (gamepad_controller is not { is_enabled: true, focused_item: null } controller) return base.OnPressedSelect();
+        FocusOnFirstChoice(controller);
+        return true;
+    }
+
     private void FocusOnFirstChoice(GamepadNavigationController controller)
     {
-        if (!shows_focus) return;
         if (Choices.FirstOrDefault()?.gamepad_item is { } first) controller.SetFocusedItem(first);
         else controller.FocusOnFirstActive();
     }

@@ -19,6 +19,9 @@ public static class Conversation
 
     public static bool is_going_on => _talk != null;
 
+    /// <summary>Somebody is just saying something in it.</summary>
+    public static bool has_a_line => _talk != null && _partner != null && (SpeechBubbleGUI.all.ContainsKey(_partner.unique_id) || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player!.unique_id));
+
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 
     public static void Begin(CustomFlowScript? talk, WorldGameObject partner)

@@ -19,7 +19,7 @@ public partial class QuestDefinition : BalanceBaseObject
     public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
 
-    /// <summary>Where it points instead while he carries something over his head.</summary>
+    /// <summary>Where it points instead while he carries something over his head, and once a guest lies there.</summary>
     [Names(Target.Object)] public string arrow_when_carrying = "";
 
     /// <summary>What it goes on with. The last one whose time has come counts.</summary>

@@ -17,7 +17,7 @@ public sealed partial class InteractionComponent
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
 
-    /// <summary>Whoever nearly stands on a body can lift it, wherever he looks.</summary>
+    /// <summary>Whoever nearly stands on a body can lift it, wherever he looks, unless he looks at something to use.</summary>
     private static readonly Vector2 _about_his_feet = new(2 * SnorvConsts.GRID_SIZE);
 
     private readonly List<Collider> _hits = [];
@@ -53,7 +53,7 @@ public sealed partial class InteractionComponent
     public void FindNearestDrop()
     {
         var box = _collider!.Bounds;
-        nearest_drop = NearestDropIn(box.Center, box.Size + _half_a_body) ?? NearestDropIn(wgo.pos, _about_his_feet);
+        nearest_drop = NearestDropIn(box.Center, box.Size + _half_a_body) ?? (nearest_wants_key ? null : NearestDropIn(wgo.pos, _about_his_feet));
         if (nearest_drop is not null && (IsSomebodyNearer(nearest_drop) || CarriesItSomewhere())) nearest_drop = null;
     }
 

@@ -37,6 +37,8 @@ public sealed class SermonTests : KeeperFixture
     {
         FlowScriptEngine.SetEnabled(true);
         Keeper.SetParam("quiet_ground", 1);
+        Keeper.SetParam("sermons_given", 1);
+        Keeper.SetParam("met_priest", 1);               // or he would be greeted at the door
         Keeper.AddToInventory("sermon_patience", 1);
         Keeper.TeleportToGDPoint("church_entrance");
         Headless.Seconds(2);

@@ -157,6 +157,27 @@ public sealed class WorkTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_stands_before_a_chest_opens_it_though_somebody_lies_behind_him()
+    {
+        var chest = Place("mf_box_stuff", 0, 1);
+        Hold(Key.W, 0.5f);
+        Keeper.DropItem(new Item("body", 1));
+        Headless.Seconds(1);
+        Drops[^1].Node.Position = Keeper.pos - new Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
+        Headless.Frames(5);
+        Assert.Same(chest, Keeper.components.interaction.nearest);
+        Tap(Key.E);
+        Assert.False(Keeper.components.character.has_overhead);
+        Assert.NotEmpty(BaseGUI.opened_windows);
+        BaseGUI.opened_windows[^1].Hide(false);
+
+        chest.DestroyMe();                          // and with nothing there to use, he lifts him
+        Headless.Frames(5);
+        Tap(Key.E);
+        Assert.True(Keeper.components.character.has_overhead);
+    }
+
+    [Fact]
     public void Whoever_lifts_a_guest_before_an_open_grave_can_lay_him_in_at_once()
     {
         var grave = Place("grave_empty", 0, 1);

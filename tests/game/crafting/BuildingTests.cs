@@ -148,6 +148,16 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_pockets_the_fire_of_a_furnace()
+    {
+        var furnace = WorldMap.SpawnWGO(MainGame.me.world_root, "furnace", new Vector3(Keeper.pos + new Vector2(0, -300), 0));
+        foreach (var thing in (string[])["fire", "ingot_metal"]) furnace.data.inventory.Add(new Item(thing, 2));
+        furnace.FinishRemoval();
+        Headless.Frames(3);
+        Assert.Equal(["ingot_metal"], DropsList.me.drops.Where(static drop => drop != null).Select(static drop => drop.res.id).Where(static id => id is "fire" or "ingot_metal").Distinct());
+    }
+
+    [Fact]
     public void People_walk_round_what_is_built_as_long_as_it_stands()
     {
         foreach (var thing in (string[])["wooden_plank", "stick"]) Keeper.AddToInventory(thing, 4);

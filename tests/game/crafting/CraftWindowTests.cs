@@ -17,6 +17,19 @@ public sealed class CraftWindowTests : KeeperFixture
 
     private static CraftGUI Window => GUIElements.me.craft!;
 
+    /// <summary>With the mouse, too: only the recipe in hand shows its button.</summary>
+    [Fact]
+    public void Each_tab_has_a_recipe_in_hand_also_when_one_comes_back_to_it()
+    {
+        Window.OpenCraftList(Place("working_table", 3, 0));
+        foreach (var tab in (string[])[.. Window.tabs_ids, Window.tabs_ids[0]])
+        {
+            Window.SwitchTab(tab);
+            Assert.Equal(tab, CraftItemGUI.current_overed?.craft_definition.tab_id);
+            Assert.True(CraftItemGUI.current_overed!.selection_frame.Active);
+        }
+    }
+
     [Theory]
     [InlineData(Key.E, Key.D, Key.Return, Key.F)]
     [InlineData(Key.PadA, Key.PadRight, Key.PadA, Key.PadY)]
@@ -34,9 +47,10 @@ public sealed class CraftWindowTests : KeeperFixture
         Assert.False(Window.is_shown);
         Assert.Equal((18, 19), (Count("stick"), Count("flint")));          // one is under way, two wait unpaid
 
-        Hold(work, 6);
+        int Made() => Keeper.data.GetItemsCount("shovel_1", count_secondary_inventory: true);
+        for (var tries = 0; tries < 12 && Made() == 0; tries++) Hold(work, 0.5f);
         Headless.Seconds(1);
-        Assert.Equal(1, Keeper.data.GetItemsCount("shovel_1", count_secondary_inventory: true));
+        Assert.Equal(1, Made());
         Assert.Equal((16, 18), (Count("stick"), Count("flint")));
 
         table.components.craft.Interact(Keeper, 0);

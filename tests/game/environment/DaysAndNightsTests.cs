@@ -127,6 +127,19 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void A_cloudburst_waits_outside()
+    {
+        sky.EnableTime(false);
+        sky.Node.GetBelow<RainWeatherState>(true)!.Set(WeatherState.SetMethod.ImmidiateOn);
+        foreach (var (place, rains) in ((EnvironmentEngine.State, bool)[])[(EnvironmentEngine.State.RealTime, true), (EnvironmentEngine.State.Inside, false), (EnvironmentEngine.State.RealTime, true)])
+        {
+            sky.SetEngineGlobalState(place);
+            Headless.Frames(3);
+            Assert.Equal(rains, MainGame.me.Node.Get<RainFx>() is { Enabled: true, amount: > 0 });
+        }
+    }
+
+    [Fact]
     public void Weather_goes_from_the_strength_it_had_and_comes_back_from_there()
     {
         sky.EnableTime(false);

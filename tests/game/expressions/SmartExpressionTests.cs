@@ -42,7 +42,7 @@ public sealed class SmartExpressionTests : IDisposable
     [Theory]
     [InlineData("PlayerHasFreeHands()")]
     [InlineData("PlayerHasOverheadItem(\"body\")")]
-    [InlineData("PlayerHas(\"eel\")")]
+    [InlineData("Pockets(\"eel\")")]
     [InlineData("AddBuffLen(\"buff\", 2)")]
     public void Functions_are_found_by_their_whole_names(string text) => Assert.Null(Parse(text).FindMistake(player, []));
 

@@ -42,6 +42,7 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
     public void Every_step_that_is_told_nothing_goes_on()
     {
         ContentTypes.Include(typeof(Came).Assembly);
+        Keeper.SetParam("met_priest", 1);               // other scenes would wait for his greeting
         var stuck = new List<string>();
         foreach (var type in ContentTypes.Of<FlowNode>().Where(static type => type.Assembly == typeof(GS).Assembly && !_last.Contains(type.Name)))
         {

@@ -21,8 +21,8 @@ public sealed partial class ErrandTests : KeeperFixture
         q_sell_tally     | wake_up                      | buried 1                                         | tallies_sold 1
         q_what_is_in_them| wake_up                      | buried 1                                         | parts_taken 2
         q_bury_lighter   | quest_finished               | parts_taken 2, buried_then 0                     | buried 1
-        q_first_sermon   | wake_up                      | quiet_ground 1                                   | sermons_given 1
-        q_rockfall       | end_of_day                   | day 3                                            | rockfall_cleared 1
+        q_first_sermon   | wake_up                      | day 6, quiet_ground 1                            | sermons_given 1
+        q_rockfall       | end_of_day                   | day 5                                            | rockfall_cleared 1
         q_six_days       | wake_up                      | day 4, buried 2                                  | watch_asked 6
         q_gate_meeting   | wake_up                      | day 5, buried 3                                  | gate_voted 1
         q_west_gate      | quest_finished               | gate_voted 1                                     | camp_fed 1
@@ -185,7 +185,7 @@ public sealed partial class ErrandTests : KeeperFixture
     [Fact]
     public void A_pickaxe_clears_the_short_way_north()
     {
-        Begin("day 4");
+        Begin("day 6");
         Quests.CheckKeyQuests("end_of_day");
         Wear("pickaxe_1");
         var fall = WorldMap.GetWorldGameObjectByObjId("steep_yellow_blockage")!;

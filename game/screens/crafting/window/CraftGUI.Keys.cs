@@ -78,6 +78,7 @@ public sealed partial class CraftGUI
         _gamepad_in_queue_area = to_queue;
         if (!to_queue) CraftQueueItemGUI.current_over.Alive()?.ForceRemoveSelectionFrame();
         gamepad_controller!.RestoreFocus(to_queue ? QUEUE_GROUP : LIST_GROUP);
+        if (to_queue) button_tips?.Print(GameKeyTip.Select("queue_endless", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
     }
 
     /// <summary>The entries are new ones: whoever was among them goes on at the same place.</summary>

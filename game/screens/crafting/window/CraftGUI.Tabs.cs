@@ -32,6 +32,7 @@ public sealed partial class CraftGUI
     {
         if (expanded_item != null) CollapseItem();
         craftery_wgo!.last_opened_tab = tab_id;
+        gamepad_controller!.focused_item?.UnFocus();           // before it goes out of sight
         foreach (var row in list_items) row.Node.SetActive(row.craft_definition.tab_id == tab_id);
         foreach (var tab in _tabs) tab.SetSelectedState(tab.tab_id == tab_id);
         RepositionList();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -9,6 +10,8 @@ namespace Hollowmere;
 public sealed class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
+    private const float JOURNEY = 65 * SnorvConsts.GRID_SIZE;
+    private const float NEIGHBOURHOOD = 15 * SnorvConsts.GRID_SIZE;
 
     /// <summary>So many lines at once. The keeper's own page has them all.</summary>
     private const int MOST_QUESTS = 4;
@@ -30,6 +33,10 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private readonly List<string> _left = [];
 
     private string? _tracked;
+    private WorldGameObject? _goal;
+
+    /// <summary>Where he is under the sky, or would be if he left the house.</summary>
+    private Vector2 _here;
 
     public void Init()
     {
@@ -48,6 +55,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     public void Redraw()
     {
         _quests.RemoveAndClear();
+        if (MainGame.me.player.Alive() is { } player) _here = TutorialArrowGUI.PlaceOutside(player);
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
@@ -55,9 +63,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (target is not null || _left.Contains(quest.news)) continue;
-            target = FindGoal(quest);
-            if (target is not null) (_tracked, followed) = (quest.news, _quests[^1]);
+            if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
+            if (target is null || IsAboutBurden(quest.definition) || CameFor(goal, target)) (target, _tracked, followed) = (goal, quest.news, _quests[^1]);
         }
         if (target is null && _left.Count > 1)
         {
@@ -69,6 +76,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
+        _goal = target;
         TutorialArrowGUI.AttachToWGO(target, _tracked);
     }
 
@@ -78,11 +86,24 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on) return;
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && !HasTravelled()) return;
         if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
+
+    private bool HasTravelled()
+    {
+        if (MainGame.me.player.Alive() is not { } player || WorldMap.IsIndoors(player.pos) || Vector2.Distance(player.pos, _here) < NEIGHBOURHOOD / 2) return false;
+        _here = player.pos;
+        return _goal.Alive() is { } goal && IsAway(goal, JOURNEY);
+    }
+
+    /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
+    private bool CameFor(WorldGameObject goal, WorldGameObject other) =>
+        MainGame.me.player_char is { has_overhead: false } && IsAway(other, JOURNEY) && !IsAway(goal, NEIGHBOURHOOD);
+
+    private bool IsAway(WorldGameObject goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
 
     /// <summary>Whoever fights below has to see who comes from the left.</summary>
     private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
@@ -113,11 +134,14 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         line.Draw(quest, is_new ? new_quest_fx_prefab : null);
     }
 
+    private static bool IsAboutBurden(QuestDefinition quest) => quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true };
+
     private static WorldGameObject? FindGoal(QuestState state)
     {
         var quest = state.definition;
         if (state.step > 0) return FindGoal(quest.steps[state.step - 1].arrow_wgo_obj_id, quest.steps[state.step - 1].arrow_wgo_custom_tag);
-        if (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) return FindNearest(quest.arrow_when_carrying);
+        var place = quest.arrow_when_carrying == "" ? null : FindNearest(quest.arrow_when_carrying);
+        if (IsAboutBurden(quest) || place?.GetBodyFromInventory() is not null) return place;
         return FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
     }
 
@@ -130,6 +154,6 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private static WorldGameObject? FindNearest(string obj_id)
     {
         var here = MainGame.me.player!.pos;
-        return WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(wgo => System.Numerics.Vector2.DistanceSquared(wgo.pos, here));
+        return WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(wgo => Vector2.DistanceSquared(wgo.pos, here));
     }
 }
