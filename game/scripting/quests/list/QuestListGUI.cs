@@ -59,12 +59,15 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
+        var waits = false;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
-            if (target is null || IsAboutBurden(quest.definition) || CameFor(goal, target)) (target, _tracked, followed) = (goal, quest.news, _quests[^1]);
+            var is_for_today = IsForToday(quest.definition);
+            if (target is null || (waits && is_for_today) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
+                (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], !is_for_today);
         }
         if (target is null && _left.Count > 1)
         {
@@ -133,6 +136,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         _quests.Add(line);
         line.Draw(quest, is_new ? new_quest_fx_prefab : null);
     }
+
+    private static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
 
     private static bool IsAboutBurden(QuestDefinition quest) => quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true };
 
