@@ -35,6 +35,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private string? _tracked;
     private WorldGameObject? _goal;
 
+    /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
+    private string? _goal_kind;
+
     /// <summary>Where he is under the sky, or would be if he left the house.</summary>
     private Vector2 _here;
 
@@ -79,7 +82,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
-        _goal = target;
+        (_goal, _goal_kind) = (target, target?.obj_id);
         TutorialArrowGUI.AttachToWGO(target, _tracked);
     }
 
@@ -89,8 +92,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && !HasTravelled()) return;
-        if (moves_on) _left.Add(_tracked!);
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled()) return;
+        if (carries != _carries) _left.Clear();     // with a guest in his arms he has to go back to where he dug
+        else if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
