@@ -83,6 +83,7 @@ public partial class GameSave : ISmartCustomSerialize
 
     private void RestoreGDPoints()
     {
+        gd_points.RemoveAll(static saved => RenamedIds.IsGone(saved.gd_tag));
         foreach (var saved in gd_points)
         {
             if (WorldMap.gd_points.Find(point => point.gd_tag == saved.gd_tag) is { } found) found.Node.SetActive(saved.enabled);

@@ -27,7 +27,6 @@ public partial class WorldGameObject
         }
         else if (obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal) && BuildModeLogics.GetObjectPutCraftDefinition(obj_id) is { } plan)
         {
-            MainGame.me.save.completed_one_time_crafts.Remove(plan.id);
             RemoveAtOnce(removal, plan.needs);
             return;
         }
@@ -46,9 +45,10 @@ public partial class WorldGameObject
         Redraw();
     }
 
-    /// <summary>What lay in it lies on the ground, but nobody pockets a fire.</summary>
+    /// <summary>What lay in it lies on the ground, but nobody pockets a fire. What there is only once may be built again.</summary>
     public void FinishRemoval()
     {
+        if (BuildModeLogics.GetObjectPutCraftDefinition(obj_id) is { one_time_craft: true } plan) MainGame.me.save.completed_one_time_crafts.Remove(plan.id);
         data.inventory.RemoveAll(static item => item.id == FIRE);
         if (obj_def is { drop_inventory_after_remove: false }) DropItems(data.inventory.FindAll(static item => item.IsNotEmpty()));
         var area = GetTotalBounds();

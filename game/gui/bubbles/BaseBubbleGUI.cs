@@ -155,6 +155,14 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         return area with { X = left, Width = right - left };
     }
 
+    /// <summary>What is said stays below the notice that a body has come.</summary>
+    protected Rect BelowNotice(Rect area)
+    {
+        if (PlaceIfShown(GUIElements.me.body_arrived_gui.Alive()?.back) is not { } notice) return area;
+        var own = Bounds;
+        return own.X < notice.Right && own.Right > notice.X ? area with { Height = Math.Min(area.Height, notice.Y - PANEL_GAP - area.Y) } : area;
+    }
+
     /// <summary>Tells whoever waits for the end, once.</summary>
     protected void TellDisappeared()
     {

@@ -128,7 +128,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     protected override Rect KeepClear(Rect area)
     {
         if (!_use_world_cam) return area;
-        var free = BesidePanels(area);
+        var free = BelowNotice(BesidePanels(area));
         return MainGame.me.player.Alive() is { } player && player.unique_id != _speaker_id ? BesideFigure(free, player) : free;
     }
 

@@ -5,6 +5,9 @@ namespace Hollowmere;
 /// <summary>Slides down for a moment when a body has been brought.</summary>
 public sealed class NewBodyArrivedGUI : Behaviour, IGUIElement
 {
+    /// <summary>What is said leaves its place free.</summary>
+    public Widget back = null!;
+
     public float _appear_time = 0.4f;
     public float _display_time = 2;
     public float _hide_time = 0.2f;

@@ -52,6 +52,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         Node.SetActive(false);
     }
 
+    public WorldGameObject? goal => _attached_wgo.Alive();
+
     /// <summary>Who has arrived once is not led there again for the same quest, nor to another thing of the kind that has come nearer.</summary>
     public static void AttachToWGO(WorldGameObject? wgo, string? quest_id)
     {

@@ -39,7 +39,11 @@ public sealed class RoundAndSortComponent : SnapToGridComponent
     public void MarkPositionDirty() => _pos_dirty = true;
 
     /// <summary>The object got another picture.</summary>
-    public void OnChangedSprite() => _world_part = null;
+    public void OnChangedSprite()
+    {
+        _world_part = null;
+        MarkPositionDirty();            // the new one may stand on another line
+    }
 
     public void DoUpdateStuff(bool force = false)
     {

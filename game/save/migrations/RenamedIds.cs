@@ -9,6 +9,9 @@ internal static class RenamedIds
 
     private static readonly Dictionary<string, string> _objects = new() { ["mf_preparation_1"] = "study_bench" };
 
+    /// <summary>Places that the world no longer has.</summary>
+    private static readonly HashSet<string> _gone_points = ["day_candle", "tp_mortuary_listening_b", "tp_mortuary_stairs_b"];
+
     /// <summary>What was all alike before it came in qualities is of the plainest one.</summary>
     public static string FindItem(string id)
     {
@@ -17,6 +20,8 @@ internal static class RenamedIds
     }
 
     public static string? FindObject(string? id) => _objects.GetValueOrDefault(id ?? "", id!);
+
+    public static bool IsGone(string? gd_tag) => gd_tag is not null && _gone_points.Contains(gd_tag);
 
     public static string FindCraft(string id)
     {

@@ -9,6 +9,7 @@ internal static class Belongings
     public static void List(Album album)
     {
         album.Add("tally_hooks", TallyHooks);
+        album.Add("tally_last", LastStick);
         album.Add("pew_back", Pew);
         album.Add("donation_box", DonationBox);
         album.Add("boots_tobit", Boots);
@@ -27,7 +28,7 @@ internal static class Belongings
     }
 
     /// <summary>From behind: whoever sits there looks at the altar, as one should.</summary>
-    /// <summary>Forty-two hooks in three rows, and one stick.</summary>
+    /// <summary>Forty-two hooks in three rows.</summary>
     private static Sprite TallyHooks()
     {
         var p = new Picture(180, 90, 90, 84, 3);
@@ -39,6 +40,13 @@ internal static class Belongings
                 p.Dot(x, y, 2, 3, Metal, 4);
                 p.Dot(x - 1, y + 3, 3, 1, Metal, 3);
             }
+        return p.Bake();
+    }
+
+    /// <summary>What hangs on one of the hooks, until somebody takes it.</summary>
+    private static Sprite LastStick()
+    {
+        var p = new Picture(180, 90, 90, 84, 3);
         p.Part().Fill(Rect(47, -37, 4, 13, 1), Wood, 4.6f, 3);
         foreach (int y in (int[])[-34, -31, -28]) p.Touch(-2, 1, 47, y, 50, y);
         return p.Bake();

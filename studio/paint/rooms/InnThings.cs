@@ -12,7 +12,8 @@ internal static class InnThings
         for (int look = 1; look <= 6; look++) { int upTo = look; album.AddLit($"house_halt_{look}", () => Front(upTo)); }
         album.Add("stage_bare", BareStage);
         album.Add("cashbox", CashBox);
-        album.Add("cellar_rack", Rack);
+        album.Add("cellar_rack", () => Rack(full: true));
+        album.Add("cellar_rack_empty", () => Rack(full: false));
         album.Add("brew_vat", Vat);
         album.Add("inn_kitchen", Kitchen);
         album.Add("inn_oven", Oven);
@@ -102,13 +103,13 @@ internal static class InnThings
     }
 
     /// <summary>Bottles lie, barrels stand, and nobody sits here alone for long.</summary>
-    private static Sprite Rack()
+    private static Sprite Rack(bool full)
     {
         var p = new Picture(100, 72, 50, 64, 7);
         p.Planks(Rect(-40, -52, 80, 53), Wood, 1.8f, 7);
         for (int row = 0; row < 3; row++)
         {
-            for (int i = 0; i < 6; i++) { p.Part().Ball(-32 + i * 13, -43 + row * 17, 5, 5, (i + row) % 3 == 0 ? Green : (i + row) % 3 == 1 ? Plum : Wood, 3.4f, 1.6f); p.Dot(-33 + i * 13, -44 + row * 17, 2, 2, Earth, 5); }
+            for (int i = 0; full && i < 6; i++) { p.Part().Ball(-32 + i * 13, -43 + row * 17, 5, 5, (i + row) % 3 == 0 ? Green : (i + row) % 3 == 1 ? Plum : Wood, 3.4f, 1.6f); p.Dot(-33 + i * 13, -44 + row * 17, 2, 2, Earth, 5); }
             p.Part().Fill(Rect(-42, -37 + row * 17, 84, 4), Wood, 4, 2.8f);
         }
         foreach (int x in (int[])[-42, 38]) p.Part().Fill(Rect(x, -55, 5, 56), Wood, 3.6f, 2.4f);

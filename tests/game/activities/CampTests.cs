@@ -125,5 +125,25 @@ public sealed class CampTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void What_was_built_for_them_can_be_taken_down_and_built_again_but_not_their_tents()
+    {
+        var done = MainGame.me.save.completed_one_time_crafts;
+        var x = 0;
+        foreach (var craft in GameBalance.me.craft_obj_data.FindAll(static craft => craft.builder_ids.Contains("refugee_builddesk") && craft.build_type == ObjectCraftDefinition.BuildType.Put))
+        {
+            done.Add(craft.id);
+            var built = WorldMap.SpawnWGO(MainGame.me.world_root, craft.out_obj, new System.Numerics.Vector3((-38 + (2 * x++)) * SnorvConsts.GRID_SIZE, 5 * SnorvConsts.GRID_SIZE, 0));
+            if (craft.end_script != "") built.RunEndScript(craft.end_script);
+            Headless.Seconds(0.5f);
+            built.MarkForRemoval();
+            Headless.Frames(3);
+            var is_tent = craft.out_obj.StartsWith("refugee_tent", StringComparison.Ordinal);
+            Assert.Equal((craft.id, is_tent, is_tent), (craft.id, built != null, done.Contains(craft.id)));
+        }
+        Assert.Equal(11, x);
+        Assert.Empty(Errors);
+    }
+
     private static void PassDays(float days) => Headless.Frames((int)(days * TimeOfDay.SECONDS_IN_DAY * 20), 1 / 20f);
 }

@@ -60,6 +60,7 @@ public sealed class WorkbenchTests : KeeperFixture
         Keeper.Node.Position += new System.Numerics.Vector2(3000, 0);
         var (id, progress) = (furnace.unique_id, furnace.progress);
         Assert.InRange(progress, 0.4f, 0.6f);
+        Assert.Equal("furnace_lit", furnace.Node.GetBelow<SpriteView>()!.Sprite!.Name);
 
         SaveLeaveAndReturn();
         furnace = WorldMap.objs.Single(wgo => wgo.unique_id == id);

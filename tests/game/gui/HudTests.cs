@@ -198,6 +198,22 @@ public sealed class HudTests : KeeperFixture
 
     /// <summary>The cold room has stairs to the cellar below the church, nearer to most things in it than its own door.</summary>
     [Fact]
+    public void The_arrow_leads_to_what_can_be_done_today()
+    {
+        var save = MainGame.me.save;
+        save.quests.GetCurrentQuests().Clear();
+        foreach (var id in (string[])["q_reeve_list", "q_what_is_in_them"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        Assert.Equal(("npc_reeve", "cart_coffin"), (GoalOn(12), GoalOn(13)));
+
+        string? GoalOn(int day)
+        {
+            save.day = day;
+            GUIElements.me.quest_list.Redraw();
+            return GUIElements.me.tutorial_arrow.goal?.obj_id;
+        }
+    }
+
+    [Fact]
     public void The_arrow_begins_with_a_door_that_the_keeper_can_reach()
     {
         static void Door(string tag, string other, Vector2 tile)

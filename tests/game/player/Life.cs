@@ -9,7 +9,7 @@ namespace Hollowmere.Tests;
 internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
     private const int PAUSE = 40, A_MOMENT = 12;
-    private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10;
+    private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10, DAYS_OF_A_WEEK = 6;
     private const int PATIENCE = 3;
     private const float LONG_BEFORE = 0.2f, SHOPS_SHUT = 0.75f;
 
@@ -68,6 +68,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         while (IsStill(today))
         {
             _given_up.Clear();
+            if (Senses.Day % DAYS_OF_A_WEEK == 0) _failures.Clear();            // by now it may work
             var busy = DoErrands(today);
             DoDuties(today);
             foreach (var deed in plan.EveryDay) if (IsStill(today)) busy |= Try(deed);

@@ -107,7 +107,7 @@ public sealed class GameSaveTests : IDisposable
         WorldMap.gd_points.Add(point);
         MainGame.me.player = player;
         point.Node.SetActive(false);
-        var save = new GameSave { gd_points = [new() { gd_tag = "gone", enabled = true }] };
+        var save = new GameSave { gd_points = [new() { gd_tag = "gone", enabled = true }, new() { gd_tag = "day_candle", enabled = true }] };
         save.PrepareForSave();
         point.Node.SetActive(true);
 

@@ -35,6 +35,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     private string? _tracked;
     private WorldGameObject? _goal;
 
+    /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
+    private string? _goal_kind;
+
     /// <summary>Where he is under the sky, or would be if he left the house.</summary>
     private Vector2 _here;
 
@@ -59,12 +62,15 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
+        var waits = false;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
-            if (target is null || IsAboutBurden(quest.definition) || CameFor(goal, target)) (target, _tracked, followed) = (goal, quest.news, _quests[^1]);
+            var is_for_today = IsForToday(quest.definition);
+            if (target is null || (waits && is_for_today) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
+                (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], !is_for_today);
         }
         if (target is null && _left.Count > 1)
         {
@@ -76,7 +82,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         table.Reposition();
         LeaveRoom(followed);
-        _goal = target;
+        (_goal, _goal_kind) = (target, target?.obj_id);
         TutorialArrowGUI.AttachToWGO(target, _tracked);
     }
 
@@ -86,8 +92,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && !HasTravelled()) return;
-        if (moves_on) _left.Add(_tracked!);
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled()) return;
+        if (carries != _carries) _left.Clear();     // with a guest in his arms he has to go back to where he dug
+        else if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
@@ -133,6 +140,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         _quests.Add(line);
         line.Draw(quest, is_new ? new_quest_fx_prefab : null);
     }
+
+    private static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
 
     private static bool IsAboutBurden(QuestDefinition quest) => quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true };
 
