@@ -49,11 +49,7 @@ public sealed class WorkTests : KeeperFixture
     [Fact]
     public void Somebody_who_interrupts_a_swing_does_not_end_the_work()
     {
-        Wear("axe_1");
-        var tree = Place("tree_1_1", -1.2f, 0);
-        GoLeft(with_gamepad: false);
-        Input.Hold(Key.F);
-        Assert.True(Headless.Until(() => tree.hp < 6, 5));
+        var tree = BeginToFell();
         Keeper.components.character.OnStopped();
         Assert.True(Headless.Until(() => tree.hp < 4, 5));
         Input.Release(Key.F);
@@ -63,16 +59,23 @@ public sealed class WorkTests : KeeperFixture
     [Fact]
     public void Somebody_who_comes_to_watch_does_not_take_the_place_of_the_work()
     {
-        Wear("axe_1");
-        var tree = Place("tree_1_1", -1.2f, 0);
-        GoLeft(with_gamepad: false);
-        Input.Hold(Key.F);
-        Assert.True(Headless.Until(() => tree.hp < 6, 5));
+        var tree = BeginToFell();
         var before = tree.hp;
         Place("npc_priest", 0, 0).Node.Position = Keeper.pos - new Vector2(30, 4);
         Assert.True(Headless.Until(() => tree.hp < before - 2, 8));
         Input.Release(Key.F);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The key stays held.</summary>
+    private static WorldGameObject BeginToFell()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.2f, 0);
+        GoLeft(with_gamepad: false);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => tree.hp < 6, 5));
+        return tree;
     }
 
     private static void GoLeft(bool with_gamepad)
