@@ -15,6 +15,12 @@ public partial class QuestDefinition : BalanceBaseObject
     [Names(Target.Script)] public string fail_script = "";
     public bool quest_visible;
 
+    /// <summary>Nobody minds if it takes a while. Such errands wait for each other, by asking for WantsNow().</summary>
+    public bool can_wait;
+
+    /// <summary>After so many days somebody else has seen to it. 0: it waits for ever.</summary>
+    public int lasts;
+
     // Where the tutorial's arrow points: at the nearest such object, and if there is none, at who wears the tag.
     public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";

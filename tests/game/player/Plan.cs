@@ -45,6 +45,14 @@ internal sealed class Plan
         public string Talk { get; set; } = "";
     }
 
-    public static Plan Read(string file) =>
+    /// <summary>What his own plan doesn't know he does as anybody would.</summary>
+    public static Plan Read(string file)
+    {
+        var plan = ReadOne(file);
+        foreach (var (errand, deeds) in ReadOne("anybody.yaml").Errands) plan.Errands.TryAdd(errand, deeds);
+        return plan;
+    }
+
+    private static Plan ReadOne(string file) =>
         new DeserializerBuilder().WithNamingConvention(UnderscoredNamingConvention.Instance).Build().Deserialize<Plan>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "player", file)));
 }
