@@ -28,6 +28,9 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>Where it points instead while he carries something over his head, and once a guest lies there.</summary>
     [Names(Target.Object)] public string arrow_when_carrying = "";
 
+    /// <summary>Before this holds there is nothing yet to be shown.</summary>
+    public SmartExpression arrow_when = new();
+
     /// <summary>The only day of the week on which it can be done: on others the arrow prefers other errands. -1 for any.</summary>
     public int arrow_weekday = -1;
 
