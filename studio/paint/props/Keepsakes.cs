@@ -17,6 +17,7 @@ internal static class Keepsakes
         album.Add("small_hole", SmallHole);
         album.Add("small_mound", SmallMound);
         album.Add("dog_asleep", DogAsleep);
+        album.Add("young_willow", YoungWillow);
         album.Add("plinth", Plinth);
         album.Add("marble_goose", MarbleGoose);
     }
@@ -114,6 +115,23 @@ internal static class Keepsakes
         p.Dot(-19, -3, 2, 2, Coal, 1);
         p.Dot(-15, -5, 2, 1, Coal, 1);
         p.Part().Line(Bone, 4, 1.2f, -5, -9, -3, -1);
+        return p.Bake();
+    }
+
+    /// <summary>Tied to a stake, and hanging its head already.</summary>
+    private static Sprite YoungWillow()
+    {
+        var p = new Picture(60, 76, 30, 68, 4);
+        p.Fill(Oval(0, 0, 9, 3), Earth, 2.6f, 1.6f);
+        p.Part().Rod(Wood, 3, 1.6f, 2, 6, 1, 6, -26);
+        p.Part().Rod(Wood, 4, 2.2f, 3, 0, 0, 1, -46);
+        p.Part().Line(Bone, 4, 1.4f, 0, -20, 7, -20);
+        p.Part().Form("M-8 -46 Q-6 -58 2 -58 Q10 -57 11 -46 Q2 -40 -8 -46Z", Green, 3.4f, 2.4f);
+        foreach (var (x, end) in ((int, int)[])[(-16, -22), (-11, -15), (-6, -26), (9, -24), (14, -13), (19, -21)])
+        {
+            float middle = x * .7f;
+            p.Part().Fill($"M{middle * .4f} -52 Q{x} -52 {x - 1} {end} L{x + 2} {end + 2} Q{x + 4} -46 {middle * .4f + 4} -48Z", Green, 4, 2.2f);
+        }
         return p.Bake();
     }
 

@@ -48,8 +48,9 @@ internal sealed class Plan
     /// <summary>What his own plan doesn't know he does as anybody would.</summary>
     public static Plan Read(string file)
     {
-        var plan = ReadOne(file);
-        foreach (var (errand, deeds) in ReadOne("anybody.yaml").Errands) plan.Errands.TryAdd(errand, deeds);
+        var (plan, anybody) = (ReadOne(file), ReadOne("anybody.yaml"));
+        foreach (var (errand, deeds) in anybody.Errands) plan.Errands.TryAdd(errand, deeds);
+        plan.Appointments.AddRange(anybody.Appointments);
         return plan;
     }
 
