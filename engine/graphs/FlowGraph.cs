@@ -11,7 +11,7 @@ public sealed class FlowGraph
     internal readonly List<NodePlan> Plans = [];
 
     /// <summary>The steps that begin by themselves.</summary>
-    internal NodePlan[] Events = [];
+    public IReadOnlyList<NodePlan> Events { get; internal set; } = [];
 
     public IReadOnlyList<NodePlan> Nodes => Plans;
 

@@ -7,7 +7,7 @@ public static class GraphCheck
     public static IEnumerable<string> Problems(FlowGraph graph, bool mustEnd)
     {
         var reached = Reach(graph);
-        if (graph.Events.Length == 0) yield return $"{graph.Name}: has no \"start\" and no \"on ...\"";
+        if (graph.Events.Count == 0) yield return $"{graph.Name}: has no \"start\" and no \"on ...\"";
         foreach (var plan in graph.Plans)
         {
             if (IsToldTwice(plan)) yield return $"{graph.Name}:{plan.Line}: {plan.Type.Name} goes on at once, and once more when it is done; write \"Out: stop\"";

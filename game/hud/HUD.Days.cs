@@ -13,6 +13,9 @@ public sealed partial class HUD
     /// <summary>"Gooseday", and below it the day's number.</summary>
     public Label day_name = null!;
     public Label day_label = null!;
+
+    /// <summary>Holds both, and the dial over them.</summary>
+    public Widget day = null!;
     public Picture time_circle = null!;
     public Picture sin_glow = null!;
     public Node sins_circle = null!;

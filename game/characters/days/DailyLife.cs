@@ -28,6 +28,7 @@ public sealed class DailyLife : Behaviour
     /// <summary>One after the other: a crowd costs no more in a frame than one.</summary>
     protected override void OnUpdate()
     {
+        if (!MainGame.game_started) Forget();
         if (!MainGame.game_started || people.Count == 0) return;
         var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
         if (_last_hour < 0 || MathF.Abs(now - _last_hour) is > LEAP and < 1 - LEAP) PutAll(day, now);
@@ -37,6 +38,13 @@ public sealed class DailyLife : Behaviour
         _since = 0;
         _next = (_next + 1) % _villagers.Count;
         _villagers[_next].Update(day, now);
+    }
+
+    /// <summary>Who was on his way when the keeper left the game is not on it in the next.</summary>
+    private void Forget()
+    {
+        _villagers.Clear();
+        _last_hour = -1;
     }
 
     private void PutAll(int day, float now)

@@ -60,12 +60,19 @@ internal static class Occasions
         ["stranger"] = static who => WorldGameObject.GetRelation(who.obj_id) < 10,
     };
 
+    private static readonly Dictionary<string, Func<WorldGameObject, bool>>.AlternateLookup<ReadOnlySpan<char>> _parts = _all.GetAlternateLookup<ReadOnlySpan<char>>();
+
     private static float Hour => TimeOfDay.GetTimeK();
     private static int Day => MainGame.me.save.day_of_week;
 
     public static bool Exists(string occasion) => Array.TrueForAll(occasion.Split(AND), _all.ContainsKey);
 
-    public static bool Holds(string occasion, WorldGameObject who) => Array.TrueForAll(occasion.Split(AND), part => _all[part](who));
+    /// <summary>Asked every second, so it leaves no garbage.</summary>
+    public static bool Holds(string occasion, WorldGameObject who)
+    {
+        foreach (var part in occasion.AsSpan().Split(AND)) if (!_parts[occasion.AsSpan(part)](who)) return false;
+        return true;
+    }
 
     private static float Keeper(string param) => MainGame.me.player!.GetParam(param);
 

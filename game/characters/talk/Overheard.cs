@@ -32,6 +32,7 @@ public sealed class Overheard : Behaviour
 
     protected override void OnUpdate()
     {
+        _talking &= MainGame.game_started;              // nobody ends a talk whose game was left
         if (_talking || !MainGame.game_started) return;
         if (Borrowed.is_control_taken) _wait = Math.Max(_wait, HUSH);
         _wait -= Time.Delta;

@@ -29,7 +29,7 @@ public sealed class LabourerLook : Behaviour
 
     public static Sprite? FaceOf(Worker worker) => Sprites.Get(_faces[LookOf(worker)]);
 
-    private static int LookOf(Worker worker) => (int)((worker.worker_unique_id - 1) % LOOKS);
+    public static int LookOf(Worker worker) => (int)((worker.worker_unique_id - 1) % LOOKS);
 
     private static string[] Name(string first) => [first, .. Enumerable.Range(2, LOOKS - 1).Select(number => $"{first}_{number}")];
 }

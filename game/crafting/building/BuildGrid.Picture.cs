@@ -64,7 +64,7 @@ public sealed partial class BuildGrid
                 Color color;
                 if (cell == Cell.Outside) color = Color.Clear;
                 else if ((left && px == 0) || (right && px == PIXELS - 1) || (low && py == 0) || (top && py == PIXELS - 1)) color = _border;
-                else if (cell == Cell.Busy) color = (px + py) % HATCH == 0 ? _busy_hatch : _busy;
+                else if (cell is Cell.Busy or Cell.Doorstep) color = (px + py) % HATCH == 0 ? _busy_hatch : _busy;
                 else if ((px == 0 && tile_x) || (py == 0 && tile_y)) color = _tile_line;
                 else if (px == 0 || py == 0) color = _chalk;
                 else color = reached ? _totem : _free;

@@ -18,6 +18,8 @@ public sealed partial class BuildGrid : Behaviour
         Outside,
         Free,
         Busy,
+        /// <summary>Free, and to stay so.</summary>
+        Doorstep,
     }
 
     /// <summary>In cells to each side.</summary>
@@ -83,7 +85,7 @@ public sealed partial class BuildGrid : Behaviour
         return count;
     }
 
-    public bool IsCellBusy(Vector2 point) => At(point) == Cell.Busy;
+    public bool IsCellBusy(Vector2 point) => At(point) is Cell.Busy or Cell.Doorstep;
 
     /// <summary>What has a plot of its own takes that; everything else what it stands on.</summary>
     public static bool SkipCollider(Collider collider, bool owner_has_plot) => collider.Node.Layer switch
@@ -132,7 +134,7 @@ public sealed partial class BuildGrid : Behaviour
                 var (column, row) = ((int)MathF.Round(doorstep.X / BUILD_GRID_SIZE) - _left + x, (int)MathF.Round(doorstep.Y / BUILD_GRID_SIZE) - _low + y);
                 if (column < 0 || column >= _columns || row < 0 || row >= _rows) continue;
                 ref var cell = ref _cells[row * _columns + column];
-                if (cell == Cell.Free) cell = Cell.Busy;
+                if (cell == Cell.Free) cell = Cell.Doorstep;
             }
     }
 

@@ -87,6 +87,7 @@ public sealed partial class BuildModeLogics
         FloatingWorldGameObject.Obstacle.Outside => "build_outside",
         FloatingWorldGameObject.Obstacle.Busy => "build_busy",
         FloatingWorldGameObject.Obstacle.Somebody => "build_somebody",
+        FloatingWorldGameObject.Obstacle.SomethingLies => "build_lies_there",
         FloatingWorldGameObject.Obstacle.ShutsAWay => "build_shuts_a_way",
         _ => CanBuild(_cd) ? "" : "not_enough_resources",
     };

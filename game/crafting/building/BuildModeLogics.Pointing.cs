@@ -9,6 +9,8 @@ public sealed partial class BuildModeLogics
     /// <summary>A thing is also meant by its picture, which rises above its cells.</summary>
     private const int CELLS_BELOW = 2;
 
+    private SpriteView? _shade;
+    private Node? _lit_group;
     private FlowGridCell? _pointer_cell;
     private Vector2? _pointed_place;
     private WorldGameObject? _pointed;
@@ -24,6 +26,7 @@ public sealed partial class BuildModeLogics
         _pointer = FindNearest(things)?.pos ?? MainGame.me.world_cam!.Node.Position;
         _pointer_cell = FlowGridCell.Create(MainGame.me.world_root!, BuildGrid.Snap(_pointer));
         ShowWindow();
+        LightUpChoices();
     }
 
     /// <summary>The keys begin there. The mouse is where it is.</summary>
@@ -35,6 +38,8 @@ public sealed partial class BuildModeLogics
 
     private void StopPointing()
     {
+        _shade.Alive()?.Node.SetActive(false);
+        foreach (var wgo in _lit_group.Alive()?.GetAllBelow<WorldGameObject>(inactiveToo: true) ?? []) wgo.CancelCanBeRemoved();
         _pointer_cell.Alive()?.Node.Destroy();
         _pointer_cell = null;
         (_pointed_place, _pointed, _why_not_pointed) = (null, null, "");
@@ -66,4 +71,39 @@ public sealed partial class BuildModeLogics
     private static string WhyItStays(WorldGameObject wgo) => wgo.GetBodyFromInventory(true) is null ? "build_stays" : "build_somebody_rests";
 
     private bool CanBeChosen(WorldGameObject wgo) => _mode == Mode.Removing ? CanBeRemoved(wgo) : GetMoveRecipe(wgo) is not null;
+
+    private void LightUpChoices()
+    {
+        if (_cur_build_zone.Alive() is not { } zone)
+        {
+            Log.Error("WorldZone is null");
+            return;
+        }
+        _lit_group = zone.can_be_removed_group = zone.can_be_removed_group.Alive() ?? MakeGroup();
+        foreach (var wgo in zone.GetZoneWGOs().ToArray()) if (wgo != null && CanBeChosen(wgo)) wgo.MarkObjectAsCanBeRemoved(_lit_group);
+        ShowShade(zone);
+    }
+
+    private static Node MakeGroup()
+    {
+        var group = Node.Create("can be removed group", MainGame.me.world_root);
+        group.Add<SortingGroup>().Layer = SortingLayer.Named("over everything");
+        return group;
+    }
+
+    /// <summary>All that stays lies in the dark.</summary>
+    private void ShowShade(WorldZone zone)
+    {
+        if (_shade == null)
+        {
+            _shade = Node.Create("shade", MainGame.me.world_root).Add<SpriteView>();
+            var dark = new PaintedPicture("shade", 1, 1);
+            dark.Fill(new Color(0.1f, 0.08f, 0.16f, 0.45f));
+            (_shade.Sprite, _shade.Layer) = (dark.Sprite, SortingLayer.Named("over"));
+        }
+        var area = zone.GetBounds().Grow(OUTER_BORDERS * 8);
+        _shade!.Node.Position = area.Center;
+        _shade.Size = area.Size / SnorvConsts.GRID_SIZE;
+        _shade.Node.SetActive(true);
+    }
 }

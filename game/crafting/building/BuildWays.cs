@@ -17,9 +17,10 @@ public sealed class BuildWays
 
     private readonly List<Rect> _goals = [];
     private readonly Queue<int> _next = [];
+    private readonly List<Collider> _people = [];
     private ObstacleGrid _planned = new(Vector2.Zero, 1, 1, 1);
     private ObstacleGrid? _vacated, _others;
-    private bool[] _reached = [];
+    private bool[] _reached = [], _reached_before = [];
     private int _left, _low, _start;
     private Vector2 _asked_place;
     private string _asked_id = "";
@@ -39,18 +40,34 @@ public sealed class BuildWays
         Walk(null);
         FindGoals(ignore);
         _goals.RemoveAll(goal => !IsReached(goal));
+        _reached_before = [.. _reached];
     }
 
-    /// <summary>Something would stand between the keeper and where he could go until now. Asked again for the same place, it costs nothing.</summary>
+    /// <summary>
+    /// Something would stand between the keeper and where he could go until now, or around somebody else. Asked again for
+    /// the same place, it only looks where people are by now.
+    /// </summary>
     public bool WouldBeShutBy(WorldGameObject thing)
     {
         if (_start < 0) return false;
-        if (_asked_id == thing.obj_id && _asked_place == thing.pos) return _answer;
+        if (_asked_id == thing.obj_id && _asked_place == thing.pos) return _answer || IsSomebodyShutIn();
         (_asked_id, _asked_place) = (thing.obj_id, thing.pos);
         var built = NewGround();
         Draw(thing, built);
         Walk(built);
-        return _answer = _goals.Exists(goal => !IsReached(goal));
+        return (_answer = _goals.Exists(goal => !IsReached(goal))) || IsSomebodyShutIn();
+    }
+
+    private bool IsSomebodyShutIn()
+    {
+        Physics.OverlapBox(_planned.Area.Center, _planned.Area.Size, _people, SnorvConsts.CHAR_MASK, triggers: false);
+        foreach (var somebody in _people)
+        {
+            if (somebody.Body is null) continue;
+            var place = somebody.Node.Position;
+            if (IsReached(Around(place), _reached_before) && !IsReached(Around(place), _reached)) return true;
+        }
+        return false;
     }
 
     /// <summary>An older game may have let him build himself in. What stands around him can then be taken down without a desk.</summary>
@@ -182,13 +199,15 @@ public sealed class BuildWays
         if (_planned.Area.Contains(goal.Center)) _goals.Add(goal);
     }
 
-    private bool IsReached(Rect goal)
+    private bool IsReached(Rect goal) => IsReached(goal, _reached);
+
+    private bool IsReached(Rect goal, bool[] reached)
     {
         var (corner, size) = (_planned.Corner, _planned.CellSize);
         var (right, top) = (Math.Min(_planned.Columns - 1, (int)((goal.Right - corner.X) / size - 0.5f)), Math.Min(_planned.Rows - 1, (int)((goal.Top - corner.Y) / size - 0.5f)));
         for (var y = Math.Max(0, (int)MathF.Ceiling((goal.Y - corner.Y) / size - 0.5f)); y <= top; y++)
             for (var x = Math.Max(0, (int)MathF.Ceiling((goal.X - corner.X) / size - 0.5f)); x <= right; x++)
-                if (_reached[y * _planned.Columns + x]) return true;
+                if (reached[y * _planned.Columns + x]) return true;
         return false;
     }
 }

@@ -15,6 +15,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         Outside,
         Busy,
         Somebody,
+        SomethingLies,
         ShutsAWay,
     }
 
@@ -106,7 +107,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         obstacle = FindObstacle();
         if (can_be_built != before || !_is_coloured) wobj.SetBuildingColor(can_be_built ? _good : _bad);
         _is_coloured = true;
-        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle is Obstacle.Somebody or Obstacle.ShutsAWay);
+        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle is Obstacle.Somebody or Obstacle.SomethingLies or Obstacle.ShutsAWay);
     }
 
     private void Dress(string obj_id, int variation)
@@ -153,9 +154,11 @@ public sealed class FloatingWorldGameObject : Behaviour
             var cell = BuildGrid.me.At(pos + offset);
             if (cell == BuildGrid.Cell.Outside) return Obstacle.Outside;
             if (cell == BuildGrid.Cell.Busy) found = Obstacle.Busy;
+            else if (cell == BuildGrid.Cell.Doorstep && found == Obstacle.None) found = Obstacle.ShutsAWay;
         }
         if (found != Obstacle.None) return found;
         if (IsSomebodyHere()) return Obstacle.Somebody;
+        if (LiesSomethingBigHere()) return Obstacle.SomethingLies;
         return BuildGrid.me.ways.WouldBeShutBy(wobj) ? Obstacle.ShutsAWay : Obstacle.None;
     }
 
@@ -163,6 +166,14 @@ public sealed class FloatingWorldGameObject : Behaviour
     {
         Physics.OverlapBox(pos + _center, _size, _people, SnorvConsts.CHAR_MASK, triggers: false);
         foreach (var collider in _people) if (collider.Body is not null) return true;
+        return false;
+    }
+
+    /// <summary>A guest or a log would lie under it. What fits into a pocket can be reached there too.</summary>
+    private bool LiesSomethingBigHere()
+    {
+        foreach (var drop in DropsList.me.drops)
+            if (drop is { is_collected: false, is_big: true } && Rect.Around(pos + _center, _size).Contains(drop.Node.Position)) return true;
         return false;
     }
 }

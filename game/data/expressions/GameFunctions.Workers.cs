@@ -74,6 +74,7 @@ internal static partial class GameFunctions
         player.data.RemoveItem(TALLY, 1);
         carrier.SetOverheadItem(null);
         save.workers.Remove(worker);
+        player.SetParam(LabourerAtRest.LOOK, LabourerLook.LookOf(worker));
         GS.RunFlowScript("labour_rest");
         return true;
     }

@@ -13,6 +13,7 @@ internal static partial class GameFunctions
         ("IsAsleep", static (_, _) => GUIElements.me.Alive()?.sleep_gui.Alive() is { is_shown: true }),
         ("IsRaining", static (_, _) => EnvironmentEngine.me is { is_rainy: true }),
         ("GoalsNow", static (_, _) => save.quests.CountErrands()),
+        ("WantsNow", static (_, _) => save.quests.CountWants()),
         ("QuietDays", static (_, _) => save.quests.CountQuietDays()),
         ("HasErrand", static (a, v) => save.quests.IsQuestCurrent(a[0].EvaluateAsString(v)) ? 1 : 0),
         ("NoteBurials", NoteBurials),

@@ -22,6 +22,7 @@ public partial class GameLogics
         _logics = GameBalance.me.logics_data.ConvertAll(definition => known.Find(logic => logic.id == definition.id) ?? new LogicData(definition.id));
         _dropped = known.FindAll(logic => !_logics.Contains(logic));
         _initialized = true;
+        foreach (var logic in _logics) logic.ResumeScripts();
     }
 
     /// <summary>Called in each frame; time must go on for anything to happen.</summary>

@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // The stories of a rule. ">" parts them into groups: the next group begins when the story written last before it ends.
@@ -5,11 +7,19 @@ public partial class LogicData
 {
     private const string THEN = ">";
 
-    /// <summary>Stories that run, or still wait for their turn.</summary>
-    private readonly List<string> _waiting_finish_scripts = [];
+    /// <summary>Stories that run, or still wait for their turn. A saved game knows which it has cut off.</summary>
+    [Content] internal List<string> _waiting_finish_scripts = [];
 
     /// <summary>As long as a story of it goes on, the rule is not executed again.</summary>
     private bool _executing => _waiting_finish_scripts.Count > 0;
+
+    /// <summary>After loading, what was cut off begins anew: somebody may have been on his way, or about to say something.</summary>
+    internal void ResumeScripts()
+    {
+        var cut_off = _waiting_finish_scripts;
+        _waiting_finish_scripts = [];
+        if (cut_off.Count > 0) RunScripts(cut_off);
+    }
 
     private void RunScripts(List<string> scripts)
     {

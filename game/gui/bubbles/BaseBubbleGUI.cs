@@ -34,6 +34,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     [Runtime] public bool rigth = true;
     [Runtime] public bool up = true;
     [Runtime] public bool try_show_to_left;
+    [Runtime] public bool try_show_to_right;
     [Runtime] public bool try_show_down;
     [Runtime] public bool try_bottom_center;
     [Runtime] public int current_corner_index = -1;
@@ -123,15 +124,17 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
     }
 
-    /// <summary>In a crowd, what would lie on somebody's face stands under the feet of whom it belongs to, if nobody is there.</summary>
+    /// <summary>In a crowd, what would lie on somebody's face opens to another side, or stands under the feet of whom it belongs to, if nobody is there.</summary>
     protected void HideNobody(long owner)
     {
         if (!HidesSomebody(owner)) return;
-        try_show_down = true;
-        OnLateUpdate();
-        if (!HidesSomebody(owner)) return;
-        try_show_down = false;
-        OnLateUpdate();
+        var usual = (try_show_to_left, false, false);
+        foreach (var way in (ReadOnlySpan<(bool Left, bool Right, bool Down)>)[(false, true, false), (true, false, false), (usual.try_show_to_left, false, true), usual])
+        {
+            (try_show_to_left, try_show_to_right, try_show_down) = way;
+            OnLateUpdate();
+            if (!HidesSomebody(owner)) return;
+        }
     }
 
     private bool HidesSomebody(long owner)
@@ -145,12 +148,13 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);
 
-    /// <summary>What is said covers neither the errands nor the panel of whom the player talks to. A scene shows neither.</summary>
+    /// <summary>What is said covers neither the errands nor the day nor the panel of whom the player talks to. A scene shows none of them.</summary>
     protected Rect BesidePanels(Rect area)
     {
         if (HostProfile.IsPhone || Borrowed.is_control_taken) return area;
         var (own, left, right) = (Bounds, area.X, area.Right);
         if ((PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional)) is { } relation) right = relation.X - PANEL_GAP;
+        else if (PlaceIfShown(GUIElements.me.hud.Alive()?.day) is { } day && own.Top > day.Y) right = day.X - PANEL_GAP;
         if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;
         return area with { X = left, Width = right - left };
     }
@@ -214,7 +218,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private void ChooseSide(Rect area, Vector2 anchor, Vector2 below)
     {
         var band = Math.Clamp(area.Height * BAND, 2, 8);
-        rigth = !try_show_to_left && AndroidBubbleLayout.IsBelowEdge(anchor.X + Size.X, area.Right, rigth, band);
+        rigth = try_show_to_right || !try_show_to_left && AndroidBubbleLayout.IsBelowEdge(anchor.X + Size.X, area.Right, rigth, band);
         up = try_show_down
             ? AndroidBubbleLayout.IsBelowEdge(below.Y - Size.Y, area.Y, up, band)
             : AndroidBubbleLayout.IsBelowEdge(anchor.Y + Size.Y, area.Top, up, band);

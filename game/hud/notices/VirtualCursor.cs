@@ -8,7 +8,7 @@ public sealed class VirtualCursor : Behaviour
 {
     private const float FRAMES_PER_SECOND = 60;
 
-    /// <summary>How far it goes in a sixtieth of a second, in the window's smallest pixels.</summary>
+    /// <summary>How far it goes in a sixtieth of a second, in units of the interface.</summary>
     public float speed = 7;
 
     private Node? _left;
@@ -30,7 +30,7 @@ public sealed class VirtualCursor : Behaviour
     protected override void OnUpdate()
     {
         if (_left == null || _right == null || _up == null || _down == null) return;
-        var step = speed * FRAMES_PER_SECOND * Time.UnscaledDelta * ResolutionConfig.GetResolutionConfigOrNull(Screen.Width, Screen.Height).pixel_size;
+        var step = speed * FRAMES_PER_SECOND * Time.UnscaledDelta * Node.Scale.X;
         var to = Node.Position + SnorvInput.GetDirection2() * step;
         Node.Position = new(Math.Clamp(to.X, _left!.Position.X, _right!.Position.X), Math.Clamp(to.Y, _down!.Position.Y, _up!.Position.Y));
     }

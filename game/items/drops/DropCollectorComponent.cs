@@ -6,6 +6,14 @@ namespace Hollowmere;
 public sealed class DropCollectorComponent : WorldGameObjectComponent
 {
     private const int FRAMES_BETWEEN_LOOKS = 4;
+    private const float SECONDS_OF_SILENCE = 15;
+    private const float UNDERFOOT_SQR = 0.4f * 0.4f;
+
+    /// <summary>He was asked just now and has no room for it.</summary>
+    private static readonly Predicate<DropResGameObject> _is_left_lying = static drop =>
+        drop is { has_target: false, is_collected: false, is_big: false, collect_delay: <= 0, dist_sqr_to_player: < UNDERFOOT_SQR };
+
+    private double _next_sigh;
 
     public override void StartComponent()
     {
@@ -17,7 +25,9 @@ public sealed class DropCollectorComponent : WorldGameObjectComponent
 
     public override void UpdateComponent(float delta_time)
     {
-        if (!DelayedUpdate(delta_time)) DropsList.me.CheckDrops(wgo);
+        if (DelayedUpdate(delta_time)) return;
+        DropsList.me.CheckDrops(wgo);
+        if (wgo.is_player && DropsList.me.drops.Exists(_is_left_lying)) Sigh();
     }
 
     /// <summary>Something touches the collector.</summary>
@@ -38,5 +48,13 @@ public sealed class DropCollectorComponent : WorldGameObjectComponent
             drop.res.value -= count;
             drop.RedrawStackCounter();
         }
+    }
+
+    /// <summary>Else the player would wonder why things stay where they are.</summary>
+    private void Sigh()
+    {
+        if (Time.Now < _next_sigh || !wgo.components.character.control_enabled || Conversation.has_a_line || !BaseGUI.all_guis_closed) return;
+        _next_sigh = Time.Now + SECONDS_OF_SILENCE;
+        wgo.Say("no_room_bubble");
     }
 }

@@ -17,6 +17,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
     private bool _enabled;
     private bool _show_durability;
     private int _update_text_counter = FRAMES_BETWEEN_TEXTS;
+    private (string name, float percent, bool is_before_player, bool by_gamepad, NQL? language) _told;
 
     private bool is_before_player => ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj);
 
@@ -85,9 +86,12 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || _drop == null || label == null) return;
         Node.PlaceOverWorld(Place());
-        label!.Alpha = IsNearest() && !Borrowed.is_control_taken ? 1 : 0;
+        label!.Alpha = IsNearest() && !Borrowed.is_control_taken && !(is_before_player && Conversation.is_going_on) ? 1 : 0;      // the key goes on with the talk
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
+        var news = (_drop!.res.sub_name, MathF.Round(_drop.res.durability * 100), is_before_player, SnorvInput.gamepad_active, NQL.cur_lng);
+        if (news == _told) return;
+        _told = news;
         UpdateText();
     }
 }

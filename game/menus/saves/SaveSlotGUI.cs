@@ -78,6 +78,6 @@ public sealed class SaveSlotGUI : Behaviour
     {
         var spent = Math.Max(0, data.game_time - FIRST_DAY).ToString("0.0", CultureInfo.InvariantCulture);
         var place = data.place == "" ? "" : NQL.L(",") + NQL.L("zone_" + data.place);
-        return "[c][F0A33E]" + NQL.L("save_slot_descr", spent, (int)data.game_time).Replace(":", ":[-][/c]") + place;
+        return "[c][F0A33E]" + NQL.L("save_slot_descr", spent, Math.Max(1, (int)data.game_time)).Replace(":", ":[-][/c]") + place;
     }
 }

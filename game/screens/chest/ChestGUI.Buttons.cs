@@ -75,7 +75,7 @@ public sealed partial class ChestGUI
         if (Selection() is not { } chosen) tips.Print(all, GameKeyTip.Close(gamepad_only: false));
         else if (!shows_focus) ItemMoves.PrintMouseTips(tips, word, GetMaxMoveCount(chosen.Item, chosen.ToChest, chosen.Bag), all);
         else if (GetMaxMoveCount(chosen.Item, chosen.ToChest, chosen.Bag) > 1)
-            tips.Print(GameKeyTip.Select(word, gamepad_only: false), GameKeyTip.Option1($"{NQL.L(word)} 1", gamepad_only: false, translate: false), all, GameKeyTip.Close(gamepad_only: false));
+            tips.Print(GameKeyTip.Select(word, gamepad_only: false), GameKeyTip.Option1(word + "_one", gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));
         else tips.Print(GameKeyTip.Select(word, gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));
     }
 

@@ -69,7 +69,8 @@ public sealed partial class InventoryGUI
     {
         var on_belt = IsToolbeltItemFocused(out var item);
         if (!on_belt) item = _inventory_panel.selection_is_at_hand ? _inventory_panel.selected_item : null;
-        if (item is null || item.IsEmpty()) tips.Print(GameKeyTip.Close(gamepad_only: false));
+        ReadOnlySpan<GameKeyTip> scroll = list_goes_on ? [GameKeyTip.RightStick(text: "move_tip")] : [];
+        if (item is null || item.IsEmpty()) tips.Print([.. scroll, GameKeyTip.Close(gamepad_only: false)]);
         else if (item.is_bag) tips.Print(new GameKeyTip(shows_focus ? GameKey.Select : GameKey.LeftClick, "open", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         else
         {
@@ -81,11 +82,13 @@ public sealed partial class InventoryGUI
                 tips.Print(new GameKeyTip(GameKey.LeftClick, equip, usable || CanBeEquipped(item), gamepad_only: false), new GameKeyTip(GameKey.RightClick, "more", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
                 return;
             }
-            tips.Print(
+            tips.Print([
                 GameKeyTip.Select("use", usable && !on_belt && item.GetGrayedCooldownPercent() == 0, gamepad_only: false),
                 GameKeyTip.Option1(equip, usable || CanBeEquipped(item), gamepad_only: false),
                 GameKeyTip.Option2("destroy", GetDestructible() is not null, gamepad_only: false),
-                GameKeyTip.Close(gamepad_only: false));
+                .. scroll,
+                GameKeyTip.Close(gamepad_only: false),
+            ]);
         }
     }
 
@@ -98,7 +101,7 @@ public sealed partial class InventoryGUI
             var word = bag_side_selected ? "take" : "put";
             var movable = GetMaxMoveCount(item, !bag_side_selected, from_not_open_bag: bag_side_selected ? null : _inventory_panel.selected_bag);
             if (!shows_focus) ItemMoves.PrintMouseTips(tips, word, movable);
-            else if (movable > 1) tips.Print(GameKeyTip.Select(word, gamepad_only: false), GameKeyTip.Option1($"{NQL.L(word)} 1", gamepad_only: false, translate: false), GameKeyTip.Close(gamepad_only: false));
+            else if (movable > 1) tips.Print(GameKeyTip.Select(word, gamepad_only: false), GameKeyTip.Option1(word + "_one", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
             else tips.Print(GameKeyTip.Select(word, movable > 0, gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         }
     }

@@ -59,6 +59,6 @@ public sealed partial class VendorGUI
         var (finish, close) = (GameKeyTip.Option2("finish offer", !OfferIsEmpty(), gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         if (Selection() is not { } chosen) tips.Print(finish, close);
         else if (GetMaxMoveCount(chosen.Item, chosen.Side) is var movable && !shows_focus) ItemMoves.PrintMouseTips(tips, "put", movable, finish);
-        else tips.Print(GameKeyTip.Select("put", movable > 0, gamepad_only: false), GameKeyTip.Option1($"{NQL.L("put")} 1", movable > 0, gamepad_only: false, translate: false), finish, close);
+        else tips.Print(GameKeyTip.Select("put", movable > 0, gamepad_only: false), GameKeyTip.Option1("put_one", movable > 0, gamepad_only: false), finish, close);
     }
 }

@@ -25,6 +25,7 @@ internal static class PlayWords
         GraphWords.Phrase("page", static text => Write<Flow_ShowTextWindow>(("Text", text), ("Out", "stop"), ("On Closed", "next")));
         GraphWords.Phrase("task", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Visible")));
         GraphWords.Phrase("task_done", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Complete")));
+        GraphWords.Phrase("errand_done", static id => Write<Flow_FinishQuest>(("Quest ID", id), ("T-Success\nF-Fail", "true")));
         GraphWords.Phrase("lesson", static id => Write<Flow_TutorialWindow>(("id", id)));
     }
 

@@ -75,6 +75,7 @@ internal static class SceneWords
         crate = 12,
         net = 13,
         coffin = 14,
+        rod = 15,
     }
 
     private static YamlMappingNode Keep<T>(YamlNode who, string parameter, YamlNode what) where T : struct, Enum

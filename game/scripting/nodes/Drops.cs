@@ -71,6 +71,7 @@ public sealed class Flow_DropBody : DropNode
             var body = MainGame.me.save.GenerateBody(tier_min, tier_max, soul_min, soul_max);
             if (body != null && decay > WORTH_SAYING) body.durability = 1 - (decay / 100);
             if (body != null) GUIElements.me.Alive()?.body_arrived_gui.Alive()?.Display();
+            NQTimer.AddTimer(0, static () => GUIElements.me.Alive()?.quest_list.Redraw());        // now the arrow has somebody to lead to
             return body;
         });
     }

@@ -15,12 +15,21 @@ public partial class QuestDefinition : BalanceBaseObject
     [Names(Target.Script)] public string fail_script = "";
     public bool quest_visible;
 
+    /// <summary>Nobody minds if it takes a while. Such errands wait for each other, by asking for WantsNow().</summary>
+    public bool can_wait;
+
+    /// <summary>After so many days somebody else has seen to it. 0: it waits for ever.</summary>
+    public int lasts;
+
     // Where the tutorial's arrow points: at the nearest such object, and if there is none, at who wears the tag.
     public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
 
     /// <summary>Where it points instead while he carries something over his head, and once a guest lies there.</summary>
     [Names(Target.Object)] public string arrow_when_carrying = "";
+
+    /// <summary>Before this holds there is nothing yet to be shown.</summary>
+    public SmartExpression arrow_when = new();
 
     /// <summary>The only day of the week on which it can be done: on others the arrow prefers other errands. -1 for any.</summary>
     public int arrow_weekday = -1;

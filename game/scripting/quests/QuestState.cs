@@ -4,6 +4,8 @@ namespace Hollowmere;
 public partial class QuestState
 {
     public QuestDefinition definition = new();
+
+    /// <summary>The day on which it began.</summary>
     public long start_time;
     public State state;
 
@@ -15,6 +17,8 @@ public partial class QuestState
 
     /// <summary>What there is to do now, in a line.</summary>
     public string GetTask() => $"qt_{definition.id}_{step}" is var id && step > 0 && NQL.L(id) is var text && text != id ? text : NQL.L($"qt_{definition.id}");
+
+    public bool HasLapsed() => definition.lasts > 0 && MainGame.me.save.day >= start_time + definition.lasts;
 
     /// <summary>True when it has gone on by a step.</summary>
     public bool GoOn()

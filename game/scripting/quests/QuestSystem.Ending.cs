@@ -22,7 +22,7 @@ public partial class QuestSystem
         for (var i = 0; i < _currnet_quests.Count;)
         {
             var quest = _currnet_quests[i];
-            quest.state = GetProgress(quest.definition);
+            quest.state = GetProgress(quest);
             if (i >= _currnet_quests.Count || !ReferenceEquals(_currnet_quests[i], quest)) continue;     // the triggers themselves ended one
             if (quest.state == QuestState.State.InProgress)
             {
@@ -59,8 +59,11 @@ public partial class QuestSystem
     public static void GiveReward(bool succeed, QuestDefinition quest) =>
         MainGame.me.player.Alive()?.AddToParams(succeed ? quest.rew_on_success_params : quest.rew_on_fail_params);
 
-    private static QuestState.State GetProgress(QuestDefinition quest) =>
-        quest.IsFailed() ? QuestState.State.Failed : quest.IsSucceed() ? QuestState.State.Succeeded : QuestState.State.InProgress;
+    private static QuestState.State GetProgress(QuestState quest) =>
+        quest.definition.IsFailed() ? QuestState.State.Failed
+        : quest.definition.IsSucceed() ? QuestState.State.Succeeded
+        : quest.HasLapsed() ? QuestState.State.Failed
+        : QuestState.State.InProgress;
 
     private void EndNextQuest()
     {

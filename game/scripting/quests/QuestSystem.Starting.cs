@@ -17,8 +17,8 @@ public partial class QuestSystem
     public void StartQuest(QuestDefinition quest)
     {
         Log.Info($"Start Quest id = {quest.id}");
-        _currnet_quests.Add(new QuestState { definition = quest });
-        if (!_executed_quests.Contains(quest.id)) _executed_quests.Add(quest.id);
+        _currnet_quests.Add(new QuestState { definition = quest, start_time = MainGame.me.save.day });
+        Remember(quest);
         if (quest.quest_visible && !quest.IsSucceed()) _last_news = MainGame.me.save.day;        // what he has done already is no news
         if (quest.quest_visible && !MainGame.game_starting) Sounds.PlaySound("quest_new");
         quest.StartStartingScripts();
@@ -26,11 +26,22 @@ public partial class QuestSystem
         GUIElements.me.Alive()?.quest_list.Redraw();
     }
 
+    /// <summary>An errand that comes again lets all others go first next time.</summary>
+    private void Remember(QuestDefinition quest)
+    {
+        var comes_again = ComesAgain(quest);
+        if (comes_again) _executed_quests.Remove(quest.id);
+        if (!_executed_quests.Contains(quest.id)) _executed_quests.Add(quest.id);
+        if (comes_again) ListStartKeys();
+    }
+
+    private static bool ComesAgain(QuestDefinition quest) => quest is { quest_visible: true, one_time_quest: false };
+
     /// <summary>Quests that run now stand in the list too: they may come again.</summary>
     private void ListStartKeys()
     {
         _quests_by_staring_key.Clear();
-        foreach (var quest in GameBalance.me.quests_data)
+        foreach (var quest in GameBalance.me.quests_data.OrderBy(quest => ComesAgain(quest) ? _executed_quests.IndexOf(quest.id) : -1))
         {
             if (IsOverForGood(quest)) continue;
             foreach (var key in quest.start_key)

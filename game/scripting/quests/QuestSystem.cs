@@ -12,7 +12,7 @@ public partial class QuestSystem
     [Content] internal List<string> _succed_quests = [];
     [Content] internal List<QuestState> _currnet_quests = [];
 
-    /// <summary>Every quest that was ever started, once each.</summary>
+    /// <summary>Every quest that was ever started, once each; what comes again stands where it was last asked for.</summary>
     [Content] internal List<string> _executed_quests = [];
 
     /// <summary>The day on which the list of errands last grew.</summary>
@@ -47,6 +47,9 @@ public partial class QuestSystem
 
     /// <summary>What stands on the list of errands, and what is about to.</summary>
     public int CountErrands() => _currnet_quests.Count(static quest => quest.definition.quest_visible) + _quest_ready_to_start.Count(static quest => quest.quest_visible);
+
+    /// <summary>How many errands on the list can wait.</summary>
+    public int CountWants() => _currnet_quests.Count(static quest => quest.definition is { quest_visible: true, can_wait: true });
 
     /// <summary>How long nobody has wanted anything new; what is about to begin counts.</summary>
     public int CountQuietDays() => _quest_ready_to_start.Any(static quest => quest.quest_visible) ? 0 : MainGame.me.save.day - _last_news;

@@ -17,7 +17,7 @@ internal static class StoryCheck
         StoryNames.LookAtPlaces();
         foreach (var graph in graphs)
         {
-            foreach (var problem in GraphCheck.Problems(graph, MustEnd(graph))) yield return problem;
+            foreach (var problem in GraphCheck.Problems(graph, MustEnd(graph)).Concat(StoryMemory.Problems(graph))) yield return problem;
             foreach (var plan in graph.Nodes)
                 foreach (var problem in ProblemsOf(graph, plan).Concat(StoryNames.Problems(plan, text => casts.Fill(graph, text)))) yield return $"{graph.Name}:{plan.Line}: {problem}";
         }

@@ -1,7 +1,7 @@
 namespace Hollowmere.Studio.Paint;
 
 public enum Posture { Standing, Seated, Kneeling, Lying }
-public enum Thing { None, Bowl, Lantern, Candle, Baby, Sack, Tally, Spoon, Ring, Slate, Mug, Ladle, Book, Loaf, Crate, Net, Boathook, Hammer, Spade, Coffin }
+public enum Thing { None, Bowl, Lantern, Candle, Baby, Sack, Tally, Spoon, Ring, Slate, Mug, Ladle, Book, Loaf, Crate, Net, Boathook, Hammer, Spade, Coffin, Rod, Apron }
 
 /// <summary>A place on the body, in art pixels from between the feet of somebody who stands.</summary>
 public readonly record struct Spot(float X, float Y);

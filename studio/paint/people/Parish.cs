@@ -49,9 +49,9 @@ public static class Parish
         ["maid"] = new(Slate, Wood, Clay, Bone) { Skirt = true, Apron = Bone, Cut = Hair.Bun, Mood = Mood.Merry },
         ["farmer"] = new(Green, Earth, Wood, Red) { Hat = Hat.Straw, HatCloth = Gold, Mood = Mood.Merry, Marks = [Mark.Straw] },
         ["child"] = new(Red, Wood, Gold, Green) { Cut = Hair.Wild, Mood = Mood.Merry, Size = .78f },
-        ["worker"] = new(Earth, Slate, Wood, Wood) { Skin = Leaf, Cut = Hair.Wild, Mood = Mood.Tired },          // has died and found it no excuse
+        ["worker"] = new(Earth, Slate, Wood, Wood) { Skin = Leaf, Apron = Bone, Cut = Hair.Wild, Mood = Mood.Tired },          // has died and found it no excuse
         ["worker_2"] = new(Clay, Wood, Bone, Bone) { Skin = Leaf, Cut = Hair.Short, Hat = Hat.Straw, HatCloth = Gold, Apron = Bone, Mood = Mood.Calm, Marks = [Mark.Wrinkles] },
-        ["worker_3"] = new(Slate, Earth, Stone, Earth) { Skin = Leaf, Hat = Hat.Cap, HatCloth = Wood, Girth = 1.1f, Mood = Mood.Merry },
+        ["worker_3"] = new(Slate, Earth, Stone, Earth) { Skin = Leaf, Apron = Bone, Hat = Hat.Cap, HatCloth = Wood, Girth = 1.1f, Mood = Mood.Merry },
         ["skeleton"] = new(Coal, Bone, Bone, Bone) { Skin = Bone, Cut = Hair.Bald, Mood = Mood.Hollow },
         ["ghost"] = new(Wisp, Wisp, Wisp, Wisp) { Skin = Wisp, Skirt = true, Cut = Hair.Long },
     };
@@ -96,6 +96,9 @@ public static class Parish
     /// <summary>Those who got up again, and use every tool.</summary>
     internal static IReadOnlyList<string> Labourers { get; } = ["worker", "worker_2", "worker_3"];
 
+    /// <summary>He has taken off his apron, and holds it out in both hands.</summary>
+    private static readonly Moment HandsOver = new(new(11, -17), new(13, -19)) { Nod = 1, Held = (Thing.Apron, new(13, -21), 0) };
+
     private static readonly string[] without_gestures = ["skeleton"];
 
     public static void List(Album album)
@@ -107,6 +110,7 @@ public static class Parish
     {
         foreach (var (name, look) in People) if (!without_gestures.Contains(name)) Gestures.Add(album, name, look);
         Gestures.Add(album, "player", Cast.Player);
+        foreach (var name in Labourers) album.Add($"{name}_left_folds", () => Actor.Paint(People[name] with { Apron = null }, Direction.Left, HandsOver));
         Things.List(album);
     }
 }

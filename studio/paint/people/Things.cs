@@ -7,11 +7,25 @@ namespace Hollowmere.Studio.Paint;
 internal static class Things
 {
     /// <summary>What scenes put into somebody's hands.</summary>
-    private static readonly Thing[] carried = [Thing.Bowl, Thing.Lantern, Thing.Candle, Thing.Baby, Thing.Sack, Thing.Tally, Thing.Spoon, Thing.Ring, Thing.Mug, Thing.Book, Thing.Loaf, Thing.Crate, Thing.Net, Thing.Coffin];
+    private static readonly Thing[] carried = [Thing.Bowl, Thing.Lantern, Thing.Candle, Thing.Baby, Thing.Sack, Thing.Tally, Thing.Spoon, Thing.Ring, Thing.Mug, Thing.Book, Thing.Loaf, Thing.Crate, Thing.Net, Thing.Coffin, Thing.Rod];
 
     public static void List(Album album)
     {
-        foreach (var thing in carried) album.Add("held_" + thing.ToString().ToLowerInvariant(), () => { var p = new Picture(48, 48, 24, 24); Draw(p, thing, default, 0); return p.Bake(); });
+        foreach (var thing in carried) album.Add("held_" + thing.ToString().ToLowerInvariant(), () => thing == Thing.Rod ? Angling() : Alone(new Picture(48, 48, 24, 24), thing));
+    }
+
+    private static Sprite Alone(Picture p, Thing thing)
+    {
+        Draw(p, thing, default, 0);
+        return p.Bake();
+    }
+
+    /// <summary>The line is too thin for an outline.</summary>
+    private static Sprite Angling()
+    {
+        const int tip = 51, water = 86;
+        var rod = Alone(new Picture(64, 96, 24, 30), Thing.Rod);
+        return rod.Box(tip, 24, 1, water - 24, Bone[4]).Box(tip - 1, water, 3, 2, Red[3]).Box(tip - 1, water + 2, 3, 1, Bone[5]).Box(tip - 4, water + 4, 9, 1, Water[4]);
     }
 
     public static void Draw(Picture p, Thing thing, Spot at, float turn)
@@ -70,6 +84,15 @@ internal static class Things
                 p.Form("M-8 -1 L-4 -4.4 L8 -2.6 L8 2.6 L-4 4.4 L-8 1Z", Wood, 4.4f, 2.4f);
                 p.Touch(-1.6f, 1, -5, 0, 5, 0);
                 p.Touch(-1.6f, 1, -2, -2.4f, -2, 2.4f);
+                break;
+            case Thing.Rod:                                  // low, so that one can talk over it
+                p.Rod(Wood, 4.2f, 2.6f, 2.2f, -7, 5, 5, -1);
+                p.Line("M4 -.5 Q16 -7 27 -7", Wood, 3.8f, 1.4f);
+                break;
+            case Thing.Apron:                                // folded twice, strings inside
+                p.Form("M-7 -4 L6 -5 L7 4 L-7 5Z", Bone, 4.2f, 1.6f);
+                p.Touch(-1.4f, 1, -7, -1, 7, -1.6f);
+                p.Touch(-1.4f, 1, -7, 2, 7, 1.4f);
                 break;
             case Thing.Net: p.Form("M-8 -2 Q0 -5 8 -2 L6 9 Q0 13 -6 9Z", Earth, 3.4f, 1.6f); for (int x = -6; x < 9; x += 4) { p.Touch(-1.2f, .9f, x, -3, x - 4, 10); p.Touch(-1.2f, .9f, x - 4, -3, x, 10); } break;
             case Thing.Boathook: p.Rod(Wood, 4.2f, 2.8f, 2.2f, 0, 20, 0, -28); p.Line("M0 -28 L0 -34 M0 -30 Q5 -30 4 -26", Metal, 3.6f, 1.8f); break;

@@ -17,6 +17,9 @@ internal static class Keepsakes
         album.Add("small_hole", SmallHole);
         album.Add("small_mound", SmallMound);
         album.Add("dog_asleep", DogAsleep);
+        album.Add("young_willow", YoungWillow);
+        album.Add("plinth", Plinth);
+        album.Add("marble_goose", MarbleGoose);
     }
 
     /// <summary>It has sat in eleven parishes.</summary>
@@ -112,6 +115,52 @@ internal static class Keepsakes
         p.Dot(-19, -3, 2, 2, Coal, 1);
         p.Dot(-15, -5, 2, 1, Coal, 1);
         p.Part().Line(Bone, 4, 1.2f, -5, -9, -3, -1);
+        return p.Bake();
+    }
+
+    /// <summary>Tied to a stake, and hanging its head already.</summary>
+    private static Sprite YoungWillow()
+    {
+        var p = new Picture(60, 76, 30, 68, 4);
+        p.Fill(Oval(0, 0, 9, 3), Earth, 2.6f, 1.6f);
+        p.Part().Rod(Wood, 3, 1.6f, 2, 6, 1, 6, -26);
+        p.Part().Rod(Wood, 4, 2.2f, 3, 0, 0, 1, -46);
+        p.Part().Line(Bone, 4, 1.4f, 0, -20, 7, -20);
+        p.Part().Form("M-8 -46 Q-6 -58 2 -58 Q10 -57 11 -46 Q2 -40 -8 -46Z", Green, 3.4f, 2.4f);
+        foreach (var (x, end) in ((int, int)[])[(-16, -22), (-11, -15), (-6, -26), (9, -24), (14, -13), (19, -21)])
+        {
+            float middle = x * .7f;
+            p.Part().Fill($"M{middle * .4f} -52 Q{x} -52 {x - 1} {end} L{x + 2} {end + 2} Q{x + 4} -46 {middle * .4f + 4} -48Z", Green, 4, 2.2f);
+        }
+        return p.Bake();
+    }
+
+    /// <summary>For whoever will have been somebody.</summary>
+    private static Sprite Plinth()
+    {
+        var p = new Picture(64, 52, 32, 44, 6);
+        p.Fill(Rect(-22, -6, 44, 8, 1), Stone, 3, 2);
+        p.Part().Fill(Rect(-17, -27, 34, 22, 1), Stone, 4, 2.4f);
+        p.Part().Fill(Rect(-20, -31, 40, 6, 1), Stone, 4.8f, 3.2f);
+        p.Part().Fill(Rect(-10, -20, 20, 9, 1), Gold, 3.4f, 2);
+        p.Touch(-1, 1, -17, -9, 16, -9);
+        return p.Bake();
+    }
+
+    /// <summary>She has the gate in view, and her beak open.</summary>
+    private static Sprite MarbleGoose()
+    {
+        var p = new Picture(60, 84, 30, 76, 6);
+        p.Push(-1, -28);
+        foreach (int x in (int[])[-3, 3]) p.Dot(x, -6, 2, 5, Stone, 4);
+        p.Fill("M-19 -18 Q-10 -20 -3 -21 Q4 -21 6 -28 Q6 -38 12 -38 Q17 -38 17 -33 Q14 -28 14 -20 Q14 -5 2 -5 Q-11 -5 -19 -18Z", Bone, 5, 2.8f);
+        p.Part().Fill("M-14 -17 Q-6 -32 -1 -30 Q3 -26 5 -15 Q2 -9 -4 -10 Q-10 -11 -14 -17Z", Bone, 5.2f, 3.4f);
+        p.Touch(-1, 1, -9, -16, 0, -24);
+        p.Touch(-1, 1, -5, -13, 3, -18);
+        p.Part().Fill("M16 -36 L23 -37 L16 -33Z", Bone, 4.4f, 3);
+        p.Fill("M16 -32 L22 -30 L15 -30Z", Bone, 3.4f, 2.2f);
+        p.Dot(13, -35, 1, 1, Stone, 1);
+        p.Pop();
         return p.Bake();
     }
 }

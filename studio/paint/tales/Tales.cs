@@ -19,193 +19,207 @@ internal static class Tales
         album.Add("tale_fenns_six", () => Fenns(small: true));
     }
 
-    /// <summary>Forty-two knocked. One sees their backs, and the gate.</summary>
+    /// <summary>Forty-two knocked. On one side of the gate there is a fire, and nobody at it.</summary>
     private static Sprite GateAtNight()
     {
-        var p = new Picture(Width, Height, 0, 0, 7);
-        p.Fill(Rect(0, 0, Width, 150), Slate, .2f, 1.4f, 0, 1);
-        for (int i = 0; i < 50; i++) p.Dot((int)p.R(4, Width - 6), (int)p.R(4, 60), 1, 1, Bone, p.R(2, 4.6f));
-        p.Ball(372, 34, 15, 15, Bone, 5, 4);
-        p.Fill(Oval(366, 30, 12, 13), Slate, .4f);
-        // the wall, and not a window in it
-        p.Part().Masonry(Rect(-4, 62, 160, 110), Slate, 1.5f, 11, .4f);
-        p.Masonry(Rect(284, 62, 160, 110), Slate, 1.5f, 11, .4f);
-        foreach (int x in (int[])[128, 268]) { p.Part().Masonry(Rect(x, 34, 44, 140), Slate, 2, 11, .35f); p.Part().Fill(Rect(x - 4, 28, 52, 8, 1), Slate, 2.8f, 2); for (int i = 0; i < 4; i++) p.Fill(Rect(x - 3 + i * 13.4f, 19, 8, 10, 1), Slate, 2.4f, 1.6f); }
-        for (int x = 0; x < Width; x += 22) if (x is < 120 or > 312) p.Part().Fill(Rect(x, 54, 13, 10, 1), Slate, 2.2f, 1.4f);
-        var arch = Svg("M172 172 L172 92 Q172 56 220 56 Q268 56 268 92 L268 172Z");
-        p.Part().Planks(arch, Wood, 1.7f, 9);
-        p.Line(arch, Wood, .6f, 2.4f);
-        foreach (int y in (int[])[96, 144]) p.Part().Fill(Rect(174, y, 92, 5, 1), Metal, 1.6f, 1);
-        p.Part().Fill(Rect(218, 60, 4, 112), Coal, .2f);
-        // snow, trodden as far as the gate and no farther
-        p.Part().Fill("M-4 170 Q120 162 220 168 Q320 162 444 171 L444 244 L-4 244Z", Metal, 4, 3, 0, 1);
-        p.Fill("M176 168 Q220 172 264 168 Q330 200 380 244 L66 244 Q116 200 176 168Z", Slate, 3.4f, 2.6f, 0, 1);
-        for (int i = 0; i < 70; i++) p.Fill(Oval(p.R(110, 330), p.R(176, 238), 3, 1.2f), Slate, 2);
-        var s = p.Bake(outline: false);
-        var (crowd, all) = (new Random(42), Parish.People);
+        const int gate = 262;
+        var view = new Vista(Width, Height, 7)
+            .Ground("heath", "M-9 -9 H450 V250 H-9Z")
+            .Ground("path", "M-9 128 Q120 118 220 130 Q330 120 450 126 V196 Q330 204 230 194 Q110 206 -9 194Z")
+            .SnowOn(0, "M-9 140 Q120 128 240 138 L280 140 V198 Q120 206 -9 196Z", .62f)
+            .Stand("townwall_run_2", gate, 96, snow: true);
+        foreach (var (tree, x, y) in ((string, int, int)[])[("tree_bare_2", 34, 92), ("tree_bare_1", 136, 66), ("tree_scots_2", 410, 74)]) view.Stand(tree, x, y, .9f, snow: true);
+        view.Stand("threshold", gate + 5, 156).Stand("gatehouse", gate, 112, snow: true).Stand("barrel", 352, 104, snow: true).Stand("brazier_watch", 386, 124).Stand("stool", 418, 136);
+        // seven to a row, and lanterns for every fifth
+        var (who, all) = (new Random(42), Parish.People);
+        foreach (var (name, x, y, lamp) in Knocking(who).OrderBy(static one => one.Y))
+        {
+            view.Stand(Body.Paint(all[name], x > gate - 60 ? Direction.Up : Direction.Right, Pose.Idle[0]), x, y, snow: true);
+            if (lamp) view.Stand("held_lantern", x + 10, y - 17).Shine(x + 10, y - 18, 46, 34, .72f);
+        }
+        view.Stand("gate_shut", gate + 55, 208, snow: true).Stand("bastion", gate + 2, 318, snow: true);
+        return view.Shine(386, 92, 120, 84, 1.05f).Shine(gate + 6, 52, 74, 62, .55f).Falls(230).Lit([.40f, .45f, .72f], [.44f, .49f, .76f]);
+    }
+
+    private static IEnumerable<(string Name, int X, int Y, bool Lamp)> Knocking(Random chance)
+    {
         string[] who = ["marjory", "ned", "tamsin", "rafe", "rudd", "goodwife", "farmer", "child", "hal", "piper", "col", "maid", "sister_1", "drover", "annis"];
-        for (int row = 0; row < 4; row++)
-            for (int i = 0; i < 7 + row; i++)
-            {
-                int x = 220 + (int)((i - (6 + row) / 2f) * (30 + row * 3)) + crowd.Next(-5, 6), y = 184 + row * 17 + crowd.Next(-3, 4);
-                s.Draw(Darker(Body.Paint(all[who[(i * 4 + row * 7) % who.Length]], Direction.Up, Pose.Idle[0]), row), x, y);
-                if ((i + row * 2) % 5 == 1) Lamp(s, x + 13, y - 18);
-            }
-        for (int i = 0; i < 260; i++) s.Box(crowd.Next(Width), crowd.Next(Height), 1 + crowd.Next(2), 1, Bone[4 + crowd.Next(2)]);
-        return s;
-    }
-
-    private static Sprite Darker(Sprite from, int row)
-    {
-        var s = new Sprite(from.Width, from.Height, from.X, from.Y);
-        for (int y = 0; y < from.Height; y++) for (int x = 0; x < from.Width; x++) if (from[x, y] != 0) s[x, y] = Mix(from[x, y], Slate[0], .62f - row * .07f);
-        return s;
-    }
-
-    /// <summary>A lantern, and as much of the night as it can push back.</summary>
-    private static void Lamp(Sprite s, int x, int y)
-    {
-        for (int j = -22; j <= 22; j++)
-            for (int i = -22; i <= 22; i++)
-                if (i * i + j * j is var far && far < 484 && s[x + i, y + j] is var under and not 0) s[x + i, y + j] = Mix(under, Gold[3], far < 60 ? .5f : far < 200 ? .3f : .14f);
-        s.Box(x - 2, y - 3, 5, 7, Wood[1]).Box(x - 1, y - 2, 3, 5, Gold[5]);
+        for (int i = 0; i < 42; i++) yield return (who[((i * 4) + (i / 7)) % who.Length], 290 - (i / 5 * 33) - chance.Next(0, 20), 146 + (i % 5 * 14) + chance.Next(-3, 4), i % 6 == 2);
     }
 
     /// <summary>It left in one night, and took the ferry's purpose with it.</summary>
     private static Sprite RiverGone()
     {
-        var p = new Picture(Width, Height, 0, 0, 11);
-        p.Fill(Rect(0, 0, Width, 110), Clay, 2.6f, 5, 0, 1);
-        foreach (var (x, y, w) in ((float, float, float)[])[(70, 30, 60), (250, 20, 80), (350, 48, 50), (160, 56, 44)]) p.Fill(p.Blob(x, y, w, 5, .4f), Red, 4.4f);
-        p.Ball(306, 76, 17, 17, Gold, 5, 4.4f);
-        p.Part().Fill("M-4 96 Q60 76 130 90 Q210 70 290 88 Q370 72 444 92 L444 130 L-4 130Z", Plum, 1.8f, 1.2f, 0, 1);
-        p.Part().Fill("M-4 112 Q120 98 220 106 Q330 98 444 110 L444 244 L-4 244Z", Grass, 3, 2, 0, 1);
-        // the bed, cracked already, with what a river drops when it is in a hurry
-        p.Part().Fill("M196 106 Q240 112 214 126 Q150 148 170 176 Q190 210 120 244 L400 244 Q372 200 318 172 Q290 150 306 126 Q316 112 262 105Z", Earth, 4, 2.8f, 0, 1);
-        for (int i = 0; i < 46; i++) { float x = p.R(180, 350), y = p.R(126, 236); p.Touch(-1.2f, 1, x, y, x + p.R(-9, 9), y + p.R(2, 7), x + p.R(-4, 14), y + p.R(5, 12)); }
-        for (int i = 0; i < 22; i++) p.Ball(p.R(190, 350), p.R(140, 232), p.R(2, 5), p.R(1.4f, 3), Stone, 4, 2.4f);
-        p.Part().Fill(Oval(262, 214, 26, 4), Water, 4.4f, 3);
-        // two landing stages that look at each other
-        foreach (int side in (int[])[-1, 1]) { for (int i = 0; i < 3; i++) p.Part().Rod(Wood, 3, 1.8f, 4, 260 + side * (78 + i * 16), 168 + i * 2, 260 + side * (78 + i * 16), 192); p.Part().Planks(Rect(side < 0 ? 134 : 330, 160, 56, 8, 1), Wood, 3.8f, 2, false); }
-        // the ferry, which leans on nothing
-        p.Push(252, 190, -9);
-        p.Part().Form("M-58 -20 L56 -20 Q50 2 34 4 L-40 4 Q-54 0 -58 -20Z", Wood, 3, 3);
-        p.Planks(Rect(-60, -24, 120, 6, 2), Wood, 4.2f, 1, false);
-        p.Line(Red, 3.4f, 2.4f, -54, -12, 50, -12);
-        p.Part().Rod(Wood, 3.8f, 2.4f, 3, 4, -22, 4, -66);
-        p.Part().Form("M6 -64 Q34 -52 30 -30 L6 -32Z", Bone, 4, 2);
-        p.Pop();
-        p.Part().Tufts(0, 130, 238, 20, Grass, 2.4f, 9);
-        p.Tufts(390, 440, 238, 10, Grass, 2.4f, 9);
-        var s = p.Bake(outline: false);
-        foreach (var (who, x, y) in ((string, int, int)[])[("crane", 76, 206), ("perkin", 104, 212), ("ned", 44, 214), ("annis", 128, 222)]) s.Draw(Body.Paint(Parish.People[who], Direction.Up, Pose.Idle[0]), x, y);
-        return s;
+        const int horizon = 88;
+        var view = new Vista(Width, Height, 11)
+            .Sky(horizon, Plum[1], Plum[2], Clay[3], Red[3], Red[4], Gold[4])
+            .Paint(static p =>
+            {
+                foreach (var (x, y, w) in ((float, float, float)[])[(64, 22, 70), (236, 14, 92), (356, 36, 66), (150, 44, 54), (420, 58, 40)])
+                {
+                    p.Fill(p.Blob(x, y, w, 5.4f, .45f), Plum, 3);
+                    p.Fill(p.Blob(x - 4, y + 2.4f, w * .8f, 2.2f, .4f), Red, 5);
+                }
+                p.Ball(306, 70, 15, 15, Flame, 5, 4);
+                p.Fill("M-4 84 Q60 62 130 78 Q210 56 290 76 Q370 58 444 80 L444 100 L-4 100Z", Plum, 2.2f, 1.6f, 0, 1);
+            }, outline: false)
+            .Stand("windmill", 66, 84, .24f, .3f).Stand("house_village_2", 92, 88, .2f, .3f).Stand("house_village_4", 112, 87, .2f, .3f)
+            .Ground("straw", $"M-9 {horizon} H450 V250 H-9Z", horizon);
+        for (int x = 8; x < Width; x += 27) view.Stand(x % 2 == 0 ? "tree_pollard_1" : "bush_1", x, horizon + 4 + (x % 5), .3f, .24f);
+        // the bed, with what a river drops when it is in a hurry
+        view.Ground("dust", "M200 88 Q240 98 214 114 Q142 140 166 170 Q186 206 112 250 L410 250 Q380 198 322 168 Q292 144 308 114 Q318 98 262 88Z", horizon).Paint(static p =>
+        {
+            foreach (string bank in (string[])["M200 88 Q240 98 214 114 Q142 140 166 170 Q186 206 112 250", "M262 88 Q318 98 308 114 Q292 144 322 168 Q380 198 410 250"]) p.Line(bank, Earth, 1.2f, 3);
+            for (int i = 0; i < 60; i++)
+            {
+                float y = p.R(124, 236), wide = (y - 90) * .5f, x = 250 + p.R(-wide, wide);
+                p.Line(Earth, 1.6f, .9f, x, y, x + p.R(-9, 9), y + p.R(2, 6), x + p.R(-14, 14), y + p.R(5, 11));
+            }
+            foreach (var (x, y, w) in ((float, float, float)[])[(268, 214, 34), (230, 154, 15), (340, 226, 12)]) { p.Part().Fill(Oval(x, y, w, w * .17f), Water, 4.6f, 2.6f); p.Line(Flame, 4, 1, x - (w * .4f), y - 1, x + (w * .3f), y - 1); }
+            for (int i = 0; i < 26; i++) p.Part().Ball(p.R(176, 372), p.R(150, 234), p.R(2, 5), p.R(1.4f, 3), Stone, 4, 2);
+        }, outline: false);
+        view.Stand("tree_weeping_2", 404, 150, .82f).Stand("reeds_2", 138, 172).Stand("reeds_1", 164, 190).Stand("reeds_3", 370, 196);
+        view.Paint(static p =>
+        {
+            // two landing stages that look at each other, and the ferry, which leans on nothing
+            foreach (int side in (int[])[-1, 1])
+            {
+                for (int i = 0; i < 3; i++) p.Part().Rod(Wood, 3, 1.6f, 4, 256 + (side * (80 + (i * 17))), 158 + (i * 2), 256 + (side * (80 + (i * 17))), 192);
+                p.Part().Planks(Rect(side < 0 ? 124 : 330, 152, 58, 9, 1), Wood, 3.8f, 2, false);
+            }
+            p.Fill(Oval(258, 194, 62, 6), Earth, 1.2f);
+            p.Push(252, 190, -9);
+            p.Part().Planks(Svg("M-62 -22 L60 -22 Q54 2 36 5 L-42 5 Q-58 0 -62 -22Z"), Wood, 3, 5);
+            p.Part().Planks(Rect(-64, -27, 128, 6, 2), Wood, 4.4f, 1, false);
+            p.Line(Red, 3.2f, 2.6f, -57, -14, 55, -14);
+            p.Part().Fill(Rect(-50, -38, 26, 12, 1), Wood, 2.6f);
+            p.Part().Rod(Wood, 4, 2.4f, 3, 4, -24, 4, -78);
+            p.Part().Form("M6 -76 Q40 -60 34 -32 L6 -34Z", Bone, 4, 2);
+            for (int i = 0; i < 4; i++) p.Touch(-.8f, 1, 8, -68 + (i * 9), 32, -60 + (i * 8));
+            p.Line(Earth, 2, 1, 4, -76, -58, -26);
+            p.Pop();
+        });
+        foreach (var (who, x, y) in ((string, int, int)[])[("ned", 38, 206), ("crane", 70, 200), ("perkin", 98, 208), ("annis", 122, 218)]) view.Stand(Body.Paint(Parish.People[who], Direction.Up, Pose.Idle[0]), x, y);
+        view.Stand("hay_grass_1", 20, 238).Stand("tussock_2", 150, 236).Stand("hay_grass_3", 424, 238);
+        return view.Shine(306, 76, 210, 120, .5f).Lit([1, .92f, .94f], [.70f, .58f, .74f]);
     }
 
     /// <summary>It agrees.</summary>
-    private static Sprite TwoHalves()
+    private static Sprite TwoHalves() => new Vista(Width, Height, 5).Paint(static p =>
     {
-        var p = new Picture(Width, Height, 0, 0, 5);
-        p.Planks(Rect(-2, -2, Width + 4, Height + 4), Wood, 2.2f, 6, false);
-        for (int i = 0; i < 16; i++) p.Touch(Oval(p.R(10, 430), p.R(10, 230), p.R(14, 40), 3), -.6f, 1);
-        p.Fill(Oval(220, 122, 190, 96), Wood, 3.2f, 2.4f);
-        for (int i = 0; i < 7; i++) p.Touch(-1, 1.4f, 30, 12 + i * 36, 410, 10 + i * 36);
-        foreach (int side in (int[])[-1, 1])
-        {
-            float y = 122 + side * 17;
-            // a sleeve, a hand, half a stick
-            p.Push(220, y, 0, side, side);
-            p.Part().Form("M-70 0 Q-68 -13 -60 -14 L128 -14 L132 -8 L128 14 L104 14 L98 8 L92 14 L60 14 L54 8 L48 14 L4 14 L-2 8 L-8 14 L-40 14 L-46 8 L-52 14 L-66 14Z", Wood, 4.4f, 4);
-            for (int i = 0; i < 5; i++) p.Touch(-.8f, 1, -50 + i * 34, -8 + i % 2 * 5, -26 + i * 34, -8 + i % 2 * 5);
-            p.Part().Form("M-226 -34 L-112 -20 Q-104 0 -112 24 L-226 42Z", side < 0 ? Red : Slate, 3, 5);
-            p.Part().Form("M-116 -16 Q-96 -24 -70 -18 Q-54 -16 -52 -8 Q-60 -4 -74 -4 Q-58 2 -60 10 Q-72 14 -84 10 Q-92 20 -114 18Z", Skin, 4, 3);
-            foreach (int k in (int[])[-9, 1]) p.Touch(-1.2f, 1.2f, -78, k, -62, k + 2);
-            p.Pop();
-        }
+        p.Planks(Rect(-2, -2, Width + 4, Height + 4), Wood, 2.8f, 6, false);
+        for (int i = 0; i < 40; i++) { float x = p.R(0, 420), y = p.R(2, 238); p.Touch(p.Chance(.5f) ? -.8f : .6f, 1, x, y, x + p.R(14, 70), y + p.R(-1, 1)); }
+        foreach (var (x, y) in ((float, float)[])[(66, 40), (352, 204), (150, 214)]) { p.Line(Oval(x, y, 9, 5), Wood, 1.6f, 1.4f); p.Line(Oval(x, y, 4, 2), Wood, 1.4f, 1.2f); }
+        // the roll of that winter, a knife and what it cut off
+        p.Push(92, 48, -7);
+        p.Fill(Rect(-62, -38, 132, 78), Coal, 1);
+        p.Part().Form("M-66 -42 L64 -40 L66 36 L-64 38Z", Bone, 4, 3);
+        for (int line = 0; line < 9; line++) for (int word = 0; word < 4; word++) p.Line(Earth, 2, 1, -56 + (word * 29), -33 + (line * 8), -56 + (word * 29) + 10 + ((line * 7) + (word * 5)) % 13, -33 + (line * 8));
+        p.Line(Red, 2, 1.4f, -58, 24, 52, 23);
+        p.Pop();
+        p.Push(322, 40, 16);
+        p.Fill("M-40 2 L36 3 L46 6 L-40 8Z", Coal, 1);
+        p.Part().Form("M-42 -3 L4 -4 L4 4 L-42 4Z", Red, 2.4f, 1.4f);
+        p.Part().Fill("M4 -4 L44 -2 Q38 4 4 4Z", Metal, 5, 3);
+        p.Pop();
+        for (int i = 0; i < 15; i++) { float x = p.R(270, 370), y = p.R(56, 76); p.Part().Line(Wood, 4.6f, 1.6f, x, y, x + p.R(2, 5), y - p.R(0, 3), x + p.R(5, 9), y); }
+        foreach (var (x, y) in ((float, float)[])[(30, 204), (42, 212), (36, 198)]) { p.Part().Fill(Oval(x, y, 7, 4), Gold, 2, 1); p.Part().Fill(Oval(x, y - 2, 7, 4), Gold, 4.4f, 3); p.Touch(-1, 1, x - 3, y - 2, x + 3, y - 2); }
+        foreach (int side in (int[])[-1, 1]) Half(p, 128 + (side * 17), side);
         // what was cut across both can only be read when they lie together
-        foreach (var (x, lean) in ((int, int)[])[(176, 3), (188, -4), (204, 5), (212, 0), (230, -5), (244, 2), (252, 6), (266, -2)]) p.Line(Coal, .8f, 2, x, 112 - x % 5, x + lean, 132 + x % 4);
-        p.Part().Fill(Rect(396, 20, 12, 28, 1), Bone, 4.8f, 3);
-        p.Fill("M402 -2 Q411 11 402 20 Q393 11 402 -2Z", Flame, 3.4f, 4.8f, 0, 1);
-        return p.Bake(outline: false);
+        foreach (var (x, lean) in ((int, int)[])[(176, 3), (188, -4), (204, 5), (212, 0), (230, -5), (244, 2), (252, 6), (266, -2)]) { p.Line(Coal, .8f, 2.4f, x, 118 - (x % 5), x + lean, 138 + (x % 4)); p.Touch(1.2f, 1, x + 2, 118 - (x % 5), x + lean + 2, 138 + (x % 4)); }
+        p.Fill(Oval(404, 58, 17, 6), Coal, 1);
+        p.Part().Form("M388 52 Q404 46 420 52 L416 60 Q404 64 392 60Z", Metal, 3, 2);
+        p.Part().Form(Rect(397, 22, 14, 32, 2), Bone, 4, 2);
+        p.Part().Form("M397 24 Q394 36 398 42 L400 24Z", Bone, 5, 1);
+        p.Line(Coal, 1, 1.4f, 404, 22, 404, 16);
+        p.Fill("M404 -4 Q414 11 404 20 Q394 11 404 -4Z", Flame, 3, 5, 0, 1);
+    }).Shine(404, 14, 380, 250, 1.1f).Shine(220, 128, 200, 90, .28f).Lit([.62f, .5f, .6f], [.42f, .36f, .54f]);
+
+    /// <summary>A sleeve, a hand, half a stick. The other one is the same, turned round.</summary>
+    private static void Half(Picture p, float y, int side)
+    {
+        const string stick = "M-70 0 Q-68 -13 -60 -14 L128 -14 L132 -8 L128 14 L104 14 L98 8 L92 14 L60 14 L54 8 L48 14 L4 14 L-2 8 L-8 14 L-40 14 L-46 8 L-52 14 L-66 14Z";
+        p.Push(220, y + 3, 0, side, side);
+        p.Fill(stick, Coal, 1);
+        p.Pop();
+        p.Push(220, y, 0, side, side);
+        p.Part().Form(stick, Wood, 4.2f, 3);
+        for (int i = 0; i < 16; i++) { float x = p.R(-56, 100), grain = p.R(-10, 9); p.Touch(p.Chance(.6f) ? -.9f : .7f, 1, x, grain, x + p.R(8, 26), grain + p.R(-1, 1)); }
+        var (cloth, x0) = (side < 0 ? Red : Slate, -114);
+        p.Part().Form("M-226 -34 L-118 -21 Q-108 0 -118 25 L-226 42Z", cloth, 3, 5);
+        foreach (var (fold, end) in ((float, float)[])[(-14, -10), (2, 4), (20, 15)]) p.Touch(-1.1f, 2, -214, fold * 1.3f, -150, fold, -128, end);
+        p.Part().Form("M-124 -23 L-112 -21 Q-103 0 -112 25 L-124 27 Q-115 0 -124 -23Z", cloth, 4, 2);
+        for (int i = 0; i < 6; i++) p.Dot(x0 + 1, -16 + (i * 7), 1, 2, Gold, 4);
+        p.Part().Form("M-111 -16 Q-96 -25 -70 -19 Q-53 -17 -51 -9 Q-58 -3 -74 -4 Q-55 1 -58 10 Q-70 15 -84 11 Q-92 21 -111 18Z", Skin, 3.6f, 2.6f);
+        foreach (int k in (int[])[-10, 1]) { p.Touch(-1.4f, 1.3f, -80, k, -60, k + 2); p.Fill(Oval(-56, k + 1, 3, 2), Skin, 5); }
+        p.Touch(-1, 1, -104, 6, -92, 9);
+        p.Pop();
     }
 
     /// <summary>Seven lanterns, and it snows a little. The names of those who made it rise over the row.</summary>
     private static Sprite SeventhRow()
     {
-        const int wide = 640, tall = 360, ground = 262;
-        var p = new Picture(wide, tall, 0, 0, 3);
-        p.Fill(Rect(0, 0, wide, ground + 20), Slate, .1f, 1.5f, 0, 1);
-        for (int x = -20; x < wide; x += 38) p.Fill(Oval(x, 85 + (x * 7 % 9), 46, 4 + (x * 3 % 5)), Slate, x % 4 == 0 ? .4f : 1);      // the sky ends in cloud, not in a line
-        for (int i = 0; i < 110; i++) p.Dot((int)p.R(2, wide - 4), (int)p.R(2, 170), 1, 1, Bone, p.R(1.4f, 4));
-        // woods, the church with all seven lights, and the wall between
-        for (float x = -10; x < wide; x += 26) p.Part().Fill(p.Blob(x, ground - 38 - (x % 78 * .2f), 25, p.R(26, 44), .25f), Coal, .9f, .3f);
-        p.Part().Masonry(Rect(60, 150, 128, 100), Slate, 1.3f, 10, .3f);
-        p.Part().Fill(Poly(48, 152, 124, 92, 200, 152), Slate, .9f, .5f);
-        p.Part().Masonry(Rect(188, 104, 44, 146), Slate, 1.5f, 10, .3f);
-        p.Part().Fill(Poly(182, 106, 210, 50, 238, 106), Slate, 1, .5f);
-        Ramp[] glass = [Water, Orange, Gold, Green, Plum, Gold, Red];
+        const int wide = 640, tall = 360, ground = 226;
+        var view = new Vista(wide, tall, 3).Sky(ground, Coal[1], Slate[1], Slate[1], Slate[2], Plum[2]).Stars(150, 150);
+        for (int i = 0; i < 34; i++) view.Stand(i % 3 == 0 ? "tree_oak_2" : i % 3 == 1 ? "tree_spruce_1" : "tree_pine_2", i * 20, ground + 4 - (i % 4), .46f + (i % 5 * .05f), .66f);
+        view.Ground("grass", $"M-9 {ground} H650 V370 H-9Z", ground - 60).Ground("path", "M-9 338 Q160 326 330 340 Q480 350 650 334 V370 H-9Z").SnowOn(ground, "M0 0Z", .44f);
+        view.Stand("church_front", 150, ground + 22, 1, .1f, snow: true).Stand("church_front_lit", 150, ground + 22);
+        view.Stand("tree_bare_2", 22, 250, snow: true).Stand("tree_scots_3", 600, 262, snow: true).Stand("tree_bare_1", 470, 240, snow: true);
+        for (int x = -30; x < wide; x += 120) view.Stand("grave_railing", x + 60, 262, snow: true);
         for (int i = 0; i < 7; i++)
         {
-            float high = 26 - (MathF.Abs(i - 3) * 4);
-            p.Fill(Arch(82 + (i * 12), 222, 9, high), glass[i], 4.6f, 3.4f);
+            int x = 84 + (i * 78), y = 304 - (i % 2 * 5);
+            view.Stand("grave_stone_round", x, y, snow: true).Stand("grave_mound_turf", x, y + 1, snow: true).Stand("row_lantern", x + 25, y + 3).Shine(x + 25, y - 8, 66, 44, .95f);
         }
-        p.Part().Fill(Rect(-2, ground - 18, wide + 4, 9), Slate, 2.1f, 1.3f);
-        // the ground, and what has fallen on it
-        p.Part().Fill($"M-4 {ground - 8} Q160 {ground - 16} 320 {ground - 9} Q480 {ground - 16} 644 {ground - 8} L644 364 L-4 364Z", Slate, 2.6f, 1.2f, 0, 1);
-        for (int i = 0; i < 240; i++) p.Fill(Oval(p.R(0, wide), p.R(ground, tall), p.R(2, 9), 1), Slate, p.R(2.4f, 4));
-        for (int x = 8; x < wide; x += 15) p.Part().Rod(Metal, 1.7f, .8f, 2, x, ground - 2, x, ground + 20);
-        p.Part().Rod(Metal, 2, 1, 2, -2, ground + 3, wide + 2, ground + 3);
-        for (int i = 0; i < 7; i++)
-        {
-            float x = 92 + (i * 76), y = 318 - (i % 2 * 5);
-            foreach (var (ring, warm, tone) in ((int, Ramp, float)[])[(44, Plum, 1), (33, Plum, 2), (22, Clay, 2.6f), (12, Orange, 2.4f)]) p.Fill(Oval(x + 23, y + 1, ring, ring * .3f), warm, tone);
-            p.Part().Masonry(Arch(x, y + 1, 30, 42), Stone, 3.4f - (i % 3 * .3f), 40, .2f);
-            for (int line = 0; line < 4; line++) p.Touch(-1.1f, 1, x - 8, y - 26 + (line * 5), x + 8 - (line % 2 * 4), y - 26 + (line * 5));
-            p.Fill(Oval(x, y - 41, 13, 2.4f), Metal, 5);
-            p.Part().Fill(Rect(x + 19, y - 12, 9, 12, 1), Flame, 4.8f, 3);
-            p.Fill(Poly(x + 17, y - 12, x + 23.5f, y - 19, x + 30, y - 12), Metal, 1.4f);
-        }
-        for (int i = 0; i < 190; i++) p.Dot((int)p.R(0, wide), (int)p.R(0, tall), 1 + (i % 2), 1 + (i % 2), Bone, 5);
-        return p.Bake(outline: false);
+        return view.Shine(150, 190, 150, 90, .4f).Falls(330).Lit([.55f, .58f, .86f], [.46f, .50f, .80f]);
     }
 
     /// <summary>A cart, two people and a church that is much too quiet.</summary>
     private static Sprite RoadIn()
     {
-        var p = new Picture(Width, Height, 0, 0, 9);
-        p.Fill(Rect(0, 0, Width, 160), Slate, .3f, 2.2f, 0, 1);
-        for (int x = -20; x < Width; x += 34) p.Fill(Oval(x, 72 + (x * 7 % 11), 40, 4), Slate, x % 4 == 0 ? .6f : 1.8f);
-        for (int i = 0; i < 60; i++) p.Dot((int)p.R(2, Width - 4), (int)p.R(2, 90), 1, 1, Bone, p.R(1.6f, 4.4f));
-        p.Ball(86, 40, 12, 12, Bone, 5, 4.2f);
-        for (float x = -6; x < Width; x += 24) p.Part().Fill(p.Blob(x, 132 - (x % 66 * .2f), 22, p.R(24, 38), .25f), Coal, 1, .3f);
-        p.Part().Fill("M-4 146 Q120 138 220 144 Q330 136 444 146 L444 244 L-4 244Z", Grass, 1.6f, .8f, 0, 1);
-        // the church, and not a light in it
-        p.Part().Masonry(Rect(286, 84, 74, 62), Slate, 1.4f, 9, .3f);
-        p.Part().Fill(Poly(278, 86, 323, 52, 368, 86), Slate, .8f, .4f);
-        p.Part().Masonry(Rect(360, 60, 28, 86), Slate, 1.6f, 9, .3f);
-        p.Part().Fill(Poly(355, 62, 374, 26, 393, 62), Slate, .9f, .4f);
-        foreach (int x in (int[])[302, 322, 342]) p.Fill(Arch(x, 126, 9, 24), Coal, .4f);
-        for (int x = 232; x < Width; x += 19) p.Part().Fill(Arch(x, 158 + (x % 5), 10, 15), Slate, 2.3f, 1.4f);
-        p.Part().Fill("M-4 196 Q110 178 210 180 Q290 180 336 150 L352 150 Q318 190 230 200 Q120 208 -4 232Z", Earth, 2.2f, 1.2f, 0, 1);
-        for (int i = 0; i < 40; i++) { float x = p.R(0, 250); p.Touch(-1, 1, x, 206 - (x * .05f) + p.R(-8, 12), x + p.R(6, 22), 205 - (x * .05f) + p.R(-8, 12)); }
-        var s = p.Bake(outline: false);
-        s.Draw(Darker(Catalogue.Paint("cart_coffin"), 3), 148, 200);
-        s.Draw(Darker(Body.Paint(Parish.People["carter"], Direction.Right, Pose.Walk[1]), 3), 214, 202);
-        s.Draw(Darker(Body.Paint(Cast.Player, Direction.Right, Pose.Walk[0]), 3), 84, 210);
-        Lamp(s, 196, 180);
-        return s;
+        const int horizon = 116;
+        var view = new Vista(Width, Height, 9).Sky(horizon, Coal[1], Slate[1], Slate[2], Slate[2], Slate[3]).Stars(90, 84).Paint(static p =>
+        {
+            p.Ball(92, 36, 13, 13, Flame, 5, 5);
+            foreach (var (x, y) in ((float, float)[])[(88, 32), (96, 40), (91, 43)]) p.Fill(Oval(x, y, 3, 2), Bone, 4.4f);
+            foreach (var (x, y, w) in ((float, float, float)[])[(60, 50, 58), (204, 34, 66), (138, 66, 80), (300, 72, 60), (420, 22, 50)]) { p.Fill(p.Blob(x, y, w, 4.6f, .45f), Slate, 2); p.Fill(p.Blob(x - 5, y - 2, w * .7f, 1.6f, .4f), Slate, 4); }
+        }, outline: false);
+        for (int i = 0; i < 30; i++) view.Stand(i % 3 == 0 ? "tree_oak_1" : i % 3 == 1 ? "tree_spruce_2" : "tree_pine_3", i * 16, horizon + 5 - (i % 3), .34f + (i % 4 * .05f), .62f);
+        view.Ground("grass", $"M-9 {horizon} H450 V250 H-9Z", horizon).Ground("path", "M-9 190 Q120 172 220 176 Q292 176 326 142 L350 142 Q322 190 232 206 Q120 212 -9 236Z", horizon);
+        view.Stand("church_front", 336, 144, .78f).Stand("tree_oak_3", 424, 160, .72f).Stand("tree_bare_3", 236, 136, .6f);
+        foreach (var (stone, x, y) in ((string, int, int)[])[("grave_cross_wood", 252, 152), ("grave_stone_old_1", 276, 150), ("grave_stone_round", 388, 168), ("grave_stone_old_2", 412, 182), ("grave_cross_wood", 372, 190), ("grave_stone_gothic", 344, 204), ("grave_stone_old_1", 392, 212), ("grave_mound_turf", 300, 156), ("grave_stone_round", 428, 206)]) view.Stand(stone, x, y, .72f);
+        view.Stand("fence_wood_long", 40, 172, .8f).Stand("signpost", 262, 200, .9f).Stand("tussock_1", 130, 172).Stand("bush_2", 20, 178, .8f);
+        view.Stand("cart_coffin", 142, 208).Stand(Body.Paint(Parish.People["carter"], Direction.Right, Pose.Idle[0]), 212, 208).Stand("held_lantern", 222, 190).Stand(Body.Paint(Cast.Player, Direction.Right, Pose.Idle[0]), 72, 214).Shine(100, 196, 90, 50, .3f);
+        view.Stand("hay_grass_2", 40, 238).Stand("fern_1", 300, 238).Stand("tussock_3", 190, 236);
+        return view.Shine(222, 188, 118, 74, 1.1f).Shine(92, 36, 90, 60, .16f).Lit([.62f, .66f, .92f], [.40f, .45f, .72f]);
     }
 
     /// <summary>Charcoal on the back of a passenger list, by somebody of seven who doesn't speak.</summary>
-    private static Sprite Fenns(bool small)
+    private static Sprite Fenns(bool small) => new Vista(Width, Height, 12).Paint(p =>
     {
-        var p = new Picture(Width, Height, 0, 0, 12);
-        p.Planks(Rect(-2, -2, Width + 4, Height + 4), Wood, 2, 7, false);
+        p.Planks(Rect(-2, -2, Width + 4, Height + 4), Wood, 2.6f, 7, false);
+        for (int i = 0; i < 40; i++) { float x = p.R(0, 420), y = p.R(2, 238); p.Touch(p.Chance(.5f) ? -.8f : .6f, 1, x, y, x + p.R(14, 70), y + p.R(-1, 1)); }
         p.Push(220, 120, -1.5f);
-        p.Fill(Rect(-182, -92, 372, 190), Wood, .8f);
-        p.Part().Fill("M-186 -96 L184 -94 L186 60 L172 94 L-184 96 Q-188 20 -186 -96Z", Bone, 4.6f, 3.6f, 0, 1);
-        for (int y = -84; y < 90; y += 13) p.Touch(-.35f, 1, -176, y, 176, y + 1);
-        void Stroke(params float[] xy) => p.Line(Coal, 1, 2.6f, xy);
+        p.Fill(Rect(-182, -91, 374, 193), Coal, 1);
+        p.Part().Form("M-186 -96 Q0 -99 184 -94 L186 60 L172 94 Q0 99 -184 96 Q-188 20 -186 -96Z", Bone, 4, 2);
+        // the ferry's list shows through from the other side, and so do its folds
+        for (int line = 0; line < 12; line++) for (int word = 0; word < 7; word++) { float x = -166 + (word * 48) + (line * 5 % 9); p.Touch(-.35f, 1.4f, x, -80 + (line * 14), x + 16 + ((line * 7) + (word * 11)) % 20, -80 + (line * 14)); }
+        foreach (int fold in (int[])[-62, 62]) { p.Touch(-.6f, 1, fold, -96, fold + 1, 96); p.Touch(.8f, 1, fold + 1, -96, fold + 2, 96); }
+        p.Touch(-.5f, 1, -186, 2, 186, 1);
+        p.Touch(Oval(-140, -70, 17, 16), -.5f, 2.4f);                    // somebody has put a mug down on it
+        for (int i = 0; i < 30; i++) p.Touch(p.Blob(p.R(-170, 170), p.R(-80, 84), p.R(4, 15), p.R(1, 4)), -.4f);
+        Family(p, small);
+        p.Part().Form("M186 60 L172 94 L168 66Z", Bone, 3, 1.4f);
+        p.Pop();
+        p.Fill("M372 219 L410 203 L414 208 L376 224Z", Coal, 1);
+        p.Part().Rod(Coal, 3.4f, 1.6f, 6, 372, 214, 408, 198);
+        for (int i = 0; i < 18; i++) p.Dot((int)p.R(350, 420), (int)p.R(206, 232), 1 + (i % 2), 1, Coal, 2);
+        foreach (var (x, y) in ((float, float)[])[(24, 216), (38, 224)]) { p.Part().Ball(x, y, 6, 4.4f, Stone, 4.4f, 2); p.Touch(1, 1, x - 3, y - 1, x + 1, y - 2); }
+    }).Shine(430, -10, 470, 300, .8f).Lit([.72f, .62f, .7f], [.5f, .45f, .6f]);
+
+    private static void Family(Picture p, bool small)
+    {
+        void Stroke(params float[] xy) { p.Line(Coal, 1, 2.6f, xy); p.Push(1.4f, 1); p.Touch(-.5f, 3.4f, xy); p.Pop(); }
         void Head(float x, float y, float r) { p.Line(Oval(x, y, r, r * 1.1f), Coal, 1, 2.4f); p.Dot((int)(x - r * .4f), (int)y - 1, 2, 2, Coal, .6f); p.Dot((int)(x + r * .3f), (int)y - 1, 2, 2, Coal, .6f); p.Line(Coal, 1, 1.4f, x - r * .4f, y + r * .4f, x, y + r * .65f, x + r * .4f, y + r * .35f); }
         void Skirt(float x, float top, float foot) => Stroke(x, top, x - 15, foot, x + 15, foot - 2, x, top);
         // Ambrose and Maud lean on each other
@@ -224,9 +238,5 @@ internal static class Tales
             Stroke(84, 35, 84, 52, 77, 66); Stroke(84, 52, 91, 66); Stroke(74, 38, 84, 42, 98, 32);
             p.Fill("M68 17 Q84 22 101 16 L92 13 L90 2 L78 3 L77 14Z", Coal, 1.4f, .6f);          // she gives it a hat
         }
-        for (int i = 0; i < 26; i++) p.Touch(p.Blob(p.R(-170, 170), p.R(-80, 84), p.R(4, 13), p.R(1, 3)), -.35f);
-        p.Pop();
-        p.Part().Rod(Coal, 2.4f, .8f, 6, 372, 214, 408, 198);
-        return p.Bake(outline: false);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -56,5 +57,20 @@ public sealed class SecondGameTests : KeeperFixture
         Assert.Equal("[F] (axe)", HintAtATree());
         Assert.Same(Keeper.Node, Assert.Single(CameraTools.cam_ctrl!.targets).transform);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_was_on_his_way_when_the_game_was_left_still_comes_there()
+    {
+        MainGame.me.save.day = 14;
+        TimeOfDay.SetTimeK(0.68f);
+        Headless.Seconds(1);
+        var smith = WorldMap.GetWorldGameObjectByObjId("npc_smith")!;
+        Keeper.Node.Position = AStarTools.NearestFree(smith.pos + new Vector2(0, -3 * SnorvConsts.GRID_SIZE), true)!.Value;
+        CameraTools.MoveToPos(Keeper.pos);
+        EnvironmentEngine.me!.EnableTime(true);
+        Assert.True(Headless.Until(() => smith.IsMoving(), 60), $"she stays at {smith.cur_gd_point}");
+        SaveLeaveAndReturn();
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_smith")!.cur_gd_point == "bell_seat_4", 40));
     }
 }

@@ -271,6 +271,58 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_is_walled_in_nor_a_guest_built_over()
+    {
+        var churchyard = WorldZone.GetZoneByID("dizezoviv")!;
+        BuildGrid.me.Show(churchyard);
+        var middle = FindMeadow(churchyard.GetBounds());
+        Keeper.Node.Position = middle + new Vector2(-2.2f, 0) * SnorvConsts.GRID_SIZE;
+        CameraTools.MoveToPos(middle);              // who is not seen sleeps
+        foreach (var (at, size) in ((Vector2, Vector2)[])[(new(0, 1), new(3, 0.2f)), (new(-1.4f, 0), new(0.2f, 2)), (new(1.4f, 0), new(0.2f, 2)), (new(-1, -1), new(0.9f, 0.2f)), (new(1, -1), new(0.9f, 0.2f))])
+        {
+            var wall = Node.Create("wall", MainGame.me.world_root);
+            wall.Position = middle + at * SnorvConsts.GRID_SIZE;
+            wall.Add<BoxCollider>().Size = size;
+        }
+        ChunkManager.RecalcAStarBounds(Rect.Around(middle, new Vector2(5 * SnorvConsts.GRID_SIZE)));
+        Headless.Seconds(1);
+        BuildGrid.me.Show(churchyard);
+        var box = FloatingWorldGameObject.Create("mf_box_stuff", middle + new Vector2(0, -1) * SnorvConsts.GRID_SIZE).wobj;
+        Assert.False(BuildGrid.me.ways.WouldBeShutBy(box));
+        var goodwife = WorldMap.SpawnWGO(MainGame.me.world_root, "parishioner", new Vector3(middle, 0));
+        Headless.Frames(2);
+        Assert.True(BuildGrid.me.ways.WouldBeShutBy(box));
+        goodwife.DestroyMe();
+        Headless.Frames(2);
+
+        Floating.MoveTo(middle);
+        Assert.Equal(FloatingWorldGameObject.Obstacle.None, Floating.obstacle);
+        DropResGameObject.Drop(new Vector3(middle, 0), new Item("body", 1), MainGame.me.world_root!, Direction.None);
+        Headless.Seconds(1);
+        Floating.Check();
+        Assert.Equal(FloatingWorldGameObject.Obstacle.SomethingLies, Floating.obstacle);
+        FloatingWorldGameObject.StopCurrentFloating();
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Five tiles in which nothing stands and nobody stops.</summary>
+    private static Vector2 FindMeadow(Rect area)
+    {
+        const int half = 8;
+        var stops = MainGame.me.world_root!.GetAllBelow<GDPoint>();
+        for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
+            for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
+            {
+                var square = Rect.Around(new(x, y), new Vector2(2 * half * BuildGrid.BUILD_GRID_SIZE));
+                var is_free = !stops.Any(stop => square.Contains(stop.Node.Position));
+                for (var cell = 0; is_free && cell < 4 * half * half; cell++)
+                    is_free = BuildGrid.me.At(square.Min + new Vector2(cell % (2 * half), cell / (2 * half)) * BuildGrid.BUILD_GRID_SIZE) == BuildGrid.Cell.Free;
+                if (is_free) return new(x, y);
+            }
+        throw new InvalidOperationException("There is no meadow.");
+    }
+
+    [Fact]
     public void Nobody_who_comes_through_a_door_counts_as_shut_in()
     {
         foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>(inactiveToo: true))

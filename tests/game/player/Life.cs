@@ -30,7 +30,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private Ledger _ledger = null!;
     private int _without_goal, _longest_without_news, _last_news, _last_day = int.MaxValue;
 
-    private static IEnumerable<string> List => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible).Select(static quest => quest.definition.id);
+    private static IEnumerable<QuestState> Page => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible);
+    private static IEnumerable<string> List => Page.Select(static quest => quest.definition.id);
 
     public void LiveUntil(int day)
     {
@@ -174,8 +175,8 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
 
     private void LookAtList()
     {
+        foreach (var errand in Page.OrderBy(static quest => quest.start_time).ToList()) if (_errands.Add(errand.definition.id)) HearOf(errand);
         var now = List.ToList();
-        foreach (var id in now) if (_errands.Add(id)) HearOf(id);
         foreach (var id in _errands.Where(id => !now.Contains(id)).ToList())
         {
             _errands.Remove(id);
@@ -183,10 +184,12 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         }
     }
 
-    private void HearOf(string errand)
+    /// <summary>Whoever was below for days finds in the evening what was asked for meanwhile.</summary>
+    private void HearOf(QuestState errand)
     {
-        _longest_without_news = LongestWithoutNews;
-        _last_news = Senses.Day;
-        Diary.Note($"takes {errand}");
+        var day = (int)errand.start_time;
+        _longest_without_news = Math.Max(_longest_without_news, day - _last_news);
+        _last_news = Math.Max(_last_news, day);
+        Diary.Note($"takes {errand.definition.id}{(day < Senses.Day ? $" of day {day}" : "")}");
     }
 }

@@ -45,6 +45,15 @@ internal sealed class Plan
         public string Talk { get; set; } = "";
     }
 
-    public static Plan Read(string file) =>
+    /// <summary>What his own plan doesn't know he does as anybody would.</summary>
+    public static Plan Read(string file)
+    {
+        var (plan, anybody) = (ReadOne(file), ReadOne("anybody.yaml"));
+        foreach (var (errand, deeds) in anybody.Errands) plan.Errands.TryAdd(errand, deeds);
+        plan.Appointments.AddRange(anybody.Appointments);
+        return plan;
+    }
+
+    private static Plan ReadOne(string file) =>
         new DeserializerBuilder().WithNamingConvention(UnderscoredNamingConvention.Instance).Build().Deserialize<Plan>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "player", file)));
 }

@@ -24,7 +24,6 @@ public sealed class PlayedLifeTests : NewGameFixture
     {
         var life = new Life(StraightRoad, OpenLastGame);
         Live(life, milestones);
-        Assert.True(life.LongestWithoutNews <= DAYS_WITHOUT_NEWS, $"for {life.LongestWithoutNews} days nobody wanted anything new\n{life.Diary.Text}");
         Assert.True(days < WHOLE_STORY || life.HasSeenTheEnd, "the story has no end\n" + life.Diary.Text);
     }
 
@@ -44,6 +43,7 @@ public sealed class PlayedLifeTests : NewGameFixture
         if (Bookmarks.Open()) WaitForGame();
         life.LiveUntil(days);
         foreach (var errand in done) Assert.True(MainGame.me.save.quests.IsQuestSucced(errand), $"{errand} isn't done\n{life.Diary.Text}");
+        Assert.True(life.LongestWithoutNews <= DAYS_WITHOUT_NEWS, $"for {life.LongestWithoutNews} days nobody wanted anything new\n{life.Diary.Text}");
         Assert.True(life.LongestWithoutGoal <= DAYS_WITHOUT_A_GOAL, $"{life.LongestWithoutGoal} mornings without a goal\n{life.Diary.Text}");
         Assert.True(Errors.Count == 0, string.Join('\n', Errors.Take(20)) + "\n" + life.Diary.Text);
     }

@@ -111,12 +111,13 @@ public sealed class StepsInPlayTests : KeeperFixture
     {
         Node[] bounds = [.. new[] { new Vector2(-9999, 0), new(9999, 0), new(0, 9999), new(0, -9999) }.Select(static (at, i) => { var bound = Node.Create($"bound {i}"); bound.Position = at; return bound; })];
         var cursor = Node.Create("cursor").Add<VirtualCursor>();
+        cursor.Node.LocalScale = new(2f / 720);                  // as everything in the interface
         cursor.EnableAsMapCursor(bounds[0], bounds[1], bounds[2], bounds[3]);
         Input.Push(default, Vector2.UnitX);
         Headless.Frames(2, 1f / rate);
         var from = cursor.Node.Position.X;
         Headless.Frames(rate / 2, 1f / rate);
-        var way = (cursor.Node.Position.X - from) / ResolutionConfig.GetResolutionConfigOrNull(Screen.Width, Screen.Height).pixel_size;
+        var way = (cursor.Node.Position.X - from) / cursor.Node.Scale.X;
         Input.Push(default);
         Assert.InRange(way, 0.5f * 60 * cursor.speed * 0.97f, 0.5f * 60 * cursor.speed * 1.03f);
     }

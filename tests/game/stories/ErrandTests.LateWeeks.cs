@@ -36,18 +36,72 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) == null, 5));
     }
 
-    [Fact]
-    public void Two_quiet_days_bring_one_new_errand_and_not_all_of_them()
+    /// <summary>He does nothing of it, and still hears of something new, while his list stays short.</summary>
+    [Theory]
+    [InlineData("credits_seen 1, heard_bell 1, labour_met 1, met_archdeacon 1, camp_people 10, day 60")]
+    [InlineData("day 40")]
+    [InlineData("day 40, money 300")]
+    public void Every_second_quiet_day_brings_one_new_errand_however_long_somebody_stays(string before)
     {
-        Begin("credits_seen 1, heard_bell 1, labour_met 1, met_archdeacon 1, camp_people 10, day 60");
-        for (var morning = 0; morning < 3; morning++) Quests.CheckKeyQuests("wake_up");
-        for (var day = 61; day < 81; day++)
+        const int most_that_can_wait = 8;
+        Begin(before);
+        var first = MainGame.me.save.day + 1;
+        for (var morning = 0; morning < 8; morning++) Quests.CheckKeyQuests("wake_up");
+        for (var (day, quiet) = (first, 1); day < first + 60; day++, quiet++)
         {
             MainGame.me.save.day = day;
-            var before = Quests.CountErrands();
             Quests.CheckKeyQuests("wake_up");
-            Assert.Equal(day % 2 == 0 ? 1 : 0, Quests.CountErrands() - before);
+            var news = Quests.GetCurrentQuests().Where(quest => quest.definition.quest_visible && quest.start_time == day).Select(static quest => quest.definition.id).ToList();
+            Assert.True(news.Count < 2, $"day {day}: {string.Join(' ', news)}");
+            if (news.Count > 0) quiet = 0;
+            Assert.True(quiet < 2, $"nothing new on day {day}");
+            Assert.InRange(Quests.CountWants(), 0, most_that_can_wait);
         }
+    }
+
+    /// <summary>The played lives know what each of them needs and to whom it goes.</summary>
+    [Fact]
+    public void What_comes_round_again_can_be_handed_over()
+    {
+        Begin(EVERYBODY_KNOWN);
+        FlowScriptEngine.SetEnabled(true);
+        var stuck = new List<string>();
+        foreach (var (errand, deeds) in Plan.Read("anybody.yaml").Errands)
+        {
+            if (deeds[0].StartsWith("rich", StringComparison.Ordinal)) continue;
+            foreach (var need in deeds.Where(static deed => deed.StartsWith("have ", StringComparison.Ordinal)).Select(static deed => deed.Split(' '))) Keeper.AddToInventory(need[1], need.Length > 2 ? int.Parse(need[2]) : 1);
+            Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+            TimeOfDay.SetTimeK(NOON);
+            Headless.Seconds(1);
+            var visit = deeds[^1].Split(' ');
+            Meet(visit[1]);
+            if (!Headless.Until(Talk(new(visit[2..]), () => Quests.IsQuestSucced(errand) && !Conversation.is_going_on && BaseGUI.all_guis_closed), 40)) stuck.Add(errand);
+            Headless.Seconds(2);
+        }
+        Assert.True(stuck.Count == 0, string.Join(' ', stuck));
+    }
+
+    private const string EVERYBODY_KNOWN = "met_smith 1, hinge_asked 1, hinge_given 1, round_done 1, met_innkeeper 1, barrels_asked 1, night_bread 1, met_reeve 1, tallies_sold 1, met_widow 1, cow_asked 1, met_herbwife 1, wig_asked 1, heard_of_gran 1, third_row 2, met_chapman 1, ferry_bell 1, plot_shown 1, met_tib 1, beetle_buried 1, small_cross 1, met_hermit 1, met_crane 1, camp_fed 1, crane_on_time 1, labour_met 1, jenkin_still_here 1, met_carter 1, day 30";
+
+    /// <summary>Each of them costs, stays where everybody sees it, and lets somebody think of the next one.</summary>
+    [Fact]
+    public void What_silver_is_good_for_stands_in_the_village_afterwards()
+    {
+        Begin(EVERYBODY_KNOWN + ", money 349");
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var (errand, who) in (ReadOnlySpan<(string, string)>)[("lamps", "npc_innkeeper"), ("tubs", "npc_reeve"), ("willows", "npc_herbwife"), ("second_angel", "npc_priest"), ("plinth", "npc_chapman"), ("marble_goose", "npc_tib")])
+        {
+            Assert.False(Stands(errand));
+            Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_" + errand)!);
+            Meet(who);
+            Assert.True(Headless.Until(Talk(new([errand + "_pay"]), () => Quests.IsQuestSucced("q_" + errand)), 60), $"{errand} doesn't come");
+            Headless.Seconds(3);
+        }
+        Assert.Equal(0, Keeper.data.money);
+        SaveLeaveAndReturn();
+        Assert.True(Stands("lamps") && Stands("marble_goose"));
+
+        static bool Stands(string what) => WorldMap.GetGDPointByGDTag("gd_" + what)!.Node.Active;
     }
 
     [Fact]

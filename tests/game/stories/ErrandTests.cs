@@ -182,6 +182,41 @@ public sealed partial class ErrandTests : KeeperFixture
         Assert.Single(Scenes.FindAll<CustomFlowScript>(inactiveToo: true), static script => script.script_name == "what_is_in_them");
     }
 
+    /// <summary>He has unloaded, and keeps what he has to say to himself until the keeper comes.</summary>
+    [Fact]
+    public void Wat_still_has_his_news_when_the_game_was_saved_while_he_waited()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Begin("met_priest 1, buried 1, credits_seen 1");
+        Assert.True(MainGame.me.save.game_logics.ForceExecute("cart_comes"));
+        Assert.True(Headless.Until(static () => Keeper.GetParam("got_on") == 1, 200), "Wat doesn't come");
+        var guests = CountEverywhere("body");
+        SaveLeaveAndReturn();
+        Headless.Seconds(5);
+        Assert.Equal((1, guests), (Keeper.GetParam("got_on"), CountEverywhere("body")));
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("gd_cart")!.Node.Position + new System.Numerics.Vector2(SnorvConsts.GRID_SIZE, 0);
+        Assert.True(Headless.Until(static () => Keeper.GetParam("got_on") == 2, 60), "he never says it");
+        Assert.Equal(0, Keeper.GetParam("cart_here"));
+    }
+
+    /// <summary>Who walks off in the middle of a sentence hears it the next time, and the errand that hangs on it isn't lost.</summary>
+    [Theory]
+    [InlineData("npc_widow", "talk_widow", "met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, day 7", "husbands_asked")]
+    [InlineData("npc_herbwife", "talk_herbwife", "", "met_herbwife")]
+    public void Nobody_takes_for_said_what_the_keeper_has_not_waited_for(string who, string talk, string before, string flag)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        if (before != "") Begin(before);
+        var speaker = WorldMap.GetWorldGameObjectByObjId(who)!;
+        Keeper.Node.Position = speaker.pos + new System.Numerics.Vector2(SnorvConsts.GRID_SIZE, 0);
+        Headless.Seconds(1);
+        speaker.AttachFlowScript(talk, Keeper);
+        Assert.True(Headless.Until(() => SpeechBubbleGUI.all.ContainsKey(speaker.unique_id), 10));
+        Keeper.Node.Position += new System.Numerics.Vector2(20 * SnorvConsts.GRID_SIZE, 0);
+        Headless.Seconds(2);
+        Assert.Equal((false, 0), (Conversation.is_going_on, Keeper.GetParam(flag)));
+    }
+
     [Fact]
     public void A_pickaxe_clears_the_short_way_north()
     {

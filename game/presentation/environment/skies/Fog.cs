@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 /// <summary>
@@ -8,5 +10,21 @@ public sealed class Fog : SkyControllerComponent<FogFx>;
 
 public sealed class FogFx : SkyFx
 {
+    private const float WHILE_BUILDING = 0.2f;
+    private const float CLEARING = 2;
+
+    private float _share = 1;
+
     public FogFx() => Shader = Engine.Shader.Named("drift_fog");
+
+    /// <summary>It lifts while the player builds, who has to see the cells on the ground.</summary>
+    protected override float shown
+    {
+        get
+        {
+            var step = CLEARING * Time.UnscaledDelta;
+            _share = MainGame.me.build_mode_logics.IsBuilding() ? MathF.Max(WHILE_BUILDING, _share - step) : MathF.Min(1, _share + step);
+            return amount * _share;
+        }
+    }
 }

@@ -9,10 +9,14 @@ public abstract class SkyFx : ImageEffect
 
     [Runtime] public float amount;
 
+    /// <summary>What is seen of it.</summary>
+    protected virtual float shown => amount;
+
     protected override bool Prepare(ShaderValues values)
     {
-        values.Set("amount", amount);
-        return amount > INVISIBLE;
+        var seen = shown;
+        values.Set("amount", seen);
+        return seen > INVISIBLE;
     }
 }
 

@@ -151,7 +151,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         if (state.step > 0) return FindGoal(quest.steps[state.step - 1].arrow_wgo_obj_id, quest.steps[state.step - 1].arrow_wgo_custom_tag);
         var place = quest.arrow_when_carrying == "" ? null : FindNearest(quest.arrow_when_carrying);
         if (IsAboutBurden(quest) || place?.GetBodyFromInventory() is not null) return place;
-        return FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
+        return quest.arrow_when.has_expression && !quest.arrow_when.EvaluateBoolean() ? null : FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
     }
 
     private static WorldGameObject? FindGoal(string obj_id, string custom_tag)
