@@ -115,16 +115,14 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>Whoever fights below has to see who comes from the left.</summary>
     private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
 
-    /// <summary>The oldest lines wait, but not the one that the arrow follows. The last line tells how many.</summary>
+    /// <summary>
+    /// What can wait does, and then the oldest lines; but neither the newest one, nor the one that the arrow follows. The
+    /// last line tells how many.
+    /// </summary>
     private void LeaveRoom(QuestListItemGUI? followed)
     {
-        var waiting = 0;
-        for (var i = 0; _quests.Count - waiting > MOST_QUESTS; i++)
-        {
-            if (_quests[i] == followed) continue;
-            _quests[i].Node.SetActive(false);
-            waiting++;
-        }
+        var waiting = Math.Max(0, _quests.Count - MOST_QUESTS);
+        foreach (var old in _quests.SkipLast(1).Where(line => line != followed).OrderByDescending(static line => line.can_wait).Take(waiting)) old.Node.SetActive(false);
         if (waiting == 0) return;
         var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
         line.DrawWaiting(waiting);
