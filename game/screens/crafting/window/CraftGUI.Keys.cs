@@ -60,8 +60,10 @@ public sealed partial class CraftGUI
 
     public override bool OnPressedLeft() => ChangeAmount(-1) || base.OnPressedLeft();
     public override bool OnPressedRight() => ChangeAmount(1) || base.OnPressedRight();
-    public override bool OnPressedUp() => expanded_item?.ProcessIngredientStep(1) == true || base.OnPressedUp();
-    public override bool OnPressedDown() => expanded_item?.ProcessIngredientStep(-1) == true || base.OnPressedDown();
+
+    // What waits lies side by side, but left and right change how much of it.
+    public override bool OnPressedUp() => _gamepad_in_queue_area ? base.OnPressedLeft() : expanded_item?.ProcessIngredientStep(1) == true || base.OnPressedUp();
+    public override bool OnPressedDown() => _gamepad_in_queue_area ? base.OnPressedRight() : expanded_item?.ProcessIngredientStep(-1) == true || base.OnPressedDown();
 
     public override void OnAboveWindowClosed()
     {
@@ -78,7 +80,7 @@ public sealed partial class CraftGUI
         _gamepad_in_queue_area = to_queue;
         if (!to_queue) CraftQueueItemGUI.current_over.Alive()?.ForceRemoveSelectionFrame();
         gamepad_controller!.RestoreFocus(to_queue ? QUEUE_GROUP : LIST_GROUP);
-        if (to_queue) button_tips?.Print(GameKeyTip.Select("queue_endless", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
+        if (to_queue) button_tips?.Print(GameKeyTip.Select("queue_endless", gamepad_only: false), new GameKeyTip(GameKey.Down, "next", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
     }
 
     /// <summary>The entries are new ones: whoever was among them goes on at the same place.</summary>
