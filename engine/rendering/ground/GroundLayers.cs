@@ -38,11 +38,12 @@ internal sealed class GroundLayers
 
     private void Lay(GroundTiles tiles, int x, int y)
     {
-        if (!materials.Exists(m => m.Mask(x, y) == 15))
-            Put(tiles, "grass", 15, x, y);
+        var tile = new Rect(x, y, 1, 1);
+        if (!materials.Exists(m => m.IsNear(tile) && m.Mask(x, y) == 15)) Put(tiles, "grass", 15, x, y);
         for (int i = 0; i < materials.Count; i++)
         {
             var material = materials[i];
+            if (!material.IsNear(tile)) continue;
             if (material.Mask(x, y) is > 0 and var mask) Put(tiles, material.Name, mask, x, y);
             float middle = material.DepthAt(new(x + 0.5f, y + 0.5f)), corner = MathF.Sqrt(0.5f) + (material.Soft ? SoftlyRagged : Ragged);
             if (!material.Flows || middle < -corner) continue;

@@ -14,21 +14,26 @@ public sealed class GroundLitter
     /// <summary>How many to a tile, on the whole.</summary>
     public float Density = 0.1f;
 
+    private Sprite[]? sprites;
+
     internal void Strew(GroundDecals decals, GroundLayers layers, int left, int low, int right, int top)
     {
-        var sprites = new List<Sprite>();
-        while (Engine.Sprites.Get($"{Sprites}_{sprites.Count + 1}") is { } sprite) sprites.Add(sprite);
-        if (sprites.Count == 0)
-        {
-            Log.Error($"{decals.Node.Path}: there is no sprite \"{Sprites}_1\" to strew.");
-            return;
-        }
+        sprites ??= Find(decals.Node);
+        if (sprites.Length == 0) return;
         var random = new Random(left * 7919 + low * 104729 + Sprites.Length * 31 + Sprites[^1]);
         for (float wanted = (right - left) * (top - low) * Density; wanted > random.NextSingle(); wanted--)
         {
             var place = new Vector2(left + random.NextSingle() * (right - left), low + random.NextSingle() * (top - low));
-            var sprite = sprites[random.Next(sprites.Count)];
+            var sprite = sprites[random.Next(sprites.Length)];
             if (layers.TopAt(place) == On) decals.Add(sprite, place);
         }
+    }
+
+    private Sprite[] Find(Node ground)
+    {
+        var found = new List<Sprite>();
+        while (Engine.Sprites.Get($"{Sprites}_{found.Count + 1}") is { } sprite) found.Add(sprite);
+        if (found.Count == 0) Log.Error($"{ground.Path}: there is no sprite \"{Sprites}_1\" to strew.");
+        return [.. found];
     }
 }
