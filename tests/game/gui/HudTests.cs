@@ -202,8 +202,10 @@ public sealed class HudTests : KeeperFixture
     {
         var save = MainGame.me.save;
         save.quests.GetCurrentQuests().Clear();
-        foreach (var id in (string[])["q_reeve_list", "q_rockfall"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
-        Assert.Equal(("npc_reeve", "steep_yellow_blockage"), (GoalOn(12), GoalOn(13)));
+        foreach (var id in (string[])["q_reeve_list", "q_what_is_in_them"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        Assert.Equal(("npc_reeve", "npc_reeve"), (GoalOn(12), GoalOn(13)));         // the cart is empty yet
+        Keeper.DropItem(new Item("body", 1));
+        Assert.Equal(("npc_reeve", "cart_coffin"), (GoalOn(12), GoalOn(13)));
 
         string? GoalOn(int day)
         {
