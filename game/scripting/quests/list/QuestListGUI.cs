@@ -69,8 +69,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             Draw(quest);
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
             var is_for_today = IsForToday(quest.definition);
-            if (target is null || (waits && is_for_today) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
-                (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], !is_for_today);
+            var can_wait = !is_for_today || quest.definition.can_wait;
+            if (target is null || (waits && !can_wait) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
+                (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], can_wait);
         }
         if (target is null && _left.Count > 1)
         {
