@@ -67,7 +67,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
+            if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal || WorldMap.IsInStock(goal)) continue;
             var is_for_today = IsForToday(quest.definition);
             var can_wait = !is_for_today || quest.definition.can_wait;
             if (target is null || (waits && !can_wait) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
@@ -93,12 +93,14 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled()) return;
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled() && !HasGoneToBed()) return;
         if (carries != _carries) _left.Clear();     // with a guest in his arms he has to go back to where he dug
         else if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
+
+    private bool HasGoneToBed() => _goal.Alive() is { } goal && WorldMap.IsIndoors(goal.pos) && WorldMap.IsInStock(goal);
 
     private bool HasTravelled()
     {
