@@ -30,16 +30,16 @@ internal sealed class GroundLayers
         return "";
     }
 
-    public void Lay(GroundTiles tiles, int left, int low, int right, int top)
+    public void Lay(GroundTiles tiles)
     {
-        for (int y = low; y < top; y++)
-            for (int x = left; x < right; x++) Lay(tiles, x, y);
+        for (int y = (int)tiles.Area.Y; y < tiles.Area.Top; y++)
+            for (int x = (int)tiles.Area.X; x < tiles.Area.Right; x++) Lay(tiles, x, y);
     }
 
     private void Lay(GroundTiles tiles, int x, int y)
     {
         var tile = new Rect(x, y, 1, 1);
-        if (!materials.Exists(m => m.IsNear(tile) && m.Mask(x, y) == 15)) Put(tiles, "grass", 15, x, y);
+        if (!IsHidden(x, y, tile)) Put(tiles, "grass", 15, x, y);
         for (int i = 0; i < materials.Count; i++)
         {
             var material = materials[i];
@@ -49,6 +49,13 @@ internal sealed class GroundLayers
             if (!material.Flows || middle < -corner) continue;
             Put(tiles, material.Name, 15, x, y, DepthsOf(i, x, y), material.Soft);
         }
+    }
+
+    /// <summary>No grass can be seen below a whole tile of something else.</summary>
+    private bool IsHidden(int x, int y, in Rect tile)
+    {
+        foreach (var material in materials) if (material.IsNear(tile) && material.Mask(x, y) == 15) return true;
+        return false;
     }
 
     private void Put(GroundTiles tiles, string material, int mask, int x, int y, Rect? depths = null, bool soft = false)

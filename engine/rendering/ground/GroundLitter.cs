@@ -16,16 +16,17 @@ public sealed class GroundLitter
 
     private Sprite[]? sprites;
 
-    internal void Strew(GroundDecals decals, GroundLayers layers, int left, int low, int right, int top)
+    internal void Strew(GroundDecals decals)
     {
         sprites ??= Find(decals.Node);
         if (sprites.Length == 0) return;
-        var random = new Random(left * 7919 + low * 104729 + Sprites.Length * 31 + Sprites[^1]);
-        for (float wanted = (right - left) * (top - low) * Density; wanted > random.NextSingle(); wanted--)
+        var area = decals.Area;
+        var random = new Random((int)area.X * 7919 + (int)area.Y * 104729 + Sprites.Length * 31 + Sprites[^1]);
+        for (float wanted = area.Width * area.Height * Density; wanted > random.NextSingle(); wanted--)
         {
-            var place = new Vector2(left + random.NextSingle() * (right - left), low + random.NextSingle() * (top - low));
+            var place = area.Min + new Vector2(random.NextSingle(), random.NextSingle()) * area.Size;
             var sprite = sprites[random.Next(sprites.Length)];
-            if (layers.TopAt(place) == On) decals.Add(sprite, place);
+            if (decals.Layers.TopAt(place) == On) decals.Add(sprite, place);
         }
     }
 
