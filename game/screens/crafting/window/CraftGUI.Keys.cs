@@ -61,6 +61,9 @@ public sealed partial class CraftGUI
     public override bool OnPressedLeft() => ChangeAmount(-1) || base.OnPressedLeft();
     public override bool OnPressedRight() => ChangeAmount(1) || base.OnPressedRight();
 
+    public override bool OnPressedPrevSubTab() => ExchangeIngredient(-1);
+    public override bool OnPressedNextSubTab() => ExchangeIngredient(1);
+
     // What waits lies side by side, but left and right change how much of it.
     public override bool OnPressedUp() => _gamepad_in_queue_area ? base.OnPressedLeft() : expanded_item?.ProcessIngredientStep(1) == true || base.OnPressedUp();
     public override bool OnPressedDown() => _gamepad_in_queue_area ? base.OnPressedRight() : expanded_item?.ProcessIngredientStep(-1) == true || base.OnPressedDown();
@@ -101,6 +104,8 @@ public sealed partial class CraftGUI
     }
 
     internal void ShowDefaultTips() => button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
+
+    private bool ExchangeIngredient(int step) => !_gamepad_in_queue_area && CraftItemGUI.current_overed.Alive()?.ExchangeIngredient(step) == true;
 
     private bool ChangeAmount(int step)
     {
