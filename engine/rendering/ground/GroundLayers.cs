@@ -7,7 +7,7 @@ namespace Hollowmere.Engine;
 internal sealed class GroundLayers
 {
     private const int Across = 12, Down = 8;                    // some full tiles are cut from one large picture of this size
-    private const float Ragged = 0.25f, SoftlyRagged = 0.7f;    // how far free edges stray from their line
+    private const float Ragged = 0.25f, SoftlyRagged = 0.95f;    // how far free edges stray from their line
 
     private readonly Dictionary<(string Material, int Mask), Sprite[]> sprites = [];
     private readonly List<GroundMaterial> materials;
