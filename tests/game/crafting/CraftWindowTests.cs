@@ -66,6 +66,21 @@ public sealed class CraftWindowTests : KeeperFixture
     }
 
     [Fact]
+    public void The_window_stays_while_somebody_jostles_the_keeper_and_goes_with_its_station()
+    {
+        GoUp(false);
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Place("npc_carter", 0, 0.3f);
+        Keeper.Node.Position += new System.Numerics.Vector2(-1.5f * SnorvConsts.GRID_SIZE, 0);
+        Headless.Seconds(0.5f);
+        Assert.True(Window.is_shown);
+        table.DestroyMe();
+        Headless.Seconds(0.5f);
+        Assert.False(Window.is_shown);
+    }
+
+    [Fact]
     public void A_station_without_tabs_shows_its_list_after_a_mixing_bench()
     {
         var (bench, hearth) = (Place("mf_alchemy_craft_01", 3, 1), Place("hearth", -3, 1));

@@ -165,8 +165,9 @@ public sealed partial class CraftGUI
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!is_shown || craftery_wgo == null || _seen_state == ReadState()) return;
-        Redraw();
+        if (!is_shown) return;
+        if (craftery_wgo == null) Hide(true);
+        else if (_seen_state != ReadState()) Redraw();
     }
 
     private (CraftDefinition? Craft, int Amount, int Waiting, int Things) ReadState()
