@@ -4,13 +4,6 @@ uniform sampler2D depths;
 
 const float reach = 48.0;                                   // art pixels at the texture's full depth
 
-float hills(vec2 at)
-{
-    vec2 cell = floor(at), way = fract(at);
-    way *= way * (3.0 - 2.0 * way);
-    return mix(mix(chance(cell), chance(cell + vec2(1, 0)), way.x), mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1, 1)), way.x), way.y);
-}
-
 // How many art pixels the place lies within the material.
 float depth(vec2 pixel, float up)
 {
