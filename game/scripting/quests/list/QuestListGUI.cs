@@ -69,7 +69,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             Draw(quest);
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal || WorldMap.IsInStock(goal)) continue;
             var is_for_today = IsForToday(quest.definition);
-            var can_wait = !is_for_today || quest.definition.can_wait;
+            var can_wait = !is_for_today || quest.definition is { can_wait: true, arrow_weekday: < 0 };
             if (target is null || (waits && !can_wait) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
                 (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], can_wait);
         }
