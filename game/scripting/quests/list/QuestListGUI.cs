@@ -62,7 +62,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
-        var waits = false;
+        var (waits, is_due) = (false, false);
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
             if (!quest.definition.quest_visible) continue;
@@ -70,8 +70,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal || WorldMap.IsInStock(goal)) continue;
             var is_for_today = IsForToday(quest.definition);
             var can_wait = !is_for_today || quest.definition is { can_wait: true, arrow_weekday: < 0 };
-            if (target is null || (waits && !can_wait) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
-                (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], can_wait);
+            var is_only_today = quest.definition.arrow_weekday == MainGame.me.save.day_of_week;
+            if (target is null || (waits && !can_wait) || (is_only_today && !is_due) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
+                (target, _tracked, followed, waits, is_due) = (goal, quest.news, _quests[^1], can_wait, is_only_today);
         }
         if (target is null && _left.Count > 1)
         {
