@@ -25,6 +25,14 @@ float chance(vec2 at)
     return float((mixed ^ (mixed >> 16)) & 0xffffu) / 65535.0;
 }
 
+// The same for every place, rolling softly from one whole place to the next.
+float hills(vec2 at)
+{
+    vec2 cell = floor(at), way = fract(at);
+    way *= way * (3.0 - 2.0 * way);
+    return mix(mix(chance(cell), chance(cell + vec2(1, 0)), way.x), mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1, 1)), way.x), way.y);
+}
+
 // Shows a colour, and leaves the light a note of where the pixel's thing stands. What is half seen leaves none.
 void show(vec4 shown)
 {

@@ -4,19 +4,16 @@ uniform sampler2D depths;
 
 const float reach = 48.0;                                   // art pixels at the texture's full depth
 
-float hills(vec2 at)
-{
-    vec2 cell = floor(at), way = fract(at);
-    way *= way * (3.0 - 2.0 * way);
-    return mix(mix(chance(cell), chance(cell + vec2(1, 0)), way.x), mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1, 1)), way.x), way.y);
-}
-
 // How many art pixels the place lies within the material.
 float depth(vec2 pixel, float up)
 {
     float clean = texture(depths, spriteValues.xy + vec2(0.0, up / 12.0 / float(textureSize(depths, 0).y))).r;
     float wild = hills(vec2(pixel.x, pixel.y + up) / 11.0) * 7.0 + hills(vec2(pixel.x, (pixel.y + up) * 1.4) / 3.0) * 4.0 + hills(vec2(pixel.x, pixel.y + up) / 47.0) * 12.0 - 11.5;
-    if (spriteValues.w > 0.5) wild += hills(vec2(pixel.x, pixel.y + up) / vec2(64.0, 40.0)) * 40.0 - 20.0 + hills(vec2(pixel.x, pixel.y + up) / vec2(19.0, 9.0)) * 14.0 - 7.0;
+    if (spriteValues.w > 0.5)                               // turf meets turf in wide bays, and in tufts that have strayed
+    {
+        vec2 at = vec2(pixel.x, pixel.y + up);
+        wild += hills(at / vec2(64.0, 40.0)) * 26.0 - 13.0 + (hills(at / vec2(10.0, 3.0)) + hills(at / vec2(5.0, 2.0)) - 1.0) * 20.0;
+    }
     return (clean * 255.0 - 128.0) / 127.0 * reach + wild;
 }
 

@@ -6,13 +6,6 @@ uniform vec4 afterglow;
 uniform vec2 sightAt;
 uniform sampler2D standings;
 
-float soft(vec2 at)
-{
-    vec2 cell = floor(at), way = fract(at);
-    way = way * way * (3.0 - 2.0 * way);
-    return mix(mix(chance(cell), chance(cell + vec2(1, 0)), way.x), mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1, 1)), way.x), way.y);
-}
-
 void main()
 {
     vec3 seen = texture(picture, spriteUv).rgb;
@@ -23,7 +16,7 @@ void main()
 
     vec2 drift = vec2(time * (9.0 + wind * 50.0), time * 2.0);
     vec2 ground = vec2(at.x, foot * 1.6);
-    float banks = 0.55 * soft((ground + drift) / 330.0) + 0.3 * soft((ground + drift * 1.7) / 140.0) + 0.15 * soft((ground - drift) / 61.0);
+    float banks = 0.55 * hills((ground + drift) / 330.0) + 0.3 * hills((ground + drift * 1.7) / 140.0) + 0.15 * hills((ground - drift) / 61.0);
     float thick = amount * (0.22 + 0.95 * smoothstep(0.28, 0.78, banks)) * (0.45 + 0.55 * exp(-high / 170.0));
     thick = floor(clamp(thick, 0.0, 0.7) * 24.0 + chance(gl_FragCoord.xy) * 0.6) / 24.0;
 

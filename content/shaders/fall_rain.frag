@@ -17,6 +17,18 @@ float drops(vec2 at, float speed, float apart, float length)
     return falls * step(mod(high, apart), length);
 }
 
+// What lies flat gets darker, and where it is hollow the sky stands in it. Water shows none.
+vec3 puddled(vec3 seen, vec2 at, vec3 sky)
+{
+    vec3 own = seen / max(ambient.rgb, 0.1);
+    float soaked = smoothstep(0.08, 0.4, amount);
+    if (own.b > own.r * 1.9) return seen;
+    float hollow = 0.7 * hills(at / vec2(46.0, 17.0)) + 0.3 * hills(at / vec2(13.0, 5.0)) - mix(1.0, 0.7, soaked);
+    vec3 damp = seen * (1.0 - 0.12 * soaked);
+    if (hollow < 0.0) return damp;
+    return hollow < 0.012 ? damp * 0.8 : mix(damp * 0.86, sky, 0.2 + 0.1 * step(0.62, hills(at / vec2(9.0, 2.0))));
+}
+
 void main()
 {
     vec3 seen = texture(picture, spriteUv).rgb;
@@ -25,10 +37,12 @@ void main()
     vec3 drop = mix(vec3(0.55, 0.62, 0.80), vec3(0.82, 0.88, 0.96), light) * (0.35 + 0.65 * light);
 
     float near = drops(at, 330.0, 74.0, 9.0), far = drops(at + 31.0, 230.0, 46.0, 5.0);
-    vec3 wet = mix(seen, drop, near * 0.34 + far * (1.0 - near) * 0.20);
+    bool lies = texelFetch(standings, ivec2(gl_FragCoord.xy), 0).b < 0.25;
+    vec3 wet = lies ? puddled(seen, at, drop) : seen;
+    wet = mix(wet, drop, near * 0.42 + far * (1.0 - near) * 0.24);
 
     // Rings on the ground: born somewhere in each cell, three steps long.
-    if (texelFetch(standings, ivec2(gl_FragCoord.xy), 0).b < 0.25)
+    if (lies)
     {
         vec2 cell = floor(at / vec2(17.0, 11.0));
         float beat = time * 2.2 + chance(cell) * 9.0;

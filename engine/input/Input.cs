@@ -64,7 +64,7 @@ public static class Input
 
     public static void Hold(Key key) => Injected[(int)key] = true;
     public static void Release(Key key) => Injected[(int)key] = false;
-    public static void MovePointer(Vector2 to) => injectedPointer = to;
+    public static void MovePointer(Vector2? to) => injectedPointer = to;
     public static void Turn(Vector2 scroll) => injectedScroll += scroll;
     public static void Type(string text) => injectedText += text;
     public static void PutTouch(Touch touch) => InjectedTouches.Add(touch);

@@ -60,8 +60,9 @@ public sealed class BodyPanelGUI : Behaviour
     {
         var worker = body.is_worker ? body.worker : null;
         Show(picture != "" ? picture : worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
-        txt_body!.Text = worker?.GetWorkerEfficiencyText() ?? NQL.L(body.sub_name != "" ? body.sub_name : "body");
-        if (txt_description != null && body.sub_name != "") txt_description.Text = NQL.Describe(body.sub_name);
+        var who = body.sub_name != "" ? body.sub_name : body.id;        // a household has an id of its own
+        txt_body!.Text = worker?.GetWorkerEfficiencyText() ?? NQL.L(who);
+        if (txt_description != null) txt_description.Text = NQL.Describe(who);
     }
 
     private void Show(string icon)

@@ -12,12 +12,18 @@ public sealed partial class GraveGUI
     private const int ROOMY = 14;
     private const float SCROLL_SPEED = 0.1f;
 
+    /// <summary>How strongly a skull is seen for which the dead has no place.</summary>
+    private const float WASTED = 0.25f;
+
     public UITableOrGrid tb_skulls = null!;
     public UITableOrGrid tb_slots = null!;
     public Node prefab_w = null!;
     public Node prefab_w_red = null!;
     public Node prefab_slot_red = null!;
     public Node prefab_slot_grey = null!;
+
+    /// <summary>Says why a fine marker adds nothing here.</summary>
+    public Label? txt_no_places;
 
     /// <summary>Stands beside the red places.</summary>
     public Widget? red_vertical_bar;
@@ -59,7 +65,10 @@ public sealed partial class GraveGUI
         Add(tb_slots, prefab_slot_grey, white);
         Add(tb_slots, prefab_slot_red, red);
         var filled = Math.Max(0, (int)MathF.Floor(worth));
-        Add(tb_skulls, prefab_w, Math.Max(0, filled - red));
+        var good = Math.Max(0, filled - red);
+        Add(tb_skulls, prefab_w, Math.Min(good, white));
+        Add(tb_skulls, prefab_w, good - white, WASTED);
+        Write(txt_no_places, good > white ? NQL.L("grave_no_places") : "");
         Add(tb_skulls, prefab_w_red, Math.Min(filled, red));
         var row = Math.Min(ROW, ROW * ROOMY / Math.Max(1, Math.Max(filled, white + red)));
         foreach (var column in (UITableOrGrid[])[tb_slots, tb_skulls]) column.Get<Grid>()!.Cell.Y = row;
@@ -73,9 +82,13 @@ public sealed partial class GraveGUI
         SetUpScrolling(Math.Max(filled, white + red));
     }
 
-    private static void Add(UITableOrGrid table, Node template, int count)
+    private static void Add(UITableOrGrid table, Node template, int count, float strength = 1)
     {
-        for (var i = 0; i < count; i++) template.Copy(table.Node, active: true);
+        for (var i = 0; i < count; i++)
+        {
+            var skull = template.Copy(table.Node, active: true);
+            if (strength < 1) skull.Get<Widget>()!.Alpha = strength;
+        }
     }
 
     private void SetUpScrolling(int rows)

@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>A part of the screen's edge that fades while the player, or the hint for what he can do, is behind it: rooms are no larger than the window.</summary>
 public sealed class SeeThrough : Behaviour
 {
-    private const float FADED = 0.25f;
+    private const float FADED = 0.12f;
     private const float SPEED = 4;
 
     private InterfaceRoot? _root;

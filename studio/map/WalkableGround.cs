@@ -40,7 +40,8 @@ public sealed class WalkableGround
 
     private void Block(Node node, Matrix3x2 place)
     {
-        foreach (var collider in node.GetAllBelow<Collider>(inactiveToo: true)) if (!collider.IsTrigger) grid.Add(collider, place);
+        foreach (var collider in node.GetAllBelow<Collider>(inactiveToo: true))
+            if (!collider.IsTrigger && (SnorvConsts.WALLS_MASK >> collider.Node.Layer & 1) != 0) grid.Add(collider, place);
     }
 
     private void Flood(int column, int row)

@@ -73,6 +73,7 @@ internal sealed partial class ScriptedPlay : Behaviour
             if (step.HandOver)
             {
                 Log.Info("By hand from now on.");
+                Input.MovePointer(null);                 // the real mouse again
                 (FrameTime, FrameLoop.FixedTime) = (null, Host.FixedTime);
                 yield break;
             }

@@ -7,7 +7,7 @@ namespace Hollowmere.Engine;
 internal sealed class GroundLayers
 {
     private const int Across = 12, Down = 8;                    // some full tiles are cut from one large picture of this size
-    private const float Ragged = 0.25f, SoftlyRagged = 0.7f;    // how far free edges stray from their line
+    private const float Ragged = 0.25f, SoftlyRagged = 0.95f;    // how far free edges stray from their line
 
     private readonly Dictionary<(string Material, int Mask), Sprite[]> sprites = [];
     private readonly List<GroundMaterial> materials;
@@ -30,24 +30,32 @@ internal sealed class GroundLayers
         return "";
     }
 
-    public void Lay(GroundTiles tiles, int left, int low, int right, int top)
+    public void Lay(GroundTiles tiles)
     {
-        for (int y = low; y < top; y++)
-            for (int x = left; x < right; x++) Lay(tiles, x, y);
+        for (int y = (int)tiles.Area.Y; y < tiles.Area.Top; y++)
+            for (int x = (int)tiles.Area.X; x < tiles.Area.Right; x++) Lay(tiles, x, y);
     }
 
     private void Lay(GroundTiles tiles, int x, int y)
     {
-        if (!materials.Exists(m => m.Mask(x, y) == 15))
-            Put(tiles, "grass", 15, x, y);
+        var tile = new Rect(x, y, 1, 1);
+        if (!IsHidden(x, y, tile)) Put(tiles, "grass", 15, x, y);
         for (int i = 0; i < materials.Count; i++)
         {
             var material = materials[i];
+            if (!material.IsNear(tile)) continue;
             if (material.Mask(x, y) is > 0 and var mask) Put(tiles, material.Name, mask, x, y);
             float middle = material.DepthAt(new(x + 0.5f, y + 0.5f)), corner = MathF.Sqrt(0.5f) + (material.Soft ? SoftlyRagged : Ragged);
             if (!material.Flows || middle < -corner) continue;
             Put(tiles, material.Name, 15, x, y, DepthsOf(i, x, y), material.Soft);
         }
+    }
+
+    /// <summary>No grass can be seen below a whole tile of something else.</summary>
+    private bool IsHidden(int x, int y, in Rect tile)
+    {
+        foreach (var material in materials) if (material.IsNear(tile) && material.Mask(x, y) == 15) return true;
+        return false;
     }
 
     private void Put(GroundTiles tiles, string material, int mask, int x, int y, Rect? depths = null, bool soft = false)

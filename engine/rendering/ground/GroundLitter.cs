@@ -14,21 +14,27 @@ public sealed class GroundLitter
     /// <summary>How many to a tile, on the whole.</summary>
     public float Density = 0.1f;
 
-    internal void Strew(GroundDecals decals, GroundLayers layers, int left, int low, int right, int top)
+    private Sprite[]? sprites;
+
+    internal void Strew(GroundDecals decals)
     {
-        var sprites = new List<Sprite>();
-        while (Engine.Sprites.Get($"{Sprites}_{sprites.Count + 1}") is { } sprite) sprites.Add(sprite);
-        if (sprites.Count == 0)
+        sprites ??= Find(decals.Node);
+        if (sprites.Length == 0) return;
+        var area = decals.Area;
+        var random = new Random((int)area.X * 7919 + (int)area.Y * 104729 + Sprites.Length * 31 + Sprites[^1]);
+        for (float wanted = area.Width * area.Height * Density; wanted > random.NextSingle(); wanted--)
         {
-            Log.Error($"{decals.Node.Path}: there is no sprite \"{Sprites}_1\" to strew.");
-            return;
+            var place = area.Min + new Vector2(random.NextSingle(), random.NextSingle()) * area.Size;
+            var sprite = sprites[random.Next(sprites.Length)];
+            if (decals.Layers.TopAt(place) == On) decals.Add(sprite, place);
         }
-        var random = new Random(left * 7919 + low * 104729 + Sprites.Length * 31 + Sprites[^1]);
-        for (float wanted = (right - left) * (top - low) * Density; wanted > random.NextSingle(); wanted--)
-        {
-            var place = new Vector2(left + random.NextSingle() * (right - left), low + random.NextSingle() * (top - low));
-            var sprite = sprites[random.Next(sprites.Count)];
-            if (layers.TopAt(place) == On) decals.Add(sprite, place);
-        }
+    }
+
+    private Sprite[] Find(Node ground)
+    {
+        var found = new List<Sprite>();
+        while (Engine.Sprites.Get($"{Sprites}_{found.Count + 1}") is { } sprite) found.Add(sprite);
+        if (found.Count == 0) Log.Error($"{ground.Path}: there is no sprite \"{Sprites}_1\" to strew.");
+        return [.. found];
     }
 }

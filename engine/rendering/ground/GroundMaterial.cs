@@ -14,11 +14,13 @@ internal sealed class GroundMaterial
 
     private readonly bool[,] laid;                      // by corner points
     private readonly float[,]? depths;
+    private readonly Rect[] areas;
 
     public GroundMaterial(string name, int width, int height, List<GroundPatch> patches)
     {
         Name = name;
         Soft = patches.Exists(p => p.Soft);
+        areas = [.. patches.Select(p => (p.Flows ? p.FlowingArea : p.Box).Grow(Reach))];
         laid = new bool[width + 1, height + 1];
         foreach (var patch in patches)
         {
@@ -68,6 +70,13 @@ internal sealed class GroundMaterial
     public bool Flows => depths != null;
     public bool Soft { get; }
 
+    /// <summary>Nothing of it shows on a tile that is far from all its patches.</summary>
+    public bool IsNear(in Rect tile)
+    {
+        foreach (ref readonly var area in areas.AsSpan()) if (area.Overlaps(tile)) return true;
+        return false;
+    }
+
     /// <summary>The tile's corners with this material: 1 upper left, 2 upper right, 4 lower right, 8 lower left.</summary>
     public int Mask(int x, int y) =>
         (laid[x, y + 1] ? 1 : 0) | (laid[x + 1, y + 1] ? 2 : 0) | (laid[x + 1, y] ? 4 : 0) | (laid[x, y] ? 8 : 0);
@@ -77,5 +86,6 @@ internal sealed class GroundMaterial
 
     public float DepthAt(int x, int y) => depths![x, y];
 
-    public bool Covers(Vector2 place) => DepthAt(place) > 0 || laid[(int)MathF.Round(place.X), (int)MathF.Round(place.Y)];
+    public bool Covers(Vector2 place) =>
+        IsNear(Rect.Around(place, default)) && (DepthAt(place) > 0 || laid[(int)MathF.Round(place.X), (int)MathF.Round(place.Y)]);
 }

@@ -10,7 +10,8 @@ internal sealed class GroundTiles : Visual
 {
     private readonly record struct Piece(Sprite Sprite, Rect Area, Rect? Depths, bool Soft);
 
-    private readonly List<Piece> pieces = [];
+    private static readonly List<Piece> Pieces = [];            // of the ground that is being painted
+
     private GroundPicture? picture;
 
     public GroundTiles() => Layer = SortingLayer.Named("ground_1");
@@ -21,21 +22,22 @@ internal sealed class GroundTiles : Visual
     /// <summary>The covered part of the ground, counted from its corner.</summary>
     public Rect Area { get; set { field = value; Changed(); } }
 
-    /// <summary>Where the shader reads how deep a pixel lies within a material with free edges.</summary>
-    public Texture Depths { get; set; } = Texture.White;
+    public GroundLayers Layers { get; set; } = null!;
 
     /// <summary>Adds a tile by its lower left corner; with free edges if there is a part of the depths texture.</summary>
-    public void Add(Sprite sprite, int x, int y, Rect? depths = null, bool soft = false) => pieces.Add(new(sprite, new(x, y, 1, 1), depths, soft));
+    public void Add(Sprite sprite, int x, int y, Rect? depths = null, bool soft = false) => Pieces.Add(new(sprite, new(x, y, 1, 1), depths, soft));
 
     internal override void Prepare(SpriteBatch batch)
     {
         if (GroundPicture.Keep(ref picture, this)) return;
-        Depths.Smooth();
+        Pieces.Clear();
+        Layers.Lay(this);
+        Layers.Depths.Smooth();
         picture!.Target.Use();
         batch.Begin(Matrix3x2.CreateTranslation(-Area.Center) * Matrix3x2.CreateScale(2 / Area.Width, 2 / Area.Height));
         batch.Shader = Shader.Named("draw_ground");
-        batch.Shader.Values.Set("depths", Depths);
-        foreach (var piece in pieces) Draw(batch, piece);
+        batch.Shader.Values.Set("depths", Layers.Depths);
+        foreach (var piece in Pieces) Draw(batch, piece);
         batch.End();
     }
 

@@ -35,17 +35,16 @@ public sealed class GroundView : Behaviour
         layers = new GroundLayers(Width, Height, [.. Patches.Select(p => p.Moved(-Corner))]);
         for (int y = 0; y < Height; y += ChunkSize)
             for (int x = 0; x < Width; x += ChunkSize)
-                Lay(layers, x, y, Math.Min(x + ChunkSize, Width), Math.Min(y + ChunkSize, Height));
+                Lay(layers, new(x, y, Math.Min(ChunkSize, Width - x), Math.Min(ChunkSize, Height - y)));
     }
 
-    private void Lay(GroundLayers layers, int left, int low, int right, int top)
+    /// <summary>What lies there is worked out when a camera first comes near.</summary>
+    private void Lay(GroundLayers layers, Rect area)
     {
         var tiles = Node.Add<GroundTiles>();
-        (tiles.Area, tiles.Corner, tiles.Depths) = (new(left, low, right - left, top - low), Corner, layers.Depths);
-        layers.Lay(tiles, left, low, right, top);
+        (tiles.Corner, tiles.Layers, tiles.Area) = (Corner, layers, area);
         if (Litter.Count == 0) return;
         var decals = Node.Add<GroundDecals>();
-        decals.Corner = Corner;
-        foreach (var litter in Litter) litter.Strew(decals, layers, left, low, right, top);
+        (decals.Corner, decals.Layers, decals.Litter, decals.Area) = (Corner, layers, Litter, area);
     }
 }

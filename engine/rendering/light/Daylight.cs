@@ -22,4 +22,7 @@ public static class Daylight
 
     /// <summary>What remains of the colour where a shadow falls.</summary>
     public static Color ShadowColor { get; set; } = new(0.62f, 0.70f, 0.84f);
+
+    /// <summary>How dark the shadows of passing clouds are; 0 where there is no sky, or nothing but clouds.</summary>
+    public static float Clouds { get; set; }
 }

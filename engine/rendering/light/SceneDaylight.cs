@@ -20,6 +20,7 @@ public sealed class SceneDaylight : Behaviour
     {
         before = Present;
         Present = (Ambient, Afterglow, ShadowSlant);
+        Daylight.Clouds = 0;
     }
 
     /// <summary>Gives the light back, unless another scene has taken over since.</summary>

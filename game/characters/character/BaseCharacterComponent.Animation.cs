@@ -99,6 +99,7 @@ public sealed partial class BaseCharacterComponent
         control_enabled = false;
         SetGlobalState(PRAYING);
         components.animator.SetTrigger("start_pray");
+        WorldMap.GetChurchPulpit()?.animator.Alive()?.SetBool("success", success);         // only a good sermon is blessed
     }
 
     public bool ShowBubbleToLeft(bool? to_left = null) => to_left ?? _anim_direction == Direction.Right;

@@ -106,7 +106,11 @@ public abstract partial class MovementComponent
         var (told, happened, point_tag) = (on_complete, event_on_complete, _target_gd_point_tag);
         ForgetCallbacks();
         _target_gd_point_tag = "";
-        if (point_tag != "" && WorldMap.GetGDPointByGDTag(point_tag, log_if_null: true, skip_disabled: true) is { } point) wgo.OnCameToGDPoint(point);
+        if (point_tag != "" && WorldMap.GetGDPointByGDTag(point_tag, log_if_null: true, skip_disabled: true) is { } point)
+        {
+            if (point.idle_animation != 0) wgo.Node.Position = point.Node.Position;         // the way ends beside a stool, the sitter on it
+            wgo.OnCameToGDPoint(point);
+        }
         if (wgo.obj_def is { } definition && definition.IsNPC()) wgo.RedrawBubble();
         told?.Invoke();
         if (happened != "") wgo.FireEvent(happened, 0);

@@ -85,11 +85,10 @@ public partial class BaseCharacterComponent
         return false;
     }
 
-    /// <summary>Lifts the big thing that lies before him; what he carried takes its place.</summary>
+    /// <summary>Lifts the big thing that lies before him.</summary>
     private bool TryOtherInteractions()
     {
         if (DropResGameObject.currently_higlighted_obj is not { } drop || !drop.CanPickupWithInteraction(this)) return false;
-        if (has_overhead) DropOverheadItem(false);
         WorldMap.OnDropItemRemoved(drop.res);
         SetOverheadItem(new Item(drop.res) { sub_name = drop.res.sub_name });
         drop.is_collected = true;

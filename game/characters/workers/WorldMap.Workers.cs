@@ -8,6 +8,10 @@ public static partial class WorldMap
 {
     private const string STOCK = "default_destroy_point";
 
+    /// <summary>Asleep at home, or kept until a story needs him: nobody can go there.</summary>
+    public static bool IsInStock(WorldGameObject who) =>
+        GetGDPointByGDTag(STOCK, log_if_null: false) is { } stock && Vector2.Distance(who.pos, stock.Node.Position) < SnorvConsts.GRID_SIZE;
+
     /// <summary>The answer is empty, or says what went wrong; then he stays where he was.</summary>
     public static string RemoveZombieWorkerToStock(WorldGameObject worker, string? gd_point_tag = "")
     {

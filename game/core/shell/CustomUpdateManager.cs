@@ -82,7 +82,7 @@ public sealed class CustomUpdateManager : Behaviour
         if (GUIElements.me?.game_gui is not { is_shown: true } window) return;
         foreach (var (key, tab) in GameGUI.TAB_KEYS)
         {
-            if (SnorvInput.GetKeyDown(key)) window.OpenOrSelectTab(tab);
+            if (SnorvInput.GetKeyDown(key)) window.OnTabKey(key, tab);
         }
     }
 }

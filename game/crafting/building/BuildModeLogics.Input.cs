@@ -7,10 +7,13 @@ namespace Hollowmere;
 public sealed partial class BuildModeLogics
 {
     private const float LEAST_MOVE = 0.01f;
+    private const float LAMP_RANGE = 5 * SnorvConsts.GRID_SIZE;
+    private const float LAMP_INTENSITY = 0.7f;
 
     private static readonly (GameKey Key, Vector2 Direction)[] _directions =
         [(GameKey.Left, new(-1, 0)), (GameKey.Right, new(1, 0)), (GameKey.Up, new(0, 1)), (GameKey.Down, new(0, -1))];
 
+    private PointLight? _lamp;
     private Vector2 _mouse_pos;
     private Vector2 _mouse_dpos;
 
@@ -56,6 +59,16 @@ public sealed partial class BuildModeLogics
         if (!is_led_by_keys) place = camera.ToWorld(_mouse_pos);
         else if (camera.Sight.Contains(place + step * BuildGrid.BUILD_GRID_SIZE)) place += step * BuildGrid.BUILD_GRID_SIZE;
         CheckCameraZone(place);
+        CarryLamp(place);
         return place;
+    }
+
+    /// <summary>At night he sees where he builds.</summary>
+    private void CarryLamp(Vector2 place)
+    {
+        if (_lamp == null) (_lamp = Node.Create("build lamp", MainGame.me.world_root).Add<PointLight>()).IsAid = true;
+        (_lamp!.Range, _lamp.Intensity) = (LAMP_RANGE, LAMP_INTENSITY);
+        _lamp.Node.Position = place;
+        _lamp.Node.SetActive(true);
     }
 }

@@ -89,6 +89,7 @@ public sealed partial class BuildModeLogics
         FloatingWorldGameObject.Obstacle.Somebody => "build_somebody",
         FloatingWorldGameObject.Obstacle.SomethingLies => "build_lies_there",
         FloatingWorldGameObject.Obstacle.ShutsAWay => "build_shuts_a_way",
+        FloatingWorldGameObject.Obstacle.OutOfReach => "build_out_of_reach",
         _ => CanBuild(_cd) ? "" : "not_enough_resources",
     };
 

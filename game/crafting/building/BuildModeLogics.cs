@@ -82,6 +82,7 @@ public sealed partial class BuildModeLogics
     private void Leave()
     {
         _mode = Mode.None;
+        _lamp.Alive()?.Node.SetActive(false);
         FloatingWorldGameObject.StopCurrentFloating();
         BuildGrid.me.RedrawTotemRadius(default, 0);
         MainGame.me.ExitBuildMode();

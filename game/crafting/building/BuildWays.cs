@@ -58,6 +58,9 @@ public sealed class BuildWays
         return (_answer = _goals.Exists(goal => !IsReached(goal))) || IsSomebodyShutIn();
     }
 
+    /// <summary>Once it stands there, the keeper comes to it: behind a wall it would be lost.</summary>
+    public bool CanReachWhatWasAskedFor(Rect area) => _start < 0 || IsReached(area.Grow(ARMS_LENGTH));
+
     private bool IsSomebodyShutIn()
     {
         Physics.OverlapBox(_planned.Area.Center, _planned.Area.Size, _people, SnorvConsts.CHAR_MASK, triggers: false);

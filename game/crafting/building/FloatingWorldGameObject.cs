@@ -17,6 +17,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         Somebody,
         SomethingLies,
         ShutsAWay,
+        OutOfReach,
     }
 
     private const int ABOVE_CELLS = 10;
@@ -35,6 +36,7 @@ public sealed class FloatingWorldGameObject : Behaviour
 
     public WorldGameObject wobj { get; private set; } = null!;
     public Vector2 pos => Node.Position;
+    private Rect area => Rect.Around(pos + _center, _size);
 
     /// <summary>Why it cannot stand here.</summary>
     public Obstacle obstacle { get; private set; }
@@ -107,7 +109,7 @@ public sealed class FloatingWorldGameObject : Behaviour
         obstacle = FindObstacle();
         if (can_be_built != before || !_is_coloured) wobj.SetBuildingColor(can_be_built ? _good : _bad);
         _is_coloured = true;
-        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle is Obstacle.Somebody or Obstacle.SomethingLies or Obstacle.ShutsAWay);
+        for (var i = 0; i < _cells.Count; i++) _cells[i].SetRedColorState(BuildGrid.me.At(pos + _footprint[i]) != BuildGrid.Cell.Free || obstacle >= Obstacle.Somebody);
     }
 
     private void Dress(string obj_id, int variation)
@@ -159,7 +161,8 @@ public sealed class FloatingWorldGameObject : Behaviour
         if (found != Obstacle.None) return found;
         if (IsSomebodyHere()) return Obstacle.Somebody;
         if (LiesSomethingBigHere()) return Obstacle.SomethingLies;
-        return BuildGrid.me.ways.WouldBeShutBy(wobj) ? Obstacle.ShutsAWay : Obstacle.None;
+        var ways = BuildGrid.me.ways;
+        return ways.WouldBeShutBy(wobj) ? Obstacle.ShutsAWay : ways.CanReachWhatWasAskedFor(area) ? Obstacle.None : Obstacle.OutOfReach;
     }
 
     private bool IsSomebodyHere()
@@ -173,7 +176,7 @@ public sealed class FloatingWorldGameObject : Behaviour
     private bool LiesSomethingBigHere()
     {
         foreach (var drop in DropsList.me.drops)
-            if (drop is { is_collected: false, is_big: true } && Rect.Around(pos + _center, _size).Contains(drop.Node.Position)) return true;
+            if (drop is { is_collected: false, is_big: true } && area.Contains(drop.Node.Position)) return true;
         return false;
     }
 }

@@ -27,13 +27,8 @@ public sealed partial class CraftComponent
         return false;
     }
 
-    public override void UnprepareForInteraction()
-    {
-        MainGame.me.player_char?.ForgetWorkAt(wgo);
-        if (wgo.is_autopsy_table || GUIElements.me.Alive() is not { } windows) return;
-        if (windows.craft is { is_shown: true, is_just_opened: false } craft_window) craft_window.Hide(true);
-        if (windows.rat_cell_gui is { is_shown: true, is_just_opened: false } rats) rats.Hide(true);
-    }
+    /// <summary>An open window stays: the keeper still stands there, though somebody may have stepped between.</summary>
+    public override void UnprepareForInteraction() => MainGame.me.player_char?.ForgetWorkAt(wgo);
 
     public int GetCraftAnmountCounter() => wgo.obj_def is { can_insert_zombie: true }
         ? (craft_queue.Find(entry => entry.id == current_craft?.id)?.n ?? 0) + 1

@@ -69,7 +69,7 @@ internal static partial class GameFunctions
     private static Value RestOverheadWorker(IExpression[] a, IDictionary<string, Value>? v)
     {
         if (!CanRestOverheadWorker(a, v).ToBoolean() || carried_worker is not { worker: { } worker } carried) return false;
-        var body = new Item("body") { inventory = [.. carried.inventory] };
+        var body = new Item("body") { sub_name = worker.name, inventory = [.. carried.inventory] };
         if (!current!._wgo!.AddToInventory(body)) return false;
         player.data.RemoveItem(TALLY, 1);
         carrier.SetOverheadItem(null);

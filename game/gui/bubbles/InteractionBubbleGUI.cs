@@ -115,11 +115,16 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     private static bool CanPutDown() =>
         MainGame.me.player!.components.interaction.nearest is null && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
 
+    /// <summary>The keys can wait until he has listened; what he is doing meanwhile can be seen.</summary>
+    private bool IsBesideTheTalk() =>
+        Conversation.is_going_on && MainGame.me.player_char is not { anim_state: CharAnimState.Tool }
+        && (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction) || data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Work));
+
     /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>
     private bool IsVisible()
     {
         if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
-        if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop()) return false;
+        if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop() || IsBesideTheTalk()) return false;
         if (MainGame.me.build_mode_logics.IsBuilding()) return HasWidgetOfType(typeof(BubbleWidgetProgressData));
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
         if (data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying) && !CanPutDown()) return false;

@@ -41,6 +41,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private bool _arrived_at_target;
     private Doorway? _door;
     private bool _leads_out;
+    private Vector2 _was_at;
 
     /// <summary>The player has been at the goal and has gone on without an end to the quest.</summary>
     public bool was_left =>
@@ -99,6 +100,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
             _door = null;       // he may enter another house next
             return target.bubble_pos_tf.Position;
         }
+        if (Vector2.Distance(player.pos, _was_at) > SnorvConsts.GRID_SIZE) _door = null;       // stairs lead from one room to another, and that one has its own way out
+        _was_at = player.pos;
         if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
     }

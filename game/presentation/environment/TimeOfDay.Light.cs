@@ -57,6 +57,7 @@ public static partial class TimeOfDay
         Daylight.Lamps = Math.Clamp(light_intensity_k, LEAST_LAMPS, 1);
         Daylight.ShadowSlant = new Vector2(look.shadow_x.At(t), look.shadow_y.At(t));
         Daylight.ShadowColor = Color.Lerp(Color.White, FULL_SHADOW, shadow_alpha_k * global_shadows_alpha * (1 - (0.6f * cloudiness)));
+        Daylight.Clouds = preset is null ? (1 - Daylight.SeenOfLamps) * (1 - cloudiness) : 0;
     }
 
     private static Color Overcast(Color light)

@@ -71,6 +71,19 @@ public sealed class GameGUI : BaseGUI
         else OpenAtTab(tab);
     }
 
+    /// <summary>The key that opened a page closes it as well.</summary>
+    public void OnTabKey(GameKey key, TabType tab)
+    {
+        if (tab != _current_tab_type)
+        {
+            SelectTab(tab);
+            return;
+        }
+        if (is_just_opened || AsksSomething()) return;
+        SnorvInput.ClearKeyDown(key);
+        Hide(true);
+    }
+
     public void SelectTab(TabType tab_type)
     {
         if (FindTab(tab_type) is not { } selected) return;

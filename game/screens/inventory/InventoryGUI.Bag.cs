@@ -28,12 +28,14 @@ public sealed partial class InventoryGUI
 
     public void CloseBag()
     {
-        var was_open = _current_open_bag is not null;
+        var bag = _current_open_bag;
         (_current_open_bag, _inventory_state) = (null, InventoryGUIState.Standart);
         bag_panel.Hide();
         buffs_and_perks?.SetActive(true);
-        if (was_open) Sounds.PlaySound("bag_close");
+        if (bag is not null) Sounds.PlaySound("bag_close");
         OnBagChanged();
+        // Whoever was inside stands on the bag again.
+        if (shows_focus && gamepad_controller is { focused_item: null } controller && _inventory_panel.GetItemCellGuiForItem(bag)?.gamepad_item is { } cell) controller.SetFocusedItem(cell);
     }
 
     public void UpdateBagInventoryWidget()

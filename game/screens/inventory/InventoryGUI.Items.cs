@@ -74,14 +74,14 @@ public sealed partial class InventoryGUI
     /// <summary>Wears a thing or takes it off; food and the like go to the toolbar.</summary>
     private void OnItemEquip(Item? item)
     {
-        if (item is null || item.IsEmpty() || item.durability_state == Item.DurabilityState.Broken) return;
+        if (item is null || item.IsEmpty()) return;
         if (!IsInToolbelt(item) && !_inventory_panel.selection_is_at_hand) return;
         if (CanComeToHand(item))
         {
             StartEquipment(item, from_inventory: true);
             return;
         }
-        if (item.definition is not { equipment_type: not ItemDefinition.EquipmentType.None }) return;
+        if (!CanBeEquipped(item)) return;
         var player = MainGame.me.player!;
         var puts_on = !ItemIsEquipped(item);
         if (puts_on) player.EquipItem(item, -1, _inventory_panel.selected_bag);

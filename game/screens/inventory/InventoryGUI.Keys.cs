@@ -74,8 +74,7 @@ public sealed partial class InventoryGUI
         else if (item.is_bag) tips.Print(new GameKeyTip(shows_focus ? GameKey.Select : GameKey.LeftClick, "open", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         else
         {
-            var is_whole = item.durability_state != Item.DurabilityState.Broken;
-            var usable = item.definition is { can_be_used: true } && is_whole;
+            var usable = item.definition is { can_be_used: true };          // the oldest bread can still be eaten
             var equip = ItemIsEquipped(item) ? "unequip" : CanComeToHand(item) ? "to_hand" : "equip";
             if (!shows_focus)
             {

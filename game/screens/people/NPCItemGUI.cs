@@ -39,7 +39,7 @@ public sealed class NPCItemGUI : Behaviour
         _tasks.RemoveAndClear();
         foreach (var task in npc.tasks) if (task.state != KnownNPC.TaskState.State.Complete) AddLine().Draw(task);
         if (npc.npc_id == KnownNPC.PLAYER)
-            foreach (var quest in MainGame.me.save.quests.GetCurrentQuests()) if (quest.definition.quest_visible) AddLine().Draw(quest);
+            foreach (var quest in MainGame.me.save.quests.GetCurrentQuests().OrderBy(static quest => quest.definition.can_wait)) if (quest.definition.quest_visible) AddLine().Draw(quest);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
         table.Reposition();
         Get<Widget>()!.Height = Math.Max(LEAST_HEIGHT, table.widget!.Height + MARGIN);

@@ -57,7 +57,9 @@ public sealed partial class VendorGUI
     {
         if (button_tips is not { } tips) return;
         var (finish, close) = (GameKeyTip.Option2("finish offer", !OfferIsEmpty(), gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
-        if (Selection() is not { } chosen) tips.Print(finish, close);
+        if (_selected is { } refused && refused.Cell.Alive() is { id_empty: false, is_inactive_state: true })
+            tips.Print(new GameKeyTip(shows_focus ? GameKey.Select : GameKey.LeftClick, refused.Side == Side.Shelves ? "not_for_sale" : "not_wanted", active: false, gamepad_only: false), finish, close);
+        else if (Selection() is not { } chosen) tips.Print(finish, close);
         else if (GetMaxMoveCount(chosen.Item, chosen.Side) is var movable && !shows_focus) ItemMoves.PrintMouseTips(tips, "put", movable, finish);
         else tips.Print(GameKeyTip.Select("put", movable > 0, gamepad_only: false), GameKeyTip.Option1("put_one", movable > 0, gamepad_only: false), finish, close);
     }

@@ -7,7 +7,7 @@ namespace Hollowmere;
 public static class Conversation
 {
     /// <summary>Tiles. Nobody goes on talking to a back that far off.</summary>
-    private const float EARSHOT = 6;
+    private const float EARSHOT = 4;
 
     /// <summary>Tiles. Who stands nearer than this, right before somebody, hides him.</summary>
     private const float APART = 0.8f;

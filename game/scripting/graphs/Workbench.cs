@@ -20,7 +20,7 @@ internal static class Workbench
         PlayOrders.Teach("at", static place => MainGame.me.player_char!.TeleportWithFade(new Vector2(place.Split(' ').Select(Number).ToArray())));
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
         PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(Number(time)));
-        PlayOrders.Teach("weather", static strength => ForceWeather(Number(strength)));
+        PlayOrders.Teach("weather", ForceWeather);
         PlayOrders.Teach("talk", TalkTo);
         PlayOrders.Teach("reply", static id => Scenes.FindAll<MultiAnswerOptionGUI>().Find(option => option.Node.Name.EndsWith($": {id}", StringComparison.Ordinal))?.OnChosen());
         PlayOrders.Teach("bring", Bring);
@@ -41,10 +41,13 @@ internal static class Workbench
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    private static void ForceWeather(float strength)
+    /// <summary>"3" is all of it at once, "Fog 2" one kind alone.</summary>
+    private static void ForceWeather(string text)
     {
+        var words = text.Split(' ');
         EnvironmentEngine.me!.weather_is_forced = true;
-        foreach (var state in EnvironmentEngine.me.states) state.forced_value = strength;
+        foreach (var state in EnvironmentEngine.me.states)
+            state.forced_value = words.Length == 1 || words[0] == state.type.ToString() ? Number(words[^1]) : 0;
     }
 
     /// <summary>"wood 5", or only "wood".</summary>

@@ -8,6 +8,7 @@ namespace Flowloom.Nodes;
 public sealed class SpotBeside : FunctionNode<Node>
 {
     private const float APART = 1.05f * SnorvConsts.GRID_SIZE;
+    private const float LOWER = 0.45f * SnorvConsts.GRID_SIZE;
 
     private Node? _spot;
 
@@ -24,7 +25,7 @@ public sealed class SpotBeside : FunctionNode<Node>
         spot.Position = player.pos;
         if (who == null) return spot;
         var side = player.pos.X < who.pos.X ? -APART : APART;
-        foreach (var place in (ReadOnlySpan<Vector2>)[who.pos + new Vector2(side, -1), who.pos - new Vector2(side, 1)])
+        foreach (var place in (ReadOnlySpan<Vector2>)[who.pos + new Vector2(side, -1), who.pos - new Vector2(side, 1), who.pos + new Vector2(side, -LOWER), who.pos - new Vector2(side, LOWER)])
         {
             if (IsTaken(place, who) || !AStarTools.IsFreeBetween(player.pos, place)) continue;
             spot.Position = place;

@@ -20,6 +20,9 @@ public sealed partial class InteractionComponent
     /// <summary>Whoever nearly stands on a body can lift it, wherever he looks, unless he looks at something to use.</summary>
     private static readonly Vector2 _about_his_feet = new(2 * SnorvConsts.GRID_SIZE);
 
+    /// <summary>Nothing to use lies ahead, though somebody may stand beside him.</summary>
+    private bool _sees_nothing;
+
     private readonly List<Collider> _hits = [];
     private readonly List<WorldGameObject> _found = [];
     private readonly List<WorldGameObject> _walls = [];
@@ -43,6 +46,9 @@ public sealed partial class InteractionComponent
             has_sign |= hit.IsTrigger && definition.interaction_type != ObjectDefinition.InteractionType.None;
         }
         if (!has_sign) _found.AddRange(_walls);
+        var beside = _found.Count == 0 ? FindSomebodyBeside() : null;
+        if (beside is not null) _found.Add(beside);
+        _sees_nothing = _found.Count == 0 || beside is not null;
         for (var i = _collisions.Count - 1; i >= 0; i--)
         {
             if (!_found.Contains(_collisions[i])) OnObjectExit(_collisions[i]);
@@ -50,11 +56,27 @@ public sealed partial class InteractionComponent
         foreach (var obj in _found) OnObjectEnter(obj);
     }
 
+    /// <summary>Nobody has to be looked at squarely to be spoken to, unless something else lies ahead.</summary>
+    private WorldGameObject? FindSomebodyBeside()
+    {
+        Physics.OverlapBox(wgo.pos, _about_his_feet, _hits, OBJS_MASK);
+        WorldGameObject? nearest_one = null;
+        foreach (var hit in _hits)
+        {
+            if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { is_player: false, is_disabled_in_tutorial: false } other) continue;
+            if (other.obj_def is not { } kind || !kind.IsNPC() || kind.IsNotInteractive(other)) continue;
+            if (nearest_one is null || Vector2.DistanceSquared(other.pos, wgo.pos) < Vector2.DistanceSquared(nearest_one.pos, wgo.pos)) nearest_one = other;
+        }
+        return nearest_one;
+    }
+
     public void FindNearestDrop()
     {
+        nearest_drop = null;
+        if (components.character.has_overhead) return;      // he lays down what he has before he takes another
         var box = _collider!.Bounds;
-        nearest_drop = NearestDropIn(box.Center, box.Size + _half_a_body) ?? (nearest_wants_key ? null : NearestDropIn(wgo.pos, _about_his_feet));
-        if (nearest_drop is not null && (IsSomebodyNearer(nearest_drop) || CarriesItSomewhere())) nearest_drop = null;
+        nearest_drop = NearestDropIn(box.Center, box.Size + _half_a_body) ?? (nearest_wants_key && !_sees_nothing ? null : NearestDropIn(wgo.pos, _about_his_feet));
+        if (nearest_drop is not null && IsSomebodyNearer(nearest_drop)) nearest_drop = null;
     }
 
     private DropResGameObject? NearestDropIn(Vector2 center, Vector2 size)
@@ -68,9 +90,6 @@ public sealed partial class InteractionComponent
         }
         return nearest;
     }
-
-    /// <summary>With a body in his arms before a grave he wants to lay it in, not to change it for one that lies about.</summary>
-    private bool CarriesItSomewhere() => nearest is not null && nearest_has_interaction && components.character.has_overhead;
 
     /// <summary>Who stands beside a body, as Wat does every morning, can still be spoken to.</summary>
     private bool IsSomebodyNearer(DropResGameObject drop) =>

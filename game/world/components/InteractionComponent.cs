@@ -27,9 +27,6 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     /// <summary>The interaction key does something with the nearest thing, and its hint says so.</summary>
     public bool nearest_wants_key => nearest?.bubble.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction) == true;
 
-    /// <summary>What he carries belongs in the thing before him: that goes before lifting whatever else lies there.</summary>
-    private bool nearest_takes_load => components.character.GetOverheadItem() is { } load && nearest?.CanInsertItem(load) == true;
-
     public ObjectDefinition? nearest_definition => nearest?.obj_def;
 
     public WorldGameObject? nearest
@@ -62,7 +59,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
         FindNearestInteractionObj();
         FindNearestDrop();
         _collisions.RemoveAll(static obj => obj == null);
-        DropsList.me.SetHighlighted(nearest_takes_load ? null : nearest_drop);
+        DropsList.me.SetHighlighted(nearest_drop);
         if (_collisions.Count > 0) UpdateInteractionNearest();
         else if (_nearest is not null)
         {

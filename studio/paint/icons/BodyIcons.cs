@@ -15,17 +15,7 @@ internal static class BodyIcons
             foreach (int side in (int[])[-1, 1]) p.Line(Water, 5, 1.4f, side * 9, -6, side * 11, -1, side * 10, 4);
         });
         album.Sign("i_body", p => Shrouded(p, Bone));
-        album.Icon("working_zombie_pseudoitem_1", p =>
-        {
-            p.Fill("M-7 11 L-6 3 Q0 0 6 3 L7 11Z", Slate, 3, 2);
-            p.Part().Form(Oval(0, -3, 7.6f, 8), Leaf, 4, 2);
-            p.Fill("M-7 -5 Q-6 -12 0 -11 Q7 -12 7 -5 Q3 -8 -7 -5Z", Wood, 2);
-            p.Dot(-4, -4, 3, 3, Bone, 5);
-            p.Dot(-3, -3, 1, 1, Wood, 0);
-            p.Dot(2, -4, 2, 2, Bone, 5);
-            p.Dot(2, -3, 1, 1, Wood, 0);
-            p.Dot(-2, 2, 5, 1, Leaf, 0);
-        });
+        album.Icon("working_zombie_pseudoitem_1", Sitting);
         album.Icon("skull", p => Skull(p, Bone));
         album.Icon("bone", p =>
         {
@@ -82,6 +72,26 @@ internal static class BodyIcons
     }
 
     /// <summary>Someone wrapped in linen and tied with rope.</summary>
+    /// <summary>Somebody who waits for work, his hands on his knees. He is carried like that, too.</summary>
+    private static void Sitting(Picture p)
+    {
+        p.Part().Form("M-8 9 Q-9 1 -4 -1 L4 -1 Q9 1 8 9Z", Red, 2.8f, 1.2f);
+        p.Part().Fill("M-4 1 L4 1 L5 8 L-5 8Z", Bone, 4.4f, 3.2f);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Part().Form(Oval(side * 4.5f, 8, 3.2f, 3.4f), Wood, 2.6f, 1.4f);
+            p.Part().Fill(Rect(side * 5 - 2.5f, 10, 5, 2.4f), Wood, 1.6f, 0.8f);
+            p.Dot(side * 5 - 1, 6, 2, 2, Leaf, 3);
+        }
+        p.Part().Form(Oval(0, -4, 5, 4.6f), Leaf, 4, 2);
+        p.Part().Fill("M-4.5 -7 Q-4 -12 0 -12 Q4 -12 4.5 -7Z", Wood, 3, 2);
+        p.Part().Fill("M-8 -6.4 Q0 -9 8 -6.4 L8 -5.4 Q0 -7 -8 -5.4Z", Wood, 3.6f, 2.2f);
+        p.Dot(-3, -4, 2, 2, Bone, 5);
+        p.Dot(2, -4, 2, 2, Bone, 5);
+        p.Dot(-2, -3, 1, 1, Wood, 0);
+        p.Dot(2, -3, 1, 1, Wood, 0);
+    }
+
     private static void Shrouded(Picture p, Ramp cloth)
     {
         p.Push(0, 0, 38);

@@ -18,7 +18,7 @@ internal static class BeastWindow
             album.Add("beast_light_" + name, () => OnTheFloor(Mended(Catalogue.Paint("room_wall_church"), panel, glass)));
         }
         album.Add("beast_pane_toad", Toad);
-        album.Add("church_windows_night", () => AtNight(Catalogue.Paint("room_wall_church")));
+        foreach (string house in (string[])["church", "home"]) album.Add(house + "_windows_night", () => AtNight(Catalogue.Paint("room_wall_" + house)));
         album.Add("beast_light_toad", () => OnTheFloor(Toad()));
     }
 

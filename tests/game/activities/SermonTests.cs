@@ -73,6 +73,16 @@ public sealed class SermonTests : KeeperFixture
         Assert.Equal(0, Keeper.GetParamInt("prayed_this_week"));
     }
 
+    [Fact]
+    public void The_pulpit_hears_whether_they_listened()
+    {
+        foreach (var success in (bool[])[true, false])
+        {
+            MainGame.me.player_component!.StartPrayAnimation(GameBalance.me.GetData<CraftDefinition>("pray:sermon_work")!, success);
+            Assert.Equal(success, WorldMap.GetChurchPulpit()!.animator!.GetBool("success"));
+        }
+    }
+
     private static void CloseAll()
     {
         foreach (var window in BaseGUI.opened_windows.ToArray()) window.Hide(false);

@@ -55,6 +55,29 @@ public sealed class WorkerTests : KeeperFixture
     }
 
     [Fact]
+    public void Taking_his_post_down_sets_him_free_and_in_his_grave_he_has_his_name_again()
+    {
+        var labourer = Raise(20);
+        var worker = labourer.worker!;
+        worker.name = "guest_jenkin";
+        WorldMap.RemoveZombieWorkerToStock(labourer);
+        var post = Place("porter_station", 4, 0);
+        WorldMap.SpawnZombieWorkerFromStock(post, worker.GetOverheadItem()!, out _, out var done);
+        Assert.True(done);
+        post.MarkForRemoval();
+        var on_ground = Assert.Single(DropsList.me.drops, static drop => drop.res.is_worker);
+
+        Keeper.components.character.SetOverheadItem(on_ground.res);
+        on_ground.is_collected = true;
+        Keeper.AddToInventory("burial_tally", 1);
+        var grave = Place("grave_empty", 0, 1.2f);
+        Keeper.Node.Position = grave.pos - new System.Numerics.Vector2(0, 1.3f * SnorvConsts.GRID_SIZE);
+        grave.Interact(Keeper, true);
+        Assert.Equal(("guest_jenkin", false), (grave.GetBodyFromInventory(true)?.sub_name, Keeper.components.character.has_overhead));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void He_works_while_nobody_looks_and_stops_when_there_is_no_room()
     {
         MainGame.me.save.UnlockCraft("zombie_sawmill_wood_production");

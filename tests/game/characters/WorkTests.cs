@@ -181,6 +181,27 @@ public sealed class WorkTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_carries_a_guest_past_another_puts_him_down_instead_of_changing_them()
+    {
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Keeper.DropItem(new Item("wood", 1));
+        Headless.Seconds(1);
+        Drops[^1].Node.Position = Keeper.pos;
+        Headless.Frames(5);
+        Tap(Key.E);
+        Assert.False(Keeper.components.character.has_overhead);
+    }
+
+    [Fact]
+    public void Somebody_at_his_elbow_can_be_spoken_to_though_he_looks_away()
+    {
+        var widow = Place("npc_widow", 0.6f, 0);
+        Hold(Key.S, 0.1f);
+        Headless.Frames(3);
+        Assert.Same(widow, Keeper.components.interaction.nearest);
+    }
+
+    [Fact]
     public void Whoever_lifts_a_guest_before_an_open_grave_can_lay_him_in_at_once()
     {
         var grave = Place("grave_empty", 0, 1);

@@ -65,6 +65,50 @@ public sealed class CraftWindowTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(Key.E, Key.X, Key.S, Key.V)]
+    [InlineData(Key.PadA, Key.PadX, Key.PadDown, Key.PadRT)]
+    public void Without_a_mouse_every_waiting_craft_and_every_kind_of_carrot_can_be_reached(Key use, Key queue, Key down, Key exchange)
+    {
+        var shovel = GameBalance.me.GetData<CraftDefinition>("shovel_1")!;
+        Assert.True(table.components.craft.CraftAsPlayer(shovel));
+        foreach (var id in (string[])["axe_1", "hammer_1"]) table.components.craft.craft_queue.Add(new() { id = id, n = 1 });
+        Tap(use);                                            // takes up the device
+        Window.OpenCraftList(table);
+        Headless.Seconds(0.4f);
+        Tap(queue);
+        var first = CraftQueueItemGUI.current_over;
+        Tap(down);
+        Assert.True(first != null && CraftQueueItemGUI.current_over != null && first != CraftQueueItemGUI.current_over);
+        Window.Hide();
+
+        MainGame.me.save.UnlockCraft("soup");
+        foreach (var carrots in (string[])["carrot:1", "carrot:2"]) Keeper.AddToInventory(carrots, 3);
+        Window.OpenCraftList(Place("hearth", -3, 1));
+        Focus("soup");
+        Headless.Seconds(0.4f);
+        var carrot = CraftItemGUI.current_overed!.ingredients[1];
+        var before = carrot.container.counter!.Text;
+        Tap(exchange);
+        Assert.NotEqual(before, carrot.container.counter!.Text);        // first any of them, then those with one star
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_window_stays_while_somebody_jostles_the_keeper_and_goes_with_its_station()
+    {
+        GoUp(false);
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Place("npc_carter", 0, 0.3f);
+        Keeper.Node.Position += new System.Numerics.Vector2(-1.5f * SnorvConsts.GRID_SIZE, 0);
+        Headless.Seconds(0.5f);
+        Assert.True(Window.is_shown);
+        table.DestroyMe();
+        Headless.Seconds(0.5f);
+        Assert.False(Window.is_shown);
+    }
+
     [Fact]
     public void A_station_without_tabs_shows_its_list_after_a_mixing_bench()
     {

@@ -203,6 +203,8 @@ public sealed class HudTests : KeeperFixture
         var save = MainGame.me.save;
         save.quests.GetCurrentQuests().Clear();
         foreach (var id in (string[])["q_reeve_list", "q_what_is_in_them"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        Assert.Equal(("npc_reeve", "npc_reeve"), (GoalOn(12), GoalOn(13)));         // the cart is empty yet
+        Keeper.DropItem(new Item("body", 1));
         Assert.Equal(("npc_reeve", "cart_coffin"), (GoalOn(12), GoalOn(13)));
 
         string? GoalOn(int day)
@@ -211,6 +213,18 @@ public sealed class HudTests : KeeperFixture
             GUIElements.me.quest_list.Redraw();
             return GUIElements.me.tutorial_arrow.goal?.obj_id;
         }
+    }
+
+    [Fact]
+    public void A_long_list_keeps_the_story_and_the_newest_errand_in_sight()
+    {
+        var quests = MainGame.me.save.quests;
+        quests.GetCurrentQuests().Clear();
+        foreach (var id in (string[])["q_rockfall", "q_west_gate", "q_planks", "q_hens", "q_coals", "q_sparks"]) quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        GUIElements.me.quest_list.Redraw();
+        var lines = GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>().Where(static line => line.Node.Active).Select(static line => line.txt.Text).ToList();
+        foreach (var id in (string[])["q_rockfall", "q_west_gate", "q_sparks"]) Assert.Contains(lines, line => line.StartsWith(NQL.L("qt_" + id), StringComparison.Ordinal));
+        Assert.Equal(5, lines.Count);
     }
 
     [Fact]

@@ -72,6 +72,7 @@ internal static class Hands
 
     public static void Lift(DropResGameObject drop)
     {
+        if (Senses.Carried != "") Fingers.Tap(Key.F);
         var place = drop.Node.Position;
         foreach (var (key, way) in ((Key, Vector2)[])[(Key.W, new(0, -70)), (Key.S, new(0, 60)), (Key.D, new(-75, 0)), (Key.A, new(75, 0))])
         {

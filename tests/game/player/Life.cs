@@ -176,6 +176,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void LookAtList()
     {
         foreach (var errand in Page.OrderBy(static quest => quest.start_time).ToList()) if (_errands.Add(errand.definition.id)) HearOf(errand);
+        NoteNews(Senses.Day - MainGame.me.save.quests.CountQuietDays());            // what came and was done at once
         var now = List.ToList();
         foreach (var id in _errands.Where(id => !now.Contains(id)).ToList())
         {
@@ -188,8 +189,13 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private void HearOf(QuestState errand)
     {
         var day = (int)errand.start_time;
+        NoteNews(day);
+        Diary.Note($"takes {errand.definition.id}{(day < Senses.Day ? $" of day {day}" : "")}");
+    }
+
+    private void NoteNews(int day)
+    {
         _longest_without_news = Math.Max(_longest_without_news, day - _last_news);
         _last_news = Math.Max(_last_news, day);
-        Diary.Note($"takes {errand.definition.id}{(day < Senses.Day ? $" of day {day}" : "")}");
     }
 }

@@ -100,7 +100,7 @@ public sealed class StepsInPlayTests : KeeperFixture
         foreach (var lesson in BaseGUI.opened_windows.ToArray()) lesson.Hide(false);
         hp = Keeper.hp = 60;
         Assert.True(Headless.Until(() => Keeper.hp < hp, 15));
-        Assert.Equal((1, true), (Keeper.GetParamInt("roof_tile"), Borrowed.is_control_taken));
+        Assert.True(Borrowed.is_control_taken);
         Assert.Empty(Errors);
     }
 

@@ -43,7 +43,7 @@ public sealed partial class ErrandTests
     [InlineData("day 40, money 300")]
     public void Every_second_quiet_day_brings_one_new_errand_however_long_somebody_stays(string before)
     {
-        const int most_that_can_wait = 8;
+        const int most_that_can_wait = 6;
         Begin(before);
         var first = MainGame.me.save.day + 1;
         for (var morning = 0; morning < 8; morning++) Quests.CheckKeyQuests("wake_up");

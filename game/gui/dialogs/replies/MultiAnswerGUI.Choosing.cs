@@ -45,6 +45,7 @@ public sealed partial class MultiAnswerGUI
         else if (Takes(GameKey.Up)) Navigate(Direction.Up, _answers[^1]);
         else if (Takes(GameKey.Down)) Navigate(Direction.Down, _answers[0]);
         else if (SnorvInput.GetKeyDown(GameKey.IngameMenu)) OpenMenu();
+        else if (SnorvInput.gamepad_active && Takes(GameKey.Back)) Focus(_answers[^1]);      // where most talks have their farewell
     }
 
     private void Navigate(Direction direction, MultiAnswerOptionGUI begin)

@@ -96,10 +96,12 @@ public sealed partial class CraftItemGUI
                 full_detailed_view ? GameKeyTip.Back(gamepad_only: false) : GameKeyTip.Close(gamepad_only: false));
             return;
         }
-        tips.Print(
+        tips.Print([
             GameKeyTip.Select(has_to_wait ? "queue_up" : "make", CanCraft() || can_queue, gamepad_only: false),
+            .. has_other_ingredient ? (GameKeyTip[])[new(GameKey.NextSubTub, "other_ingredient", gamepad_only: false)] : [],
             new(GameKey.Option2, "information", craft.needs.Count > 0, gamepad_only: false),
             new(GameKey.Option1, "queue", craft_window is { queue: { } queue } && !queue.IsEmpty(), gamepad_only: false),
-            GameKeyTip.Close(gamepad_only: false));
+            GameKeyTip.Close(gamepad_only: false),
+        ]);
     }
 }

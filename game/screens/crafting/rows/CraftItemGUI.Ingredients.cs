@@ -19,6 +19,25 @@ public sealed partial class CraftItemGUI
         return true;
     }
 
+    internal bool has_other_ingredient => !full_detailed_view && FindExchangeable() >= 0;
+
+    /// <summary>What the small arrows do, for whoever has no mouse. Behind the last choice comes the first.</summary>
+    public bool ExchangeIngredient(int step)
+    {
+        if (!has_other_ingredient) return false;
+        var index = FindExchangeable();
+        if (IngredientHasOption(index, step)) OnChangeIngredient(index, step);
+        else while (IngredientHasOption(index, -step)) OnChangeIngredient(index, -step);
+        ShowTips();
+        return true;
+    }
+
+    private int FindExchangeable()
+    {
+        for (var i = 0; i < ingredient_buttons.Length; i++) if (IngredientHasOption(i, 1) || IngredientHasOption(i, -1)) return i;
+        return -1;
+    }
+
     internal bool IngredientHasOption(int index, int step)
     {
         if (current_craft is not { } craft || index >= craft.needs.Count) return false;

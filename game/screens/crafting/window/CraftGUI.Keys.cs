@@ -60,8 +60,13 @@ public sealed partial class CraftGUI
 
     public override bool OnPressedLeft() => ChangeAmount(-1) || base.OnPressedLeft();
     public override bool OnPressedRight() => ChangeAmount(1) || base.OnPressedRight();
-    public override bool OnPressedUp() => expanded_item?.ProcessIngredientStep(1) == true || base.OnPressedUp();
-    public override bool OnPressedDown() => expanded_item?.ProcessIngredientStep(-1) == true || base.OnPressedDown();
+
+    public override bool OnPressedPrevSubTab() => ExchangeIngredient(-1);
+    public override bool OnPressedNextSubTab() => ExchangeIngredient(1);
+
+    // What waits lies side by side, but left and right change how much of it.
+    public override bool OnPressedUp() => _gamepad_in_queue_area ? base.OnPressedLeft() : expanded_item?.ProcessIngredientStep(1) == true || base.OnPressedUp();
+    public override bool OnPressedDown() => _gamepad_in_queue_area ? base.OnPressedRight() : expanded_item?.ProcessIngredientStep(-1) == true || base.OnPressedDown();
 
     public override void OnAboveWindowClosed()
     {
@@ -78,7 +83,7 @@ public sealed partial class CraftGUI
         _gamepad_in_queue_area = to_queue;
         if (!to_queue) CraftQueueItemGUI.current_over.Alive()?.ForceRemoveSelectionFrame();
         gamepad_controller!.RestoreFocus(to_queue ? QUEUE_GROUP : LIST_GROUP);
-        if (to_queue) button_tips?.Print(GameKeyTip.Select("queue_endless", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
+        if (to_queue) button_tips?.Print(GameKeyTip.Select("queue_endless", gamepad_only: false), new GameKeyTip(GameKey.Down, "next", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
     }
 
     /// <summary>The entries are new ones: whoever was among them goes on at the same place.</summary>
@@ -99,6 +104,8 @@ public sealed partial class CraftGUI
     }
 
     internal void ShowDefaultTips() => button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
+
+    private bool ExchangeIngredient(int step) => !_gamepad_in_queue_area && CraftItemGUI.current_overed.Alive()?.ExchangeIngredient(step) == true;
 
     private bool ChangeAmount(int step)
     {
@@ -158,8 +165,9 @@ public sealed partial class CraftGUI
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!is_shown || craftery_wgo == null || _seen_state == ReadState()) return;
-        Redraw();
+        if (!is_shown) return;
+        if (craftery_wgo == null) Hide(true);
+        else if (_seen_state != ReadState()) Redraw();
     }
 
     private (CraftDefinition? Craft, int Amount, int Waiting, int Things) ReadState()

@@ -62,15 +62,17 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
-        var waits = false;
+        var (waits, is_due) = (false, false);
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
             if (!quest.definition.quest_visible) continue;
             Draw(quest);
-            if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal) continue;
+            if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal || WorldMap.IsInStock(goal)) continue;
             var is_for_today = IsForToday(quest.definition);
-            if (target is null || (waits && is_for_today) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
-                (target, _tracked, followed, waits) = (goal, quest.news, _quests[^1], !is_for_today);
+            var can_wait = !is_for_today || quest.definition is { can_wait: true, arrow_weekday: < 0 };
+            var is_only_today = quest.definition.arrow_weekday == MainGame.me.save.day_of_week;
+            if (target is null || (waits && !can_wait) || (is_only_today && !is_due) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
+                (target, _tracked, followed, waits, is_due) = (goal, quest.news, _quests[^1], can_wait, is_only_today);
         }
         if (target is null && _left.Count > 1)
         {
@@ -92,12 +94,14 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
-        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled()) return;
+        if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled() && !HasGoneToBed()) return;
         if (carries != _carries) _left.Clear();     // with a guest in his arms he has to go back to where he dug
         else if (moves_on) _left.Add(_tracked!);
         (_refresh_time, _carries) = (REFRESH_TIME, carries);
         Redraw();
     }
+
+    private bool HasGoneToBed() => _goal.Alive() is { } goal && WorldMap.IsIndoors(goal.pos) && WorldMap.IsInStock(goal);
 
     private bool HasTravelled()
     {
@@ -115,16 +119,14 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>Whoever fights below has to see who comes from the left.</summary>
     private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
 
-    /// <summary>The oldest lines wait, but not the one that the arrow follows. The last line tells how many.</summary>
+    /// <summary>
+    /// What can wait does, and then the oldest lines; but neither the newest one, nor the one that the arrow follows. The
+    /// last line tells how many.
+    /// </summary>
     private void LeaveRoom(QuestListItemGUI? followed)
     {
-        var waiting = 0;
-        for (var i = 0; _quests.Count - waiting > MOST_QUESTS; i++)
-        {
-            if (_quests[i] == followed) continue;
-            _quests[i].Node.SetActive(false);
-            waiting++;
-        }
+        var waiting = Math.Max(0, _quests.Count - MOST_QUESTS);
+        foreach (var old in _quests.SkipLast(1).Where(line => line != followed).OrderByDescending(static line => line.can_wait).Take(waiting)) old.Node.SetActive(false);
         if (waiting == 0) return;
         var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
         line.DrawWaiting(waiting);

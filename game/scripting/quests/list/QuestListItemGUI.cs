@@ -14,6 +14,8 @@ public sealed class QuestListItemGUI : Behaviour
     public Label txt = null!;
     public Widget? fx_point;
 
+    public bool can_wait { get; private set; }
+
     public static void ForgetEffects()
     {
         foreach (var effect in _effects.Values) if (effect != null) effect.Destroy();
@@ -24,6 +26,7 @@ public sealed class QuestListItemGUI : Behaviour
     public void Draw(QuestState qs, Node? new_quest_fx)
     {
         var id = qs.definition.id;
+        can_wait = qs.definition.can_wait;
         txt.Text = qs.GetTask() + SIGN;
         NQL.EnsureLabelHasCorrectFont(txt, true);
         if (new_quest_fx is not null) ShowNewQuestEffect(id, new_quest_fx);

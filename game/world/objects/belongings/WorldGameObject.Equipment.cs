@@ -16,12 +16,13 @@ public partial class WorldGameObject
     /// <summary>Onto the belt, or with an index into a slot of the toolbar.</summary>
     public void EquipItem(Item? item, int toolbar_index = -1, Item? try_from_bag = null)
     {
-        if (item is null || item.IsEmpty() || item.durability_state == Item.DurabilityState.Broken) return;
+        if (item is null || item.IsEmpty()) return;
         if (toolbar_index != -1)
         {
             MainGame.me.save.SetToolbarEquipped(item.id, toolbar_index);
             return;
         }
+        if (item.durability_state == Item.DurabilityState.Broken) return;
         var place = item.definition?.equipment_type ?? ItemDefinition.EquipmentType.None;
         if (place == ItemDefinition.EquipmentType.None) return;
         foreach (var other in data.inventory)

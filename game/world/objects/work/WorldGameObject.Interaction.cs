@@ -119,7 +119,7 @@ public partial class WorldGameObject
         if (obj_id == FIRST_DESK && player.GetParamInt(BUILDING_NOT_EXPLAINED) == 1)
         {
             player.SetParam(BUILDING_NOT_EXPLAINED, 0);
-            GUIElements.me.tutorial.Open("tut_build");
+            GUIElements.me.tutorial.Open("tut_build", OpenBuildDesk);
             custom_interaction_events.Remove("first_use");
             return;
         }
