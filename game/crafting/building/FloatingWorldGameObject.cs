@@ -22,6 +22,9 @@ public sealed class FloatingWorldGameObject : Behaviour
 
     private const int ABOVE_CELLS = 10;
 
+    /// <summary>So much further it would rather go than stand out of a row.</summary>
+    private const float OUT_OF_ROW = 8 * SnorvConsts.GRID_SIZE;
+
     private static readonly Color _good = new(1, 1, 1, 0.85f);
     private static readonly Color _bad = new(1, 0.55f, 0.48f, 0.85f);
     private static readonly List<Collider> _people = [];
@@ -70,21 +73,34 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>The pointer holds its middle.</summary>
     public void MoveTo(Vector2 pointer) => PlaceAt(BuildGrid.Snap(pointer - _center));
 
-    /// <summary>Into the nearest free place of an area. Where there is none, it stays at the place itself.</summary>
+    /// <summary>Into the nearest free place of an area, in a row with those that look alike. Where there is none, it stays at the place itself.</summary>
     /// <returns>Where the pointer holds it now.</returns>
     public Vector2 Settle(Vector2 place, Rect area)
     {
         var (best, shortest) = (place, float.MaxValue);
+        var rows = FindRows(area);
         for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
             for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
             {
-                var distance = Vector2.DistanceSquared(place, new(x, y));
+                var distance = Vector2.DistanceSquared(place, new(x, y)) + (IsInRow(y) ? 0 : OUT_OF_ROW * OUT_OF_ROW);
                 if (distance >= shortest) continue;
                 MoveTo(new(x, y));
                 if (can_be_built) (best, shortest) = (new(x, y), distance);
             }
         MoveTo(best);
         return best;
+
+        bool IsInRow(float y) => rows.Count == 0 || rows.Exists(row => MathF.Abs(row - BuildGrid.Snap(new(0, y - _center.Y)).Y) < BuildGrid.BUILD_GRID_SIZE / 2f);
+    }
+
+    /// <summary>Where the feet of its like stand: a pew half a pace out of its row is no pew.</summary>
+    private List<float> FindRows(Rect area)
+    {
+        if (wobj.Node.GetBelow<SpriteView>() is not { Sprite: { } look } own) return [];
+        var rows = new List<float>();
+        foreach (var other in MainGame.me.world_root!.GetAllBelow<SpriteView>())
+            if (other != own && ReferenceEquals(other.Sprite, look) && area.Contains(other.Node.Position)) rows.Add(other.Node.Position.Y - own.Node.Position.Y + pos.Y);
+        return rows;
     }
 
     public void MoveByDir(Vector2 direction) => PlaceAt(pos + direction * BuildGrid.BUILD_GRID_SIZE);
