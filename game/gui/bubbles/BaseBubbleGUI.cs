@@ -178,7 +178,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
-    internal Rect Bounds => PlaceOf(widget);
+    public Rect Bounds => PlaceOf(widget);
 
     private Rect PlaceOf(Widget part)
     {
