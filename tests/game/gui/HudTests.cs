@@ -216,6 +216,21 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_carries_a_household_is_led_to_its_row()
+    {
+        var save = MainGame.me.save;
+        save.quests.GetCurrentQuests().Clear();
+        save.day = 12;
+        foreach (var id in (string[])["q_reeve_list", "q_house_lark"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("npc_reeve", GUIElements.me.tutorial_arrow.goal?.obj_id);
+        MainGame.me.player_char!.SetOverheadItem(new Item("bones_lark", 1));
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("row_lark", GUIElements.me.tutorial_arrow.goal?.custom_tag);
+        MainGame.me.player_char.SetOverheadItem(null);
+    }
+
+    [Fact]
     public void A_long_list_keeps_the_story_and_the_newest_errand_in_sight()
     {
         var quests = MainGame.me.save.quests;

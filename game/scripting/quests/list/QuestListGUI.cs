@@ -145,14 +145,16 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
 
     private static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
 
-    private static bool IsAboutBurden(QuestDefinition quest) => quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true };
+    private static bool IsAboutBurden(QuestDefinition quest) => (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) || BeganWithBurden(quest);
+
+    private static bool BeganWithBurden(QuestDefinition quest) => MainGame.me.player_char?.GetOverheadItem() is { } burden && quest.start_key.Contains($"overhead_{burden.id}");
 
     private static WorldGameObject? FindGoal(QuestState state)
     {
         var quest = state.definition;
         if (state.step > 0) return FindGoal(quest.steps[state.step - 1].arrow_wgo_obj_id, quest.steps[state.step - 1].arrow_wgo_custom_tag);
         var place = quest.arrow_when_carrying == "" ? null : FindNearest(quest.arrow_when_carrying);
-        if (IsAboutBurden(quest) || place?.GetBodyFromInventory() is not null) return place;
+        if ((IsAboutBurden(quest) && !BeganWithBurden(quest)) || place?.GetBodyFromInventory() is not null) return place;
         return quest.arrow_when.has_expression && !quest.arrow_when.EvaluateBoolean() ? null : FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
     }
 
