@@ -23,7 +23,7 @@ public sealed class FloatingWorldGameObject : Behaviour
     private const int ABOVE_CELLS = 10;
 
     /// <summary>So much further it would rather go than stand out of a row.</summary>
-    private const float OUT_OF_ROW = 8 * SnorvConsts.GRID_SIZE;
+    private const float OUT_OF_ROW = 16 * SnorvConsts.GRID_SIZE;
 
     private static readonly Color _good = new(1, 1, 1, 0.85f);
     private static readonly Color _bad = new(1, 0.55f, 0.48f, 0.85f);
@@ -77,29 +77,35 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <returns>Where the pointer holds it now.</returns>
     public Vector2 Settle(Vector2 place, Rect area)
     {
-        var (best, shortest) = (place, float.MaxValue);
         var rows = FindRows(area);
+        var places = new List<(float Price, Vector2 Place)>();
         for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
-            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
-            {
-                var distance = Vector2.DistanceSquared(place, new(x, y)) + (IsInRow(y) ? 0 : OUT_OF_ROW * OUT_OF_ROW);
-                if (distance >= shortest) continue;
-                MoveTo(new(x, y));
-                if (can_be_built) (best, shortest) = (new(x, y), distance);
-            }
-        MoveTo(best);
-        return best;
-
-        bool IsInRow(float y) => rows.Count == 0 || rows.Exists(row => MathF.Abs(row - BuildGrid.Snap(new(0, y - _center.Y)).Y) < BuildGrid.BUILD_GRID_SIZE / 2f);
+        {
+            var price = rows.Count == 0 || rows.Contains(BuildGrid.Snap(new(0, y - _center.Y)).Y) ? 0 : OUT_OF_ROW * OUT_OF_ROW;
+            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE) places.Add((price + Vector2.DistanceSquared(place, new(x, y)), new(x, y)));
+        }
+        places.Sort(static (one, other) => one.Price.CompareTo(other.Price));
+        foreach (var (_, free) in places)
+        {
+            MoveTo(free);
+            if (can_be_built) return free;
+        }
+        MoveTo(place);
+        return place;
     }
 
-    /// <summary>Where the feet of its like stand: a pew half a pace out of its row is no pew.</summary>
+    /// <summary>Where the feet of its like stand: a pew half a pace out of its row is no pew. The next row before them and behind counts too.</summary>
     private List<float> FindRows(Rect area)
     {
         if (wobj.Node.GetBelow<SpriteView>() is not { Sprite: { } look } own) return [];
         var rows = new List<float>();
         foreach (var other in MainGame.me.world_root!.GetAllBelow<SpriteView>())
-            if (other != own && ReferenceEquals(other.Sprite, look) && area.Contains(other.Node.Position)) rows.Add(other.Node.Position.Y - own.Node.Position.Y + pos.Y);
+        {
+            var row = BuildGrid.Snap(new(0, other.Node.Position.Y - own.Node.Position.Y + pos.Y)).Y;
+            if (other != own && ReferenceEquals(other.Sprite, look) && area.Contains(other.Node.Position) && !rows.Contains(row)) rows.Add(row);
+        }
+        rows.Sort();
+        if (rows.Count > 1) rows.AddRange([2 * rows[0] - rows[1], 2 * rows[^1] - rows[^2]]);
         return rows;
     }
 
