@@ -73,7 +73,7 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>The pointer holds its middle.</summary>
     public void MoveTo(Vector2 pointer) => PlaceAt(BuildGrid.Snap(pointer - _center));
 
-    /// <summary>Into the nearest free place of an area, in a row with those that look alike. Where there is none, it stays at the place itself.</summary>
+    /// <summary>Into the nearest free place of an area, in the rows that a room has for its like. Where there is none, it stays at the place itself.</summary>
     /// <returns>Where the pointer holds it now.</returns>
     public Vector2 Settle(Vector2 place, Rect area)
     {
@@ -94,15 +94,16 @@ public sealed class FloatingWorldGameObject : Behaviour
         return place;
     }
 
-    /// <summary>Where the feet of its like stand: a pew half a pace out of its row is no pew. The next row before them and behind counts too.</summary>
+    /// <summary>Where the room's own things of this look stand: a pew half a pace out of its row is no pew. The next row before them and behind counts too.</summary>
     private List<float> FindRows(Rect area)
     {
         if (wobj.Node.GetBelow<SpriteView>() is not { Sprite: { } look } own) return [];
         var rows = new List<float>();
         foreach (var other in MainGame.me.world_root!.GetAllBelow<SpriteView>())
         {
+            if (!ReferenceEquals(other.Sprite, look) || !area.Contains(other.Node.Position) || other.Node.GetAbove<WorldGameObject>() is not null) continue;
             var row = BuildGrid.Snap(new(0, other.Node.Position.Y - own.Node.Position.Y + pos.Y)).Y;
-            if (other != own && ReferenceEquals(other.Sprite, look) && area.Contains(other.Node.Position) && !rows.Contains(row)) rows.Add(row);
+            if (!rows.Contains(row)) rows.Add(row);
         }
         rows.Sort();
         if (rows.Count > 1) rows.AddRange([2 * rows[0] - rows[1], 2 * rows[^1] - rows[^2]]);

@@ -87,8 +87,6 @@ public sealed class BuildingTests : KeeperFixture
     {
         MainGame.me.save.UnlockCraft("p:church_pew");
         float[] rows = [-87.333f, -88.667f, -90];
-
-        CameraTools.MoveToPos(Keeper.pos);
         for (var i = 1; i <= 4; i++)
         {
             Keeper.AddToInventory("wooden_plank", 6);
