@@ -11,6 +11,10 @@ public sealed class SoundClip
 {
     private const float LongSeconds = 8;
     private const int MostFrames = 1 << 28;         // more than an hour
+    private const int MostRooms = 2;
+
+    /// <summary>What long clips have left. The music changes with every place, and each piece fills many megabytes.</summary>
+    private static readonly List<short[]> Rooms = [];
 
     private readonly string? path;
     private readonly Lock gate = new();
@@ -71,7 +75,27 @@ public sealed class SoundClip
     /// <summary>When the last one stops, or later when he stopped while it was still being unpacked.</summary>
     private void LetGo()
     {
-        if (unwanted && IsLong && !loading && path != null) samples = null;
+        if (!unwanted || !IsLong || loading || path is null || samples is not { } room) return;
+        samples = null;
+        lock (Rooms) if (Rooms.Count < MostRooms) Rooms.Add(room);
+    }
+
+    /// <summary>Silence, at least as long as the clip.</summary>
+    private short[] FindRoom()
+    {
+        int size = Frames * Channels;
+        if (!IsLong) return new short[size];
+        lock (Rooms)
+        {
+            if (Rooms.Find(room => room.Length >= size) is not { } found)
+            {
+                Rooms.Clear();                      // too small for this one, and so for others
+                return new short[size];
+            }
+            Rooms.Remove(found);
+            Array.Clear(found);
+            return found;
+        }
     }
 
     /// <summary>Begins to unpack the samples, if that has not happened yet.</summary>
@@ -90,7 +114,7 @@ public sealed class SoundClip
 
     private void Unpack()
     {
-        var unpacked = new short[Frames * Channels];
+        var unpacked = FindRoom();
         try
         {
             var file = File.ReadAllBytes(path!);
@@ -109,7 +133,7 @@ public sealed class SoundClip
     {
         var wave = Raylib.LoadWaveFromMemory(".ogg", file);
         if (wave.Data != null && wave.SampleSize == 16 && wave.Channels == Channels)
-            new ReadOnlySpan<short>(wave.Data, Math.Min(unpacked.Length, (int)wave.SampleCount * Channels)).CopyTo(unpacked);
+            new ReadOnlySpan<short>(wave.Data, Math.Min(Frames, (int)wave.SampleCount) * Channels).CopyTo(unpacked);
         else Log.Error($"{path}: cannot be unpacked, so it stays silent.");
         Raylib.UnloadWave(wave);
     }

@@ -7,6 +7,7 @@ public sealed partial class HUD
 {
     private const int TODAY = 3;
     private const int DAYS = 6;
+    private const int UNCOUNTED = -2;
     private const int DIAL_STEPS = 16;
     private const float SIN_CIRCLE_ANIM_TIME = 0.13f;
 
@@ -32,10 +33,11 @@ public sealed partial class HUD
         var step = (int)MathF.Round(time * DIAL_STEPS) % DIAL_STEPS;
         time_circle.Sprite = _dials[step] ??= Sprites.Get($"ui_dial_{step}");
         var save = MainGame.me.save;
-        if (save.day == _shown_day) return;
-        _shown_day = save.day;
-        day_name.Text = NQL.L($"weekday_{save.day_of_week}");
-        day_label.Text = NQL.L("day_number", save.day);
+        var day = SeventhDay.is_on ? UNCOUNTED : save.day;
+        if (day == _shown_day) return;
+        _shown_day = day;
+        day_name.Text = NQL.L(day == UNCOUNTED ? "weekday_uncounted" : $"weekday_{save.day_of_week}");
+        day_label.Text = day == UNCOUNTED ? NQL.L("day_uncounted") : NQL.L("day_number", save.day);
         RedrawSinsIcons();
     }
 

@@ -33,6 +33,14 @@ public sealed partial class BaseCharacterComponent
         components.interaction.UpdateNearestHint();                 // what he stands before may be the place for it
     }
 
+    /// <summary>In a scene he plays with free hands, and has his burden again when it is over.</summary>
+    public void ShowOverheadItem(bool is_shown)
+    {
+        if (!has_overhead || player?.spr_overhead_obj is not { } display || display.Node.ActiveSelf == is_shown) return;
+        display.Node.SetActive(is_shown);
+        SetWalkAnimationType(is_shown ? WalkAnimationType.OverheadItem : WalkAnimationType.Standard);
+    }
+
     /// <summary>Throws it before its feet, or to its right.</summary>
     public void DropOverheadItem(bool to_right)
     {

@@ -115,8 +115,16 @@ public partial class BaseCharacterComponent
     private bool CanWorkFromHere()
     {
         if (interaction_target is not { } target || !(components.interaction.nearest_has_action || target.is_removing) || !target.CanProcessWork()) return false;
-        LookAt(target);
+        FaceSideOf(target);
         return true;
+    }
+
+    /// <summary>Before a house one looks at the wall, not along it at its door.</summary>
+    private void FaceSideOf(WorldGameObject target)
+    {
+        var way = target.wop.Alive()?.Get<Collider>() is { IsTrigger: false, Bounds: var body } ? Vector2.Clamp(tf.Position, body.Min, body.Max) - tf.Position : Vector2.Zero;
+        if (way == Vector2.Zero) LookAt(target);
+        else LookAt(way);
     }
 
     /// <summary>He stands where he should and looks at his work. What lies at his feet waits for another key.</summary>

@@ -113,12 +113,14 @@ public sealed partial class BuildGrid : Behaviour
     private void Block(Collider collider)
     {
         var bounds = collider.Bounds;
+        // An aisle is kept free, though nothing stands there.
+        var kind = collider.Node.Layer == SnorvConsts.BUILD_COLLIDERS_LAYER && collider.Node.GetAbove<WorldGameObject>() is null ? Cell.Doorstep : Cell.Busy;
         var (right, top) = (Math.Min(_columns - 1, Last(bounds.Right) - _left), Math.Min(_rows - 1, Last(bounds.Top) - _low));
         for (var y = Math.Max(0, First(bounds.Y) - _low); y <= top; y++)
             for (var x = Math.Max(0, First(bounds.X) - _left); x <= right; x++)
             {
                 ref var cell = ref _cells[y * _columns + x];
-                if (cell == Cell.Free && collider.OverlapsBox(TestBox(_left + x, _low + y))) cell = Cell.Busy;
+                if ((cell == Cell.Free || (cell == Cell.Doorstep && kind == Cell.Busy)) && collider.OverlapsBox(TestBox(_left + x, _low + y))) cell = kind;
             }
     }
 

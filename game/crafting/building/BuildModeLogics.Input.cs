@@ -8,7 +8,10 @@ public sealed partial class BuildModeLogics
 {
     private const float LEAST_MOVE = 0.01f;
     private const float LAMP_RANGE = 5 * SnorvConsts.GRID_SIZE;
-    private const float LAMP_INTENSITY = 0.7f;
+    private const float LAMP_INTENSITY = 0.6f;
+
+    /// <summary>White: by candlelight green and red look alike.</summary>
+    private static readonly Color _lamp_light = new(0.8f, 0.86f, 0.9f);
 
     private static readonly (GameKey Key, Vector2 Direction)[] _directions =
         [(GameKey.Left, new(-1, 0)), (GameKey.Right, new(1, 0)), (GameKey.Up, new(0, 1)), (GameKey.Down, new(0, -1))];
@@ -67,7 +70,7 @@ public sealed partial class BuildModeLogics
     private void CarryLamp(Vector2 place)
     {
         if (_lamp == null) (_lamp = Node.Create("build lamp", MainGame.me.world_root).Add<PointLight>()).IsAid = true;
-        (_lamp!.Range, _lamp.Intensity) = (LAMP_RANGE, LAMP_INTENSITY);
+        (_lamp!.Range, _lamp.Intensity, _lamp.Color) = (LAMP_RANGE, LAMP_INTENSITY, _lamp_light);
         _lamp.Node.Position = place;
         _lamp.Node.SetActive(true);
     }

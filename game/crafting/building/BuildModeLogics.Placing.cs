@@ -8,6 +8,9 @@ public sealed partial class BuildModeLogics
 {
     private const string FIRST_BURIAL = "waiting_for_first_bureal";
 
+    /// <summary>The camera goes there when there is no good place nearer.</summary>
+    private const float BEYOND_SIGHT = 8 * SnorvConsts.GRID_SIZE;
+
     /// <summary>There is more room than at the wall behind it.</summary>
     private static readonly Vector2 BEFORE_THE_DESK = new(0, -2 * SnorvConsts.GRID_SIZE);
 
@@ -25,7 +28,7 @@ public sealed partial class BuildModeLogics
         if (craft.sub_zone_id != "") RefreshPlace();
         _pointer = MainGame.me.player!.pos + BEFORE_THE_DESK;
         Float();
-        if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(-INNER_BORDERS));
+        if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(BEYOND_SIGHT));
         ShowWindow();
         _cur_build_zone.Alive()?.RedrawQualities(true, true);
     }

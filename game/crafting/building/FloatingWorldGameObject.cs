@@ -22,6 +22,9 @@ public sealed class FloatingWorldGameObject : Behaviour
 
     private const int ABOVE_CELLS = 10;
 
+    /// <summary>So much further it would rather go than stand out of a row.</summary>
+    private const float OUT_OF_ROW = 16 * SnorvConsts.GRID_SIZE;
+
     private static readonly Color _good = new(1, 1, 1, 0.85f);
     private static readonly Color _bad = new(1, 0.55f, 0.48f, 0.85f);
     private static readonly List<Collider> _people = [];
@@ -70,21 +73,41 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>The pointer holds its middle.</summary>
     public void MoveTo(Vector2 pointer) => PlaceAt(BuildGrid.Snap(pointer - _center));
 
-    /// <summary>Into the nearest free place of an area. Where there is none, it stays at the place itself.</summary>
+    /// <summary>Into the nearest free place of an area, in the rows that a room has for its like. Where there is none, it stays at the place itself.</summary>
     /// <returns>Where the pointer holds it now.</returns>
     public Vector2 Settle(Vector2 place, Rect area)
     {
-        var (best, shortest) = (place, float.MaxValue);
+        var rows = FindRows(area);
+        var places = new List<(float Price, Vector2 Place)>();
         for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
-            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
-            {
-                var distance = Vector2.DistanceSquared(place, new(x, y));
-                if (distance >= shortest) continue;
-                MoveTo(new(x, y));
-                if (can_be_built) (best, shortest) = (new(x, y), distance);
-            }
-        MoveTo(best);
-        return best;
+        {
+            var price = rows.Count == 0 || rows.Contains(BuildGrid.Snap(new(0, y - _center.Y)).Y) ? 0 : OUT_OF_ROW * OUT_OF_ROW;
+            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE) places.Add((price + Vector2.DistanceSquared(place, new(x, y)), new(x, y)));
+        }
+        places.Sort(static (one, other) => one.Price.CompareTo(other.Price));
+        foreach (var (_, free) in places)
+        {
+            MoveTo(free);
+            if (can_be_built) return free;
+        }
+        MoveTo(place);
+        return place;
+    }
+
+    /// <summary>Where the room's own things of this look stand: a pew half a pace out of its row is no pew. The next row before them and behind counts too.</summary>
+    private List<float> FindRows(Rect area)
+    {
+        if (wobj.Node.GetBelow<SpriteView>() is not { Sprite: { } look } own) return [];
+        var rows = new List<float>();
+        foreach (var other in MainGame.me.world_root!.GetAllBelow<SpriteView>())
+        {
+            if (!ReferenceEquals(other.Sprite, look) || !area.Contains(other.Node.Position) || other.Node.GetAbove<WorldGameObject>() is not null) continue;
+            var row = BuildGrid.Snap(new(0, other.Node.Position.Y - own.Node.Position.Y + pos.Y)).Y;
+            if (!rows.Contains(row)) rows.Add(row);
+        }
+        rows.Sort();
+        if (rows.Count > 1) rows.AddRange([2 * rows[0] - rows[1], 2 * rows[^1] - rows[^2]]);
+        return rows;
     }
 
     public void MoveByDir(Vector2 direction) => PlaceAt(pos + direction * BuildGrid.BUILD_GRID_SIZE);

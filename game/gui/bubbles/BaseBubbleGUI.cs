@@ -129,7 +129,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     {
         if (!HidesSomebody(owner)) return;
         var usual = (try_show_to_left, false, false);
-        foreach (var way in (ReadOnlySpan<(bool Left, bool Right, bool Down)>)[(false, true, false), (true, false, false), (usual.try_show_to_left, false, true), usual])
+        foreach (var way in (ReadOnlySpan<(bool Left, bool Right, bool Down)>)[(false, true, false), (true, false, false), (usual.try_show_to_left, false, true), (false, true, true), usual])
         {
             (try_show_to_left, try_show_to_right, try_show_down) = way;
             OnLateUpdate();
@@ -178,7 +178,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
-    internal Rect Bounds => PlaceOf(widget);
+    public Rect Bounds => PlaceOf(widget);
 
     private Rect PlaceOf(Widget part)
     {

@@ -2,9 +2,11 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Slides down for a moment when a body has been brought.</summary>
+/// <summary>Slides down for a moment when a body has been brought. During a scene it can wait.</summary>
 public sealed class NewBodyArrivedGUI : Behaviour, IGUIElement
 {
+    private const float LATER = 1;
+
     /// <summary>What is said leaves its place free.</summary>
     public Widget back = null!;
 
@@ -27,6 +29,11 @@ public sealed class NewBodyArrivedGUI : Behaviour, IGUIElement
     public void Display()
     {
         if (Node.ActiveSelf) return;
+        if (Borrowed.is_control_taken)
+        {
+            NQTimer.AddTimer(LATER, Display);
+            return;
+        }
         Node.SetActive(true);
         Node.GetBelow<LocalizedLabel>()?.Localize();
         height = _default_point_y;

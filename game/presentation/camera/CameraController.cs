@@ -26,6 +26,7 @@ public sealed class CameraController : Behaviour
         {
             _place = value;
             _shift = Vector2.Zero;
+            _following = default;       // a jump is no way that it has to make up for
             Node.Position = value;
         }
     }

@@ -9,6 +9,8 @@ namespace Hollowmere;
 public sealed class BuildsGUI : BaseGameGUI
 {
     private const int ROW_HEIGHT = 50;
+    private const int WHOLE_WIDTH = 342;
+    private const int BESIDE_NEEDS = 200;
 
     private static readonly ObjectCraftDefinition _move = new() { id = BuildModeLogics.MOVE_STRUCTURE, icon = "i_b_desk", custom_name = "move_structure" };
     private static readonly ObjectCraftDefinition _remove = new() { id = CraftDefinition.REMOVE, icon = "i_b_remove", custom_name = "remove_structure" };
@@ -68,6 +70,7 @@ public sealed class BuildsGUI : BaseGameGUI
         item_name.Text = NQL.L(name);
         var (text, worth) = craft.GetDescription().Split(", (*)") is [var before, var quality] ? (before, quality) : (craft.GetDescription(), "");
         if (worth != "" && _build_desk.Alive()?.GetMyWorldZone()?.definition is { quality_icon: { Length: > 0 } icon }) text += $"\n{icon} {worth}";
+        description.Width = craft.needs.Count == 0 ? WHOLE_WIDTH : BESIDE_NEEDS;
         description.Text = text + WhatToLearn();
         BaseItemCellGUI.DrawIngredients(needs, craft.needs, logics.multi_inventory);
         UpdateTip(item.can_craft);

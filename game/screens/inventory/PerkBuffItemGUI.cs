@@ -31,6 +31,7 @@ public sealed class PerkBuffItemGUI : Behaviour
     {
         linked_buff = null;
         txt_timer.Text = "";
+        txt_header.Width = txt_descr.Width;      // no time beside it
         Draw(NQL.L(perk.id), perk.GetDescriptionIfExists(), icon_perk, perk.GetIcon());
     }
 

@@ -233,7 +233,7 @@ namespace Flowloom.Nodes
             var (target, item, drop_tail) = (In<WorldGameObject>("WGO"), In<Item>("item"), In<bool>("drop tail"));
             Do(() =>
             {
-                if (target.Value.Alive() is { } holder) Store(holder, [item.Value], drop_tail);
+                if (target.Value.Alive() is { } holder) Store(holder, item.Value is { } one ? [one] : [], drop_tail);
                 else Log.Error("WGO is null");
             });
         }

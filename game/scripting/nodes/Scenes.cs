@@ -31,6 +31,7 @@ public sealed class SceneBegins : MyFlowNode
             story.borrowed.RememberControl();
         }
         GS.SetPlayerEnable(false, true);
+        MainGame.me.player_char?.ShowOverheadItem(false);
         _next.Fire();
     }
 }

@@ -18,6 +18,9 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>Nobody minds if it takes a while. Such errands wait for each other, by asking for WantsNow().</summary>
     public bool can_wait;
 
+    /// <summary>A step on the road to the seventh day. The arrow prefers it to other errands, unless those can only be done today.</summary>
+    public bool is_story;
+
     /// <summary>After so many days somebody else has seen to it. 0: it waits for ever.</summary>
     public int lasts;
 

@@ -132,7 +132,10 @@ public sealed partial class InteractionComponent
         return false;
     }
 
-    /// <summary>Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles.</summary>
+    /// <summary>
+    /// Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles. Whom he nearly
+    /// stands on he needn't face.
+    /// </summary>
     private WorldGameObject? GetGameObject(Direction direction)
     {
         WorldGameObject? best = null;
@@ -141,7 +144,8 @@ public sealed partial class InteractionComponent
         foreach (var candidate in _collisions)
         {
             var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
-            var score = way.Length() * DISTANCE_WEIGHT + Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
+            var turn = Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
+            var score = way.Length() * DISTANCE_WEIGHT + (candidate.obj_def!.IsNPC() ? turn * Math.Min(1, way.Length()) : turn);
             if (IsNothingForFullHands(candidate.obj_def!) || IsStoodOn(candidate)) score += LAST_OF_ALL;
             if (score >= best_score) continue;
             best_score = score;

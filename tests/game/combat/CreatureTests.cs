@@ -38,7 +38,7 @@ public sealed class CreatureTests : KeeperFixture
     [Fact]
     public void A_moth_forgets_whom_it_cannot_see()
     {
-        var moth = Place("mob_lamp_moth", 3, 0);
+        var moth = Place("mob_lamp_moth", 5, 0);
         Headless.Seconds(5);
         Assert.Equal(100, Keeper.hp);
         Light();

@@ -83,6 +83,25 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_builds_by_keys_gets_his_pews_in_the_rows_that_are_there()
+    {
+        MainGame.me.save.UnlockCraft("p:church_pew");
+        float[] rows = [-87.333f, -88.667f, -90];
+        for (var i = 1; i <= 4; i++)
+        {
+            Keeper.AddToInventory("wooden_plank", 6);
+            Keeper.AddToInventory("nails", 6);
+            OpenDesk("church_builddesk");
+            Tap(Key.D);
+            Choose("p:church_pew");
+            Tap(Key.Return);
+            Assert.Equal(i, Find("church_pew").Count);
+            Tap(Key.Escape);
+        }
+        Assert.All(Find("church_pew"), pew => Assert.Contains(rows, row => MathF.Abs(row - pew.pos.Y / SnorvConsts.GRID_SIZE) < 0.2f));
+    }
+
+    [Fact]
     public void Stones_in_the_yard_are_built_into_the_cottage()
     {
         MainGame.me.save.UnlockCraft("p:alembic");

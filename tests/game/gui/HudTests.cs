@@ -216,6 +216,42 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_carries_a_household_is_led_to_its_row()
+    {
+        var save = MainGame.me.save;
+        save.quests.GetCurrentQuests().Clear();
+        save.day = 12;
+        foreach (var id in (string[])["q_reeve_list", "q_house_lark"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("npc_reeve", GUIElements.me.tutorial_arrow.goal?.obj_id);
+        MainGame.me.player_char!.SetOverheadItem(new Item("bones_lark", 1));
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("row_lark", GUIElements.me.tutorial_arrow.goal?.custom_tag);
+        MainGame.me.player_char.SetOverheadItem(null);
+    }
+
+    [Fact]
+    public void Whoever_carries_Tobit_is_led_to_his_grave_and_not_to_the_errand_of_the_day()
+    {
+        var save = MainGame.me.save;
+        save.quests.GetCurrentQuests().Clear();
+        foreach (var id in (string[])["q_tobit", "q_reeve_list"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        Place("grave_place", 3, 0).custom_tag = "row_tobit";
+        save.day = 12;
+        Assert.Equal("npc_reeve", Goal());
+        MainGame.me.player_char!.SetOverheadItem(new Item("body_tobit", 1));
+        Assert.Equal("grave_place", Goal());
+        MainGame.me.player_char!.SetOverheadItem(new Item("wood", 1));
+        Assert.Equal("npc_reeve", Goal());
+
+        static string? Goal()
+        {
+            GUIElements.me.quest_list.Redraw();
+            return GUIElements.me.tutorial_arrow.goal?.obj_id;
+        }
+    }
+
+    [Fact]
     public void A_long_list_keeps_the_story_and_the_newest_errand_in_sight()
     {
         var quests = MainGame.me.save.quests;

@@ -8,6 +8,7 @@ internal static class Deeds
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
+        ["buy"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) Shop.Buy(about[0], int.Parse(about[1]), Senses.Has); },
         ["store"] = static about => Chest.Put(Senses.FindOne(about[0]), about[1..]),
         ["tidy"] = static about => Chest.PutAway(about),
         ["discard"] = static about => Pantry.Discard(about),
@@ -46,6 +47,7 @@ internal static class Deeds
         ["since"] = static about => { if (Senses.Day < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["rich"] = static about => { if (Senses.Keeper.data.money < int.Parse(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["after"] = static about => { if (!MainGame.me.save.quests.IsQuestSucced(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["before"] = static about => { if (MainGame.me.save.quests.IsQuestSucced(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["wield"] = static about => Armoury.Wield(about[0]),
         ["unless"] = static about => { if (MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); if (about.Length > 2) Do(string.Join(' ', about[2..])); },

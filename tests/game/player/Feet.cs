@@ -29,9 +29,7 @@ internal static partial class Feet
         {
             if (IsBelow(Senses.Keeper.pos))
             {
-                Hands.Use(Senses.FindOne("dungeon_exit"));
-                Attention.GetFree();
-                Headless.Until(static () => !IsBelow(Senses.Keeper.pos) && !Senses.Keeper.dont_update, 10);
+                ClimbOut();
                 continue;
             }
             if (doors > 8) throw new Cannot($"no doors lead to {goal / TILE}");
@@ -40,6 +38,13 @@ internal static partial class Feet
         if (_detours > 0) Fingers.Hold(keys[1 + _detours % 3].Key, A_FEW_STEPS);      // away from the door that took him in
         var from = Senses.Keeper.grid_pos;
         if (!Walk(goal, is_enough) && !WalkRound(goal, is_enough)) throw new Cannot($"no way leads from {from} to {goal / TILE}, but he comes to {Senses.Keeper.grid_pos}");
+    }
+
+    private static void ClimbOut()
+    {
+        Hands.Use(Senses.FindOne("dungeon_exit"));
+        Attention.GetFree();
+        Headless.Until(static () => !IsBelow(Senses.Keeper.pos) && !Senses.Keeper.dont_update, 10);
     }
 
     /// <summary>Twigs fall anywhere, and the keys are meant for them, too.</summary>
@@ -155,7 +160,7 @@ internal static partial class Feet
     /// <summary>Beyond the east end of the village lies another one, as the fields before it show.</summary>
     private static void TakeTheRoad()
     {
-        if (IsBelow(Senses.Keeper.pos)) throw new Cannot("one thing after the other");
+        if (IsBelow(Senses.Keeper.pos)) ClimbOut();
         var script = IsAnHourAway(Senses.Keeper.pos) ? "halt_home" : "road_goes_on";
         var end = MainGame.me.world_root!.GetAllBelow<GDZone>().Find(zone => zone.on_enter?.flow_script is { } story && story.Name.EndsWith(script))!.Node.Position;
         var away = IsAnHourAway(Senses.Keeper.pos);
@@ -167,8 +172,8 @@ internal static partial class Feet
 
     private static bool IsAnHourAway(Vector2 place) => place.X > AN_HOUR_AWAY && !IsBelow(place);
 
-    /// <summary>Nobody comes to a person who has gone to bed.</summary>
-    public static bool CanReach(Vector2 goal) => IsAnHourAway(Senses.Keeper.pos) != IsAnHourAway(goal) || IsSamePlace(Senses.Keeper.pos, goal) || FindDoor(goal) is not null;
+    /// <summary>Nobody comes to a person who has gone to bed. Whoever is below sees that when he has climbed out.</summary>
+    public static bool CanReach(Vector2 goal) => IsBelow(Senses.Keeper.pos) || IsAnHourAway(Senses.Keeper.pos) != IsAnHourAway(goal) || IsSamePlace(Senses.Keeper.pos, goal) || FindDoor(goal) is not null;
 
     private static bool IsSamePlace(Vector2 a, Vector2 b) =>
         IsAnHourAway(a) == IsAnHourAway(b) && a.Y > INDOORS && b.Y > INDOORS || IsBelow(a) && IsBelow(b)

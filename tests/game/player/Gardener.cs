@@ -19,8 +19,23 @@ internal static class Gardener
 
     private static void Plant(string[] crops)
     {
-        var craft = crops.Select(static id => GameBalance.me.GetData<CraftDefinition>("plant_" + id)!).Where(static craft => Senses.Knows(craft) && CountStock(craft.needs[0].id) < PLENTY).MinBy(static craft => CountStock(craft.needs[0].id)) ?? throw new Cannot("");
-        Workshop.Order(craft.id);
+        var reason = "";
+        var plans = crops.Select(static id => GameBalance.me.GetData<CraftDefinition>("plant_" + id)!).Where(static craft => Senses.Knows(craft) && CountStock(craft.needs[0].id) < PLENTY);
+        foreach (var craft in plans.OrderBy(static craft => CountStock(craft.needs[0].id)))
+        {
+            try
+            {
+                Workshop.Order(craft.id);
+                Dig();
+                return;
+            }
+            catch (Cannot why) { reason = why.Message; }            // another seed may be had
+        }
+        throw new Cannot(reason);
+    }
+
+    private static void Dig()
+    {
         if (Senses.Find(static wgo => wgo.obj_id == BED && !IsFree(wgo)).FirstOrDefault() is { } bed) Hands.Work(bed);
     }
 

@@ -8,7 +8,7 @@ namespace Hollowmere.Tests;
 /// </summary>
 public sealed class PlayedLifeTests : NewGameFixture
 {
-    private const int WHOLE_STORY = 120;
+    private const int WHOLE_STORY = 80;
     private const int DAYS_WITHOUT_A_GOAL = 2;
     private const int DAYS_WITHOUT_NEWS = 2;
 

@@ -22,6 +22,13 @@ internal static class Sword
         Armoury.Prepare();
         Sexton.PutDown();
         GoDown(level);
+        FightThrough(level);
+        Loot();
+    }
+
+    private static void FightThrough(int level)
+    {
+        var floor = MainGame.me.save.dungeons;
         for (var blows = 0; !floor.GetSavedDungeon(level).is_completed; blows++)
         {
             if (Senses.Keeper.GetEquippedWeapon() is null) Armoury.Draw();
@@ -32,6 +39,16 @@ internal static class Sword
             if (foes.Count == 0) throw new Cannot($"nobody is left on floor {level}, and it isn't done");
             Log.Info($"{foes.Count} are left, the nearest is {foes[0].obj_id} ({foes[0].hp:0}); health {Senses.Keeper.hp:0}, sword {Senses.Keeper.GetEquippedWeapon()?.id}");
             Fight(foes[0]);
+        }
+    }
+
+    /// <summary>Somebody meant to come back for it.</summary>
+    private static void Loot()
+    {
+        foreach (var chest in Senses.Find(static wgo => wgo.obj_id.StartsWith("chest_") && Feet.CanReach(wgo.pos)))
+        {
+            try { Hands.Work(chest); }
+            catch (Cannot why) { Log.Info(why.Message); }
         }
     }
 

@@ -19,7 +19,7 @@ internal static class Workshop
     {
         var craft = GameBalance.me.GetData<CraftDefinition>(id)!;
         var station = Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id) && !wgo.components.craft.is_crafting && craft.needs_from_wgo.TrueForAll(need => wgo.data.GetTotalCount(need.id) >= need.value)).FirstOrDefault() ?? throw new Cannot($"nobody is free for {id}: {string.Join(", ", Senses.Find(wgo => craft.craft_in.Contains(wgo.obj_id)).Select(static wgo => $"{wgo.obj_id} {wgo.components.craft.is_crafting} {string.Join(' ', wgo.data.inventory.Select(static item => $"{item.id} {item.value}"))}"))}");
-        foreach (var need in craft.needs) Supplies.HaveAt(station, need);
+        foreach (var need in Enumerable.Reverse(craft.needs)) Supplies.HaveAt(station, need);          // compost is made of what is to be planted
         Order(craft, station);
     }
 

@@ -47,6 +47,19 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Keeper.components.character.control_enabled);
     }
 
+    [Fact]
+    public void The_search_goes_on_while_somebody_waits_for_his_day_and_the_stories_keep_their_order()
+    {
+        foreach (var told in (string[])["named_thorn", "heard_thorn", "named_lark", "named_bell"]) Keeper.SetParam(told, 1);
+        Quests.CheckKeyQuests("wake_up");
+        Assert.True(Quests.IsQuestCurrent("q_seek_wick"));
+        Assert.True(Quests.IsQuestCurrent("q_hear_lark"));
+        Assert.False(Quests.IsQuestCurrent("q_hear_bell"));
+        Keeper.SetParam("heard_lark", 1);
+        Quests.CheckKeyQuests("house_heard");
+        Assert.True(Quests.IsQuestCurrent("q_hear_bell"));
+    }
+
     [Theory]
     [InlineData("body", true)]
     [InlineData("bones_osier", false)]

@@ -49,11 +49,14 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         return talker_wgo.Alive() is { } talker ? BesideFigure(free, talker) : free;
     }
 
-    /// <summary>Where there is no room beside him, they stand over his head.</summary>
+    /// <summary>Where there is no room beside him, they stand over his head; and where there is none either, under the player's feet.</summary>
     protected override void OnLateUpdate()
     {
-        if (linked_tf != null) UpdateBubble(linked_tf!.Position, true, MainGame.me.player.Alive() is { } player ? player.pos - UnderFeet : null);
-        if (linked_tf != null && !try_show_down && talker_wgo.Alive() is { } talker) StandOver(talker.FigureOnScreen());
+        if (linked_tf == null) return;
+        Place(linked_tf);
+        if (try_show_down || !HidesTalker()) return;
+        try_show_down = true;
+        Place(linked_tf);
     }
 
     public override void Init()
@@ -97,6 +100,16 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         base.DestroyBubble();
         if (ReferenceEquals(_current, this)) _current = null;
     }
+
+    private void Place(Node link)
+    {
+        UpdateBubble(link.Position, true, MainGame.me.player.Alive() is { } player ? player.pos - UnderFeet : null);
+        if ((up || !try_show_down) && talker_wgo.Alive() is { } talker) StandOver(talker.FigureOnScreen());
+    }
+
+    /// <summary>Whom the replies would also hide from below counts as seen.</summary>
+    private bool HidesTalker() =>
+        talker_wgo.Alive() is { } talker && MainGame.me.player.Alive() is { } player && talker.pos.Y > player.pos.Y && Bounds.Overlaps(talker.FigureOnScreen());
 
     private MultiAnswerOptionGUI GetTemplate() => Node.GetBelow<MultiAnswerOptionGUI>(true)!;
 

@@ -127,6 +127,7 @@ public sealed partial class CraftItemGUI : Behaviour
         if (current_craft?.CanCraftMultiple() != true) return;
         _amount = Math.Max(1, _amount + step);
         Redraw();
+        ShowTips();
         Sounds.OnGUIClick();
     }
 }

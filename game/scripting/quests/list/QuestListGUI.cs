@@ -16,6 +16,9 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// <summary>So many lines at once. The keeper's own page has them all.</summary>
     private const int MOST_QUESTS = 4;
 
+    /// <summary>What he carries comes before everything else.</summary>
+    private const int BURDEN = 4;
+
     public Table table = null!;
 
     /// <summary>Flares up beside a quest that is new.</summary>
@@ -62,17 +65,16 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         WorldGameObject? target = null;
         _tracked = null;
         QuestListItemGUI? followed = null;
-        var (waits, is_due) = (false, false);
+        var urgency = -1;
+        var is_seventh_day = SeventhDay.is_on;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
-            if (!quest.definition.quest_visible) continue;
+            if (!quest.definition.quest_visible || (is_seventh_day && !quest.definition.is_story)) continue;
             Draw(quest);
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal || WorldMap.IsInStock(goal)) continue;
-            var is_for_today = IsForToday(quest.definition);
-            var can_wait = !is_for_today || quest.definition is { can_wait: true, arrow_weekday: < 0 };
-            var is_only_today = quest.definition.arrow_weekday == MainGame.me.save.day_of_week;
-            if (target is null || (waits && !can_wait) || (is_only_today && !is_due) || (is_for_today && (IsAboutBurden(quest.definition) || CameFor(goal, target))))
-                (target, _tracked, followed, waits, is_due) = (goal, quest.news, _quests[^1], can_wait, is_only_today);
+            var its_urgency = FindUrgency(quest.definition);
+            if (its_urgency <= urgency && its_urgency != BURDEN && !(urgency != BURDEN && IsForToday(quest.definition) && CameFor(goal, target!))) continue;
+            (target, _tracked, followed, urgency) = (goal, quest.news, _quests[^1], its_urgency);
         }
         if (target is null && _left.Count > 1)
         {
@@ -143,16 +145,28 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         line.Draw(quest, is_new ? new_quest_fx_prefab : null);
     }
 
+    private static int FindUrgency(QuestDefinition quest) => quest switch
+    {
+        _ when !IsForToday(quest) => 0,
+        _ when IsAboutBurden(quest) => BURDEN,
+        { arrow_weekday: >= 0 } => 3,
+        { is_story: true } => 2,
+        { can_wait: false } => 1,
+        _ => 0,
+    };
+
     private static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
 
-    private static bool IsAboutBurden(QuestDefinition quest) => quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true };
+    private static bool IsAboutBurden(QuestDefinition quest) => (quest.arrow_when_carrying != "" && MainGame.me.player_char is { has_overhead: true }) || BeganWithBurden(quest);
+
+    private static bool BeganWithBurden(QuestDefinition quest) => MainGame.me.player_char?.GetOverheadItem() is { } burden && quest.start_key.Contains($"overhead_{burden.id}");
 
     private static WorldGameObject? FindGoal(QuestState state)
     {
         var quest = state.definition;
         if (state.step > 0) return FindGoal(quest.steps[state.step - 1].arrow_wgo_obj_id, quest.steps[state.step - 1].arrow_wgo_custom_tag);
         var place = quest.arrow_when_carrying == "" ? null : FindNearest(quest.arrow_when_carrying);
-        if (IsAboutBurden(quest) || place?.GetBodyFromInventory() is not null) return place;
+        if ((IsAboutBurden(quest) && !BeganWithBurden(quest)) || place?.GetBodyFromInventory() is not null) return place;
         return quest.arrow_when.has_expression && !quest.arrow_when.EvaluateBoolean() ? null : FindGoal(quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag);
     }
 
