@@ -252,6 +252,25 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void The_story_goes_before_other_errands_and_the_seventh_day_has_no_others()
+    {
+        var save = MainGame.me.save;
+        save.quests.GetCurrentQuests().Clear();
+        save.day = 12;
+        foreach (var id in (string[])["q_planks", "q_seventh_day"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        Keeper.SetParam("table_ready", 1);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("bed", GUIElements.me.tutorial_arrow.goal?.obj_id);
+        Keeper.SetParam("seventh_day_runs", 1);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Null(GUIElements.me.tutorial_arrow.goal);
+        Assert.Single(GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>());
+        Keeper.SetParam("credits_seen", 1);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal(2, GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>().Count());
+    }
+
+    [Fact]
     public void A_long_list_keeps_the_story_and_the_newest_errand_in_sight()
     {
         var quests = MainGame.me.save.quests;
