@@ -3,28 +3,27 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>
-/// The game as it comes, played by keys alone: ten days, or as many as HOLLOWMERE_DAYS says. The whole story takes
-/// about <see cref="WHOLE_STORY"/>; "Diary.cs" and "Bookmarks.cs" tell how to read along and how to go on in the middle.
+/// The game as it comes, played by keys alone: the straight road to the credits and two weeks on, the other tempers for ten
+/// days, or all as long as HOLLOWMERE_DAYS says. "Diary.cs" and "Bookmarks.cs" tell how to read along and how to go on in the middle.
 /// </summary>
 public sealed class PlayedLifeTests : NewGameFixture
 {
-    private const int WHOLE_STORY = 80;
+    private const int WHOLE_STORY = 100;
+    private const int FIRST_DAYS = 10;
     private const int DAYS_WITHOUT_A_GOAL = 2;
     private const int DAYS_WITHOUT_NEWS = 2;
 
     private static readonly string[] first_evening = ["q_first_burial", "q_set_cross", "q_first_night"];
     private static readonly string[] milestones = [.. first_evening, "q_sell_tally", "q_what_is_in_them", "q_rockfall", "q_quiet_ground", "q_gate_meeting"];
 
-    private static readonly int days = Asked.For("HOLLOWMERE_DAYS", 10);
-
     private static Plan StraightRoad => Plan.Read("straight_road.yaml");
 
     [Fact]
-    public void The_straight_road_leads_through_the_first_days()
+    public void The_straight_road_leads_to_the_credits_and_on()
     {
         var life = new Life(StraightRoad, OpenLastGame);
-        Live(life, milestones);
-        Assert.True(days < WHOLE_STORY || life.HasSeenTheEnd, "the story has no end\n" + life.Diary.Text);
+        Live(life, milestones, WHOLE_STORY);
+        Assert.True(Asked.For("HOLLOWMERE_DAYS", WHOLE_STORY) < WHOLE_STORY || life.HasSeenTheEnd, "the story has no end\n" + life.Diary.Text);
     }
 
     [Fact]
@@ -38,10 +37,10 @@ public sealed class PlayedLifeTests : NewGameFixture
     [InlineData("only_churchyard.yaml")]
     public void Whoever_wants_only_one_thing_can_live_for_it(string plan) => Live(new(Plan.Read(plan), OpenLastGame), first_evening);
 
-    private void Live(Life life, string[] done)
+    private void Live(Life life, string[] done, int days = FIRST_DAYS)
     {
         if (Bookmarks.Open()) WaitForGame();
-        life.LiveUntil(days);
+        life.LiveUntil(Asked.For("HOLLOWMERE_DAYS", days));
         foreach (var errand in done) Assert.True(MainGame.me.save.quests.IsQuestSucced(errand), $"{errand} isn't done\n{life.Diary.Text}");
         Assert.True(life.LongestWithoutNews <= DAYS_WITHOUT_NEWS, $"for {life.LongestWithoutNews} days nobody wanted anything new\n{life.Diary.Text}");
         Assert.True(life.LongestWithoutGoal <= DAYS_WITHOUT_A_GOAL, $"{life.LongestWithoutGoal} mornings without a goal\n{life.Diary.Text}");
