@@ -69,9 +69,12 @@ public sealed partial class BuildModeLogics
     /// <summary>At night he sees where he builds.</summary>
     private void CarryLamp(Vector2 place)
     {
-        if (_lamp == null) (_lamp = Node.Create("build lamp", MainGame.me.world_root).Add<PointLight>()).IsAid = true;
-        (_lamp!.Range, _lamp.Intensity, _lamp.Color) = (LAMP_RANGE, LAMP_INTENSITY, _lamp_light);
-        _lamp.Node.Position = place;
+        if (_lamp == null)
+        {
+            _lamp = Node.Create("build lamp", MainGame.me.world_root).Add<PointLight>();
+            (_lamp.IsAid, _lamp.Range, _lamp.Intensity, _lamp.Color) = (true, LAMP_RANGE, LAMP_INTENSITY, _lamp_light);
+        }
+        _lamp!.Node.Position = place;
         _lamp.Node.SetActive(true);
     }
 }

@@ -71,7 +71,6 @@ internal static class BodyIcons
         foreach (int x in (int[])[-3, 0, 3]) p.Dot(x, 7, 1, 2, bone, 1);
     }
 
-    /// <summary>Someone wrapped in linen and tied with rope.</summary>
     /// <summary>Somebody who waits for work, his hands on his knees. He is carried like that, too.</summary>
     private static void Sitting(Picture p)
     {
@@ -92,6 +91,7 @@ internal static class BodyIcons
         p.Dot(2, -3, 1, 1, Wood, 0);
     }
 
+    /// <summary>Someone wrapped in linen and tied with rope.</summary>
     private static void Shrouded(Picture p, Ramp cloth)
     {
         p.Push(0, 0, 38);

@@ -27,7 +27,6 @@ internal static class Belongings
         album.Add("font", Font);
     }
 
-    /// <summary>From behind: whoever sits there looks at the altar, as one should.</summary>
     /// <summary>Forty-two hooks in three rows.</summary>
     private static Sprite TallyHooks()
     {
@@ -52,6 +51,7 @@ internal static class Belongings
         return p.Bake();
     }
 
+    /// <summary>From behind: whoever sits there looks at the altar, as one should.</summary>
     private static Sprite Pew()
     {
         var p = new Picture(118, 46, 59, 38, 7);

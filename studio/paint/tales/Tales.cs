@@ -145,11 +145,11 @@ internal static class Tales
         p.Push(220, y, 0, side, side);
         p.Part().Form(stick, Wood, 4.2f, 3);
         for (int i = 0; i < 16; i++) { float x = p.R(-56, 100), grain = p.R(-10, 9); p.Touch(p.Chance(.6f) ? -.9f : .7f, 1, x, grain, x + p.R(8, 26), grain + p.R(-1, 1)); }
-        var (cloth, x0) = (side < 0 ? Red : Slate, -114);
+        var cloth = side < 0 ? Red : Slate;
         p.Part().Form("M-226 -34 L-118 -21 Q-108 0 -118 25 L-226 42Z", cloth, 3, 5);
         foreach (var (fold, end) in ((float, float)[])[(-14, -10), (2, 4), (20, 15)]) p.Touch(-1.1f, 2, -214, fold * 1.3f, -150, fold, -128, end);
         p.Part().Form("M-124 -23 L-112 -21 Q-103 0 -112 25 L-124 27 Q-115 0 -124 -23Z", cloth, 4, 2);
-        for (int i = 0; i < 6; i++) p.Dot(x0 + 1, -16 + (i * 7), 1, 2, Gold, 4);
+        for (int i = 0; i < 6; i++) p.Dot(-113, -16 + (i * 7), 1, 2, Gold, 4);
         p.Part().Form("M-111 -16 Q-96 -25 -70 -19 Q-53 -17 -51 -9 Q-58 -3 -74 -4 Q-55 1 -58 10 Q-70 15 -84 11 Q-92 21 -111 18Z", Skin, 3.6f, 2.6f);
         foreach (int k in (int[])[-10, 1]) { p.Touch(-1.4f, 1.3f, -80, k, -60, k + 2); p.Fill(Oval(-56, k + 1, 3, 2), Skin, 5); }
         p.Touch(-1, 1, -104, 6, -92, 9);

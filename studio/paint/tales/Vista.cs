@@ -84,10 +84,10 @@ internal sealed class Vista(int width, int height, int seed)
     }
 
     /// <param name="far">How much of it the air takes away.</param>
-    public Vista Stand(string name, int x, int y, float size = 1, float far = 0, bool mirrored = false, bool snow = false)
+    public Vista Stand(string name, int x, int y, float size = 1, float far = 0, bool snow = false)
     {
         var sprite = size == 1 ? Catalogue.Paint(name) : Picture.Reduced(size, () => Catalogue.Paint(name));
-        return Stand(mirrored ? sprite.Mirrored() : sprite, x, y, far, snow);
+        return Stand(sprite, x, y, far, snow);
     }
 
     public Vista Stand(Sprite sprite, int x, int y, float far = 0, bool snow = false, bool shade = true)

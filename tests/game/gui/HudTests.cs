@@ -196,13 +196,11 @@ public sealed class HudTests : KeeperFixture
         Assert.False(arrow.Node.Active);
     }
 
-    /// <summary>The cold room has stairs to the cellar below the church, nearer to most things in it than its own door.</summary>
     [Fact]
     public void The_arrow_leads_to_what_can_be_done_today()
     {
         var save = MainGame.me.save;
-        save.quests.GetCurrentQuests().Clear();
-        foreach (var id in (string[])["q_reeve_list", "q_what_is_in_them"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        HasOnly("q_reeve_list", "q_what_is_in_them");
         Assert.Equal(("npc_reeve", "npc_reeve"), (GoalOn(12), GoalOn(13)));         // the cart is empty yet
         Keeper.DropItem(new Item("body", 1));
         Assert.Equal(("npc_reeve", "cart_coffin"), (GoalOn(12), GoalOn(13)));
@@ -219,9 +217,8 @@ public sealed class HudTests : KeeperFixture
     public void Who_carries_a_household_is_led_to_its_row()
     {
         var save = MainGame.me.save;
-        save.quests.GetCurrentQuests().Clear();
         save.day = 12;
-        foreach (var id in (string[])["q_reeve_list", "q_house_lark"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        HasOnly("q_reeve_list", "q_house_lark");
         GUIElements.me.quest_list.Redraw();
         Assert.Equal("npc_reeve", GUIElements.me.tutorial_arrow.goal?.obj_id);
         MainGame.me.player_char!.SetOverheadItem(new Item("bones_lark", 1));
@@ -234,8 +231,7 @@ public sealed class HudTests : KeeperFixture
     public void Whoever_carries_Tobit_is_led_to_his_grave_and_not_to_the_errand_of_the_day()
     {
         var save = MainGame.me.save;
-        save.quests.GetCurrentQuests().Clear();
-        foreach (var id in (string[])["q_tobit", "q_reeve_list"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        HasOnly("q_tobit", "q_reeve_list");
         Place("grave_place", 3, 0).custom_tag = "row_tobit";
         save.day = 12;
         Assert.Equal("npc_reeve", Goal());
@@ -255,9 +251,8 @@ public sealed class HudTests : KeeperFixture
     public void The_story_goes_before_other_errands_and_the_seventh_day_has_no_others()
     {
         var save = MainGame.me.save;
-        save.quests.GetCurrentQuests().Clear();
         save.day = 12;
-        foreach (var id in (string[])["q_planks", "q_seventh_day"]) save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        HasOnly("q_planks", "q_seventh_day");
         Keeper.SetParam("table_ready", 1);
         GUIElements.me.quest_list.Redraw();
         Assert.Equal("bed", GUIElements.me.tutorial_arrow.goal?.obj_id);
@@ -282,6 +277,7 @@ public sealed class HudTests : KeeperFixture
         Assert.Equal(5, lines.Count);
     }
 
+    /// <summary>The cold room has stairs to the cellar below the church, nearer to most things in it than its own door.</summary>
     [Fact]
     public void The_arrow_begins_with_a_door_that_the_keeper_can_reach()
     {
@@ -351,5 +347,12 @@ public sealed class HudTests : KeeperFixture
         Headless.Seconds(3);
         Assert.False(GUIElements.me.relation_additional.Node.Active);
         priest.DestroyMe();
+    }
+
+    private static void HasOnly(params string[] errands)
+    {
+        var quests = MainGame.me.save.quests;
+        quests.GetCurrentQuests().Clear();
+        foreach (var id in errands) quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
     }
 }
