@@ -2,14 +2,14 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// The column of skulls. The dead bring places: white ones, and below them red ones that spoil the grave. Marker and fence
-// fill the places from below, so what stands in white is what the grave is worth.
+// The row of skulls. The dead bring places: red ones that spoil the grave, and then white ones. Marker and fence fill
+// the places from the left, so what stands in white is what the grave is worth.
 public sealed partial class GraveGUI
 {
-    private const int ROW = 14;
+    private const int STEP = 13;
 
-    /// <summary>As many rows have their full height; more of them move closer together.</summary>
-    private const int ROOMY = 14;
+    /// <summary>As many stand at their full distance; more of them move closer together.</summary>
+    private const int ROOMY = 11;
     private const float SCROLL_SPEED = 0.1f;
 
     /// <summary>How strongly a skull is seen for which the dead has no place.</summary>
@@ -25,7 +25,7 @@ public sealed partial class GraveGUI
     /// <summary>Says why a fine marker adds nothing here.</summary>
     public Label? txt_no_places;
 
-    /// <summary>Stands beside the red places.</summary>
+    /// <summary>Lies under the red places.</summary>
     public Widget? red_vertical_bar;
     public GamepadNavigationItem? middle_bar_item;
     public ScrollView? _scroll_view;
@@ -38,8 +38,8 @@ public sealed partial class GraveGUI
     {
         base.OnUpdate();
         if (frame is not { Node.Active: true } || !SnorvInput.gamepad_active || _scroll_view == null) return;
-        var stick = SnorvInput.GetDirection2().Y;
-        if (!stick.EqualsTo(0)) _scroll_view.Scroll(stick * SCROLL_SPEED);
+        var stick = SnorvInput.GetDirection2().X;
+        if (!stick.EqualsTo(0)) _scroll_view.Scroll(-stick * SCROLL_SPEED);
     }
 
     private void InitSkulls()
@@ -62,22 +62,22 @@ public sealed partial class GraveGUI
         _body?.GetBodySkulls(out red, out _, out white);
         tb_slots.DestroyChildren(prefab_slot_grey, prefab_slot_red);
         tb_skulls.DestroyChildren(prefab_w, prefab_w_red);
-        Add(tb_slots, prefab_slot_grey, white);
         Add(tb_slots, prefab_slot_red, red);
+        Add(tb_slots, prefab_slot_grey, white);
         var filled = Math.Max(0, (int)MathF.Floor(worth));
         var good = Math.Max(0, filled - red);
+        Add(tb_skulls, prefab_w_red, Math.Min(filled, red));
         Add(tb_skulls, prefab_w, Math.Min(good, white));
         Add(tb_skulls, prefab_w, good - white, WASTED);
         Write(txt_no_places, good > white ? NQL.L("grave_no_places") : "");
-        Add(tb_skulls, prefab_w_red, Math.Min(filled, red));
-        var row = Math.Min(ROW, ROW * ROOMY / Math.Max(1, Math.Max(filled, white + red)));
-        foreach (var column in (UITableOrGrid[])[tb_slots, tb_skulls]) column.Get<Grid>()!.Cell.Y = row;
+        var step = Math.Min(STEP, STEP * ROOMY / Math.Max(1, Math.Max(filled, white + red)));
+        foreach (var row in (UITableOrGrid[])[tb_slots, tb_skulls]) row.Get<Grid>()!.Cell.X = step;
         tb_slots.Reposition();
         tb_skulls.Reposition();
         if (red_vertical_bar != null)
         {
             red_vertical_bar.Node.SetActive(red > 0);
-            red_vertical_bar.Height = row * red;
+            red_vertical_bar.Width = step * red;
         }
         SetUpScrolling(Math.Max(filled, white + red));
     }
@@ -97,6 +97,6 @@ public sealed partial class GraveGUI
         view.Enabled = rows > scroll_skulls_limit;
         if (middle_bar_item != null) middle_bar_item.active = view.Enabled;
         view.ResetPosition();
-        if (view.Enabled) view.SetPosition(vertical: true, 1);
+        if (view.Enabled) view.SetPosition(vertical: false, 0);
     }
 }

@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>What an organ could become, what that takes, and the plank that begins it.</summary>
 public sealed class OrganChoiceGUI : Behaviour
 {
+    private const float AT_THE_LEFT = -44;
+
     public BaseItemCellGUI product = null!;
     public List<BaseItemCellGUI> needs = [];
     public Button begin = null!;
@@ -21,6 +23,7 @@ public sealed class OrganChoiceGUI : Behaviour
     {
         product.DrawItem(organ ?? Item.empty);
         BaseItemCellGUI.DrawIngredients(needs, craft?.needs ?? [], things);
+        product.Node.LocalPosition = product.Node.LocalPosition with { X = craft is null ? 0 : AT_THE_LEFT };      // alone, it stands in the middle
         begin.Usable = can_begin;
     }
 }

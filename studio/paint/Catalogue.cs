@@ -14,7 +14,7 @@ public static class Catalogue
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List,
             Yard.List, Autumn.List, Workshop.List, Furniture.List, Effects.List),
         new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, BeastWindow.List, Taverns.List),
-        new("land", trim: true, RockFaces.List, TownWall.List, Woodland.List, OpenLand.List),
+        new("land", trim: true, RockFaces.List, TownWall.List, Woodland.List, OpenLand.List, Hedgerows.List),
         new("land_ground", trim: false, Turf.List),
         new("ground", trim: false, Ground.List, DepthFloors.List),
         new("below", trim: true, Below.List),
@@ -22,7 +22,7 @@ public static class Catalogue
         new("gestures", trim: true, Parish.ListGestures),
         new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, Keepsakes.List, InnThings.List, SideSigns.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
-        new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, ParishMap.List, MapSigns.List),
+        new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, BenchPages.List, ParishMap.List, MapSigns.List),
         new("tales", trim: false, Tales.List),
         new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];

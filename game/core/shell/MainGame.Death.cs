@@ -27,7 +27,7 @@ public partial class MainGame
             StopDungeonSounds();
             EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
         }
-        GUIElements.me!.dialog!.OpenOK(message, () => CameraTools.Fade(() => ComeTo(target), FADE_OUT_TIME));
+        GUIElements.me!.dialog!.OpenTale("tale_coughed", message, () => CameraTools.Fade(() => ComeTo(target), FADE_OUT_TIME));
     }
 
     /// <summary>Without a respawn point the player stays where they fell, and so does the light.</summary>

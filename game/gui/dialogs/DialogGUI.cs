@@ -20,6 +20,9 @@ public class DialogGUI : BaseGUI
     public Node? button_separator;
     public Node? ingredients_go;
 
+    /// <summary>Over the text, for what is better seen than said.</summary>
+    public Picture? picture;
+
     private DialogButtonsGUI _dialog_buttons = null!;
     private int _first_focus;
 
@@ -34,6 +37,16 @@ public class DialogGUI : BaseGUI
 
     public void OpenOK(string text, Action? on_hide = null, string text2 = "", bool separate_with_stars = false, string text3 = "") =>
         Open(text, "ok", null, "", null, on_hide, GameKey.Select, GameKey.Back, text2, separate_with_stars, text3);
+
+    public void OpenTale(string sprite, string text, Action? on_hide)
+    {
+        OpenOK(text, on_hide);
+        if (picture == null) return;
+        picture.Sprite = Sprites.Get(sprite);
+        picture.FitSprite();
+        picture.Node.SetActive(true);
+        LayOut();
+    }
 
     public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null, bool loses = false)
     {
@@ -53,6 +66,7 @@ public class DialogGUI : BaseGUI
         stars_2.Alive()?.Node.SetActive(separate_with_stars && text3 != "");
         button_separator.Alive()?.SetActive(text2 != "");
         ingredients_go.Alive()?.SetActive(false);
+        picture.Alive()?.Node.SetActive(false);
         ShowItem(item, ingredient_inventory);
         _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
         LayOut();

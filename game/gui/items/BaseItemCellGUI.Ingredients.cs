@@ -5,6 +5,9 @@ namespace Hollowmere;
 // What a recipe needs, with what the player has of it: "3/5".
 public sealed partial class BaseItemCellGUI
 {
+    /// <summary>Lies under the count of an ingredient, and is as wide.</summary>
+    public Widget? count_tag;
+
     private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
     private const string GRATITUDE_POINTS = "gratitude_points";
 
@@ -44,6 +47,7 @@ public sealed partial class BaseItemCellGUI
         if (deactivate_colliders && container.collider is { } area) area.Enabled = false;
         if (item_name != null) item_name.Text = item.GetItemName();
         if (container.counter is not { IsDestroyed: false } counter) return;
+        count_tag.Alive()?.Node.SetActive(item.value != 0);
         if (item.value == 0)
         {
             counter.Text = "";
@@ -53,6 +57,7 @@ public sealed partial class BaseItemCellGUI
             : Math.Max(0, Count(item_is_a_group_of_multiquality ? item.multiquality_items : [item_id], multi_inventory, additional_inventory) - CountUsed(used_items));
         counter.Text = $"{have}/{item.value}";
         counter.Color = have < item.value ? colors.not_enough_res : colors.enough_res;
+        if (count_tag != null) count_tag.Width = (int)counter.PrintedSize.X + 2;
     }
 
     private static int Count(List<string> ids, MultiInventory? multi_inventory, Item? additional_inventory)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Hollowmere.Engine;
+using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -21,5 +22,29 @@ public static class WorldPlaces
         if (MainGame.me.world_cam.Alive() is not { } camera || node.GetAbove<InterfaceRoot>() is not { } root) return;
         node.Position = root.FromScreen(camera.ToScreen(place));
         node.LocalPosition = (node.LocalPosition + shift).Round(1);
+    }
+
+    /// <summary>Moves a node back so far that what it shows can be read to the end.</summary>
+    public static void KeepOnScreen(this Node node, Widget part)
+    {
+        var push = AndroidBubbleLayout.Contain(part.PlaceOnScreen(), Screen.SafeArea) / InterfaceRoot.UnitPixels;
+        if (push != Vector2.Zero) node.LocalPosition = (node.LocalPosition + push).Round(1);
+    }
+
+    /// <summary>The day, the name of the place or the errands lie over it.</summary>
+    public static bool IsBehindHud(this Widget part)
+    {
+        if (GUIElements.me.hud.Alive() is not { Node.Active: true } hud) return false;
+        var place = part.PlaceOnScreen();
+        return Covers(hud.day, place) || Covers(hud.zone.Get<Widget>(), place) || Covers(GUIElements.me.quest_list.Alive()?.table.Get<Widget>(), place);
+    }
+
+    private static bool Covers(Widget? panel, Rect place) => panel is { Node.Active: true } && panel.PlaceOnScreen().Overlaps(place);
+
+    private static Rect PlaceOnScreen(this Widget part)
+    {
+        if (part.Node.GetAbove<InterfaceRoot>() is not { } root) return default;
+        var area = part.Area.Transform(part.Node.World);
+        return Rect.Between(root.ToScreen(area.Min), root.ToScreen(area.Max));
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Hollowmere.Engine;
+using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -75,8 +76,13 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (is_before_player || MainGame.me.player.Alive() is not { } player) return true;
         if (player.components.interaction.nearest is not null) return false;
+        var is_older = true;
         foreach (var other in _list)
-            if (other.is_before_player || other.DistanceTo(player) < DistanceTo(player)) return false;
+        {
+            if (other == this) is_older = false;
+            else if (other.is_before_player || other.DistanceTo(player) < DistanceTo(player)) return false;
+            else if (is_older && other.DistanceTo(player) == DistanceTo(player)) return false;        // they lie on one heap
+        }
         return true;
     }
 
@@ -86,7 +92,8 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || _drop == null || label == null) return;
         Node.PlaceOverWorld(Place());
-        label!.Alpha = IsNearest() && !Borrowed.is_control_taken && !(is_before_player && Conversation.is_going_on) ? 1 : 0;      // the key goes on with the talk
+        if (AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, _drop!.object_transform!.Position)) Node.KeepOnScreen(label!);
+        label!.Alpha = IsNearest() && !Borrowed.is_control_taken && !(is_before_player ? Conversation.is_going_on : label.IsBehindHud()) ? 1 : 0;      // the key goes on with the talk
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         var news = (_drop!.res.sub_name, MathF.Round(_drop.res.durability * 100), is_before_player, SnorvInput.gamepad_active, NQL.cur_lng);

@@ -15,6 +15,8 @@ internal static class Controls
         album.Add("ui_bar", () => Well(16, 11, Wood, 2));
         foreach (var (name, ramp) in ((string, Ramp)[])[("red", Red), ("gold", Gold), ("green", Grass), ("blue", Water), ("plum", Plum), ("grey", Stone), ("bone", Bone)])
             album.Add($"ui_bar_{name}", () => BarFill(ramp));
+        album.Add("ui_bar_thin", () => new Sprite(8, 5) { Border = new(2, 2, 2, 2) }.Box(1, 0, 6, 5, Coal[0]).Box(0, 1, 8, 3, Coal[0]).Box(1, 1, 6, 3, Coal[2]));
+        album.Add("ui_bar_thin_fill", () => new Sprite(4, 3) { Border = new(1, 1, 1, 1) }.Box(0, 0, 4, 3, Bone[4]).Box(0, 2, 4, 1, Bone[2]).Box(0, 0, 4, 1, Bone[5]));
         album.Add("ui_field", () => Well(16, 16, Wood, 1).Box(3, 3, 10, 10, Slate[0]));       // dark enough for red letters
         album.Add("ui_check_off", () => Well(13, 13, Wood, 2));
         album.Add("ui_check_on", () => Check(Well(13, 13, Gold, 3)));

@@ -19,12 +19,14 @@ internal static class RockFaces
         {
             album.Add($"crag_{name}", 4, seed => Face(192, seed * 3, ramp, tone, seed));
             album.Add($"crag_{name}_short", 3, seed => Face(96, seed * 3 + 40, ramp, tone, 0));
-            album.Add($"crag_{name}_end_right", () => End(ramp, tone, 71));
-            album.Add($"crag_{name}_end_left", () => End(ramp, tone, 72).Mirrored());
+            album.Add($"crag_{name}_end_right", () => End(ramp, tone, 71, falls: 1));
+            album.Add($"crag_{name}_end_left", () => End(ramp, tone, 74, falls: -1));
         }
         album.Add("crag_marble", () => Face(192, 27, Bone, 3.1f, 0));
         album.Add("crag_mine", () => Face(192, 4, Ochre, 2.5f, 0, Mouth));
         album.Add("scree", 3, Scree);
+        album.Add("pass_scree", 2, Spill);
+        album.Add("pass_step", 3, Step);
     }
 
     private static Sprite Face(int width, int seed, Ramp ramp, float tone, int feature, Action<Picture>? opening = null)
@@ -42,7 +44,7 @@ internal static class RockFaces
         }
         p.Fill(Rect(0, -High + 4, width, High), ramp, tone - 1.8f);
         foreach (var (x, wide, depth) in depths.OrderBy(d => d.Depth)) Pillar(p.Part(), x - 1, wide + 2, depth, ramp, tone + Math.Clamp((depth - 7) * .07f, -.6f, .5f), High - 2);       // what lies back lies in shade
-        Lip(p, depths, width);
+        Lip(p, depths, width, TurfOn(ramp));
         // shoulders stand before the face and end halfway: there things grow
         for (float x = p.R(14, 70); x < width - 56; x += p.R(70, 120))
         {
@@ -108,7 +110,7 @@ internal static class RockFaces
             // (left, y - slope) to (right, y + slope) is the upper edge, the same below
             p.Fill(Poly(left, y - slope, right, y + slope, right, low + next + 1, left, low - next + 1), ramp, own);
             p.Fill(Poly(left, y - slope, edge, y - slope * .6f, toEdge, low - next * .6f + 1, left, low - next + 1), ramp, own + .95f);
-            p.Fill(Poly(ridge, y + slope * .5f, right, y + slope, right, low + next + 1, toRidge, low + next * .5f + 1), ramp, own - 1.1f);
+            p.Fill(Poly(ridge, y + slope * .5f, right, y + slope, right, low + next + 1, toRidge, low + next * .5f + 1), ramp, MathF.Max(own - 1.1f, 1.2f));
             if (y > top && p.Chance(.5f))
             {
                 p.Touch(1.3f, p.R(1.2f, 2.6f), left + 2, y - slope + 1.5f, ridge, y + slope * .5f + 1.5f);
@@ -125,18 +127,28 @@ internal static class RockFaces
         }
     }
 
-    /// <summary>Turf lies over the edge, follows the pillars, and sheds a few roots.</summary>
-    private static void Lip(Picture p, List<(float X, float Wide, float Depth)> pillars, float width)
+    /// <summary>What grows above: the grey ridge stands in North Wood, all others in grass.</summary>
+    private static Ramp TurfOn(Ramp rock) => rock == Stone ? Mould : Grass;
+
+    /// <summary>
+    /// Turf lies over the edge, follows the pillars, and sheds a few roots. Behind it ends in tufts of the ground's own tone,
+    /// so nobody sees where the picture stops and the wood begins.
+    /// </summary>
+    private static void Lip(Picture p, List<(float X, float Wide, float Depth)> pillars, float width, Ramp turf)
     {
+        float ground = turf == Mould ? 2 : 3;
         p.Part();
+        for (float at = -4; at < width + 5; at += 4) p.Fill(p.Blob(at, -High - 5 + p.R(-3, 3), p.R(3, 7), p.R(2, 5), .3f), turf, ground);
         foreach (var (x, wide, depth) in pillars)
         {
             float y = -High + depth;
-            p.Fill(Rect(x - 2, -High - 10, wide + 4, depth + 10, 2), Grass, 3);
-            for (float at = x - 2; at < x + wide + 2; at += 4.5f) p.Fill(p.Blob(at, y + p.R(-1, 2), p.R(3.5f, 6), p.R(2.5f, 6.5f), .2f), Grass, 2.9f, 1.6f, 0);
-            for (int i = 0; i < wide / 9; i++) p.Tufts(x, x + wide, y - 1, 1, Grass, 4, 6);
+            p.Fill(Rect(x - 2, -High - 5, wide + 4, depth + 6, 2), turf, ground);
+            for (float at = x - 2; at < x + wide + 2; at += 4.5f) p.Fill(p.Blob(at, y + p.R(-1, 2), p.R(3.5f, 6), p.R(2.5f, 6.5f), .2f), turf, ground, ground - 1, 0);
+            // the edge itself catches the light, in pieces
+            for (float at = x; at < x + wide; at += p.R(5, 13)) p.Fill(p.Blob(at, y - p.R(2, 5), p.R(3, 7), p.R(.9f, 1.8f), .3f), turf, ground + 1);
+            for (int i = 0; i < wide / 9; i++) p.Tufts(x, x + wide, y - 1, 1, turf, ground + 1, 6);
         }
-        p.Fill(Rect(-6, -High - 14, width + 12, 8, 3), Grass, 3);
+        p.Tufts(0, width, -High - 7, (int)(width / 11), turf, ground, 6);
     }
 
     private static void Foot(Picture p, List<(float X, float Wide, float Depth)> pillars, float width, Ramp ramp)
@@ -149,7 +161,7 @@ internal static class RockFaces
                 float at = x + p.R(2, wide - 2), size = p.R(2, depth < 6 ? 7 : 4.5f);
                 Block(p.Part(), at, depth + p.R(0, 5), size, p.Chance(.75f) ? ramp : Stone, 3);
             }
-            p.Tufts(x, x + wide, depth + 5, (int)(wide / 12), Grass, 2.6f, 6);
+            p.Tufts(x, x + wide, depth + 5, (int)(wide / 12), TurfOn(ramp), ramp == Stone ? 2.4f : 2.6f, 6);
         }
     }
 
@@ -160,15 +172,125 @@ internal static class RockFaces
         p.Fill(Poly(x + size * .1f, y - size * .45f, x + size * .8f, y - size * .7f, x + size, y, x + size * .3f, y + size * .25f), ramp, tone - 1.2f);
     }
 
-    /// <summary>Where the cliff turns away from us: steps going back, each narrower and farther up.</summary>
-    private static Sprite End(Ramp ramp, float tone, int seed)
+    /// <summary>
+    /// Where the ridge comes down to a way through it: each outcrop is lower than the last and carries its own turf, a mossy
+    /// bank fills what lies between them. Two tiles wide, like a short face; <paramref name="falls"/> is 1 for the right end.
+    /// </summary>
+    private static Sprite End(Ramp ramp, float tone, int seed, int falls)
     {
-        var p = new Picture(120, High + 90, 18, High + 44, seed);
-        (float X, float Wide, float Depth)[] steps = [(0, 26, 4), (24, 24, 12), (46, 20, 2), (62, 13, -14), (72, 9, -30)];
-        foreach (var (x, wide, depth) in steps.OrderBy(s => s.Depth)) Pillar(p.Part(), x - 1, wide + 2, depth, ramp, tone - (depth < 0 ? .7f : 0), High - 2);
-        Lip(p, [.. steps], 76);
-        Foot(p, [.. steps], 80, ramp);
+        const float across = 96;
+        var p = new Picture(156, High + 84, 30, High + 44, seed);
+        float At(float x, float wide = 0) => falls > 0 ? x : across - x - wide;
+        var turf = TurfOn(ramp);
+        float ground = turf == Mould ? 2 : 3;
+        (float X, float Wide, float Depth, float High)[] rocks = [(-1, 31, 4, High), (25, 25, 13, High - 12), (45, 22, 6, 80), (60, 21, 15, 58), (76, 17, 9, 34), (87, 14, 15, 19)];
+
+        var bank = new List<SKPoint>();
+        foreach (var (x, y) in ((float, float)[])[(-3, -High - 2), (26, -High - 3), (48, -High + 10), (64, -86), (80, -62), (92, -38), (101, -14), (102, 4), (60, 8), (-3, 4)]) bank.Add(new(At(x), y));
+        using (var slope = new SKPath())
+        {
+            slope.AddPoly([.. bank]);
+            p.Fill(slope, turf, falls > 0 ? ground - .9f : ground - .2f);
+            p.Clip(slope);
+            for (int i = 0; i < 60; i++) p.Tufts(-4, 100, p.R(-High, 4), 1, turf, ground + p.R(-1, falls > 0 ? .2f : 1.2f), 6);
+            p.Pop();
+        }
+        for (int i = 1; i < 7; i++) for (float t = 0; t < 1; t += .22f)
+        {
+            float x = bank[i].X + (bank[i + 1].X - bank[i].X) * t, y = bank[i].Y + (bank[i + 1].Y - bank[i].Y) * t;
+            p.Fill(p.Blob(x, y, p.R(3, 6), p.R(2, 5), .3f), turf, ground - (falls > 0 && t > .4f ? .7f : 0));
+        }
+
+        foreach (var (x, wide, depth, high) in rocks)
+        {
+            float left = At(x, wide), top = -high + depth, lit = falls > 0 ? -.2f : .25f;
+            Pillar(p.Part(), left, wide, depth, ramp, tone + lit * x / across, high - 2);
+            if (high is > 90 and < High or 58) Roots(p, left + wide * .5f, top + 2, high);
+            // its cap, and what hangs from it
+            p.Part();
+            for (float at = left + 1; at < left + wide; at += 3.2f)
+            {
+                float middle = 1 - MathF.Abs((at - left) / wide * 2 - 1);
+                p.Fill(p.Blob(at, top - 1 + p.R(-2, 1) - middle * 2, p.R(2.6f, 3.6f), p.R(2, 4) + middle * 3.6f, .25f), turf, ground, ground - 1, 0);
+            }
+            for (float at = left + 1; at < left + wide - 2; at += p.R(5, 9)) p.Fill(p.Blob(at, top - p.R(2, 4), p.R(2, 4), p.R(.9f, 1.7f), .3f), turf, ground + 1);
+            p.Tufts(left + 1, left + wide - 1, top - 2, 2 + (int)wide / 9, turf, ground + .8f, 7);
+            if (high > 50) for (float at = left + 3; at < left + wide * .7f; at += 3) p.Fill(p.Blob(at, depth - 4 - p.R(0, 5), p.R(1.6f, 3.2f), p.R(1.4f, 4), .3f), Leaf, 2, 1.2f, 0);
+        }
+
+        foreach (var (x, y, size) in ((float, float, float)[])[(40, 15, 13), (66, 19, 15), (93, 20, 12)]) Frond(p, At(x), y, size);
+        // large pieces rolled farthest
+        for (int i = 0; i < 26; i++)
+        {
+            float far = MathF.Sqrt(p.R(0, 1)), x = At(20 + far * 84 + p.R(-6, 6)), y = 9 + far * p.R(4, 14), size = 1.6f + far * p.R(.6f, 4.6f);
+            p.Touch(Oval(x + 1, y + 1, size * 1.2f, size * .5f), -1);
+            Block(p.Part(), x, y, size, p.Chance(.85f) ? ramp : Earth, 2.9f);
+        }
+        p.Tufts(At(0, 100), At(0, 100) + 100, 17, 9, turf, ground + .6f, 6);
         return p.Bake();
+    }
+
+    /// <summary>Roots that looked for earth and found the way down the face.</summary>
+    private static void Roots(Picture p, float x, float y, float high)
+    {
+        foreach (var (dx, share, thick) in ((float, float, float)[])[(-6, .28f, 1.3f), (5, .4f, 1.5f), (0, .62f, 2.4f)])
+        {
+            float atX = x + dx, atY = y, end = y + high * share, lean = p.R(-.3f, .3f);
+            p.Part();
+            while (atY < end)
+            {
+                lean = Math.Clamp(lean + p.R(-.5f, .5f), -.6f, .6f);
+                float toX = atX + lean * 6, toY = atY + p.R(5, 8), left = MathF.Max(1 - (atY - y) / (end - y), .35f);
+                p.Line(Wood, 1.7f, thick * left + .6f, atX, atY, toX, toY);
+                p.Line(Wood, 3, thick * left * .5f, atX - .5f, atY, toX - .5f, toY);
+                (atX, atY) = (toX, toY);
+            }
+        }
+    }
+
+    private static void Frond(Picture p, float x, float y, float size)
+    {
+        p.Part();
+        for (int i = 0; i < 7; i++)
+        {
+            float side = (i - 3) / 3f, toX = x + side * size, toY = y - size * (1.1f - side * side * .7f) + p.R(-1, 1);
+            for (float t = .2f; t <= 1; t += .16f)
+            {
+                float fx = x + (toX - x) * t, fy = y + (toY - y) * t - MathF.Sin(t * 3.1f) * size * .22f, leaf = size * .22f * (1.25f - t);
+                p.Line(Leaf, 2.9f - side * .6f + p.R(-.4f, .4f), 1.6f, fx - leaf, fy + leaf * .5f, fx, fy, fx + leaf, fy + leaf * .5f);
+            }
+        }
+    }
+
+    /// <summary>Small stones that came down with the last rain. They lie flat, one walks over them.</summary>
+    private static Sprite Spill(int seed)
+    {
+        var p = new Picture(96, 60, 48, 30, seed + 300);
+        for (int i = 0; i < 9; i++) p.Fill(p.Blob(p.R(-26, 26), p.R(-14, 14), p.R(6, 14), p.R(1.6f, 3.6f), .3f), Grit, 1.6f);
+        foreach (var (x, y) in Enumerable.Range(0, 30).Select(_ => (X: p.R(-1, 1) * p.R(8, 40), Y: p.R(-1, 1) * p.R(4, 22))).OrderBy(s => s.Y))
+        {
+            float size = p.R(1, 3.4f);
+            p.Fill(Oval(x + .8f, y + .8f, size + .6f, size * .6f), Coal, 1);
+            Block(p, x, y, size, p.Chance(.8f) ? Stone : Earth, 2.7f);
+        }
+        return p.Bake(outline: false, inner: false);
+    }
+
+    /// <summary>A riser trodden into the way: whoever sees three of them knows that it climbs.</summary>
+    private static Sprite Step(int seed)
+    {
+        var p = new Picture(60, 26, 30, 13, seed + 310);
+        for (float x = -16 + p.R(-3, 1); x < 14;)
+        {
+            float wide = p.R(9, 19), y = p.R(-1.4f, 1.4f) + x * x * .008f;
+            p.Fill(p.Blob(x + wide / 2, y + 4.6f, wide * .56f, 2.4f, .2f), Earth, 1.4f);
+            p.Fill(Poly(x + 1.4f, y - 3.4f + p.R(-.8f, .8f), x + wide - 3, y - 3.4f + p.R(-.8f, .8f), x + wide - .6f, y + .6f, x + wide - 2, y + 4, x + 1, y + 4, x, y + .8f), Grit, 2.2f);
+            p.Fill(Poly(x + 1.4f, y - 3.4f, x + wide - 3, y - 3.2f, x + wide - .6f, y + .6f, x + wide * .4f, y + 1.6f, x, y + .8f), Grit, p.R(3.6f, 4.4f));
+            x += wide + p.R(-.5f, 1.5f);
+        }
+        for (int i = 0; i < 3; i++) p.Fill(p.Blob(p.R(-16, 16), p.R(-5, -2), p.R(3, 7), 1.3f, .3f), Earth, 3);       // earth has crept over them
+        p.Tufts(-20, -15, 4, 2, Mould, 3, 6); p.Tufts(16, 21, 4, 2, Mould, 3, 6);
+        return p.Bake(outline: false, inner: false);
     }
 
     private static void Hanging(Picture p, float x, float y)

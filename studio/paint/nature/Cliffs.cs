@@ -19,7 +19,7 @@ internal static class Cliffs
     {
         var p = new Picture(150, 92, 75, 78, 7);
         foreach (var (x, y, size) in ((float, float, float)[])[(-30, -34, 22), (22, -36, 24), (-4, -46, 20), (-50, -8, 20), (48, -8, 22), (-18, -14, 24), (18, -10, 25), (-36, 2, 12), (0, 3, 13), (36, 4, 11)])
-            Stone3(p.Part(), x, y, size, p.Chance(.4f) ? Stone : Earth);
+            Rocks.Lump(p.Part(), x, y + size * .5f, size * .92f, p.Chance(.8f) ? Stone : Earth);
         p.Part().Rod(Wood, 3.6f, 1.8f, 6, -44, -38, -8, -16);
         p.Tufts(-66, 66, 7, 12, Grass, 2.8f, 6);
         return p.Bake();
@@ -35,11 +35,11 @@ internal static class Cliffs
     private static Sprite Boulder(int seed)
     {
         var p = new Picture(100, 80, 50, 66, seed + 2);
-        Stone3(p, 14, -22, 26, seed == 1 ? Stone : Earth);
-        Stone3(p.Part(), -14, -14, 20, Stone);
-        Stone3(p.Part(), 26, -4, 11, Stone);
-        p.Fill(p.Blob(6, -40, 12, 4, .3f), Leaf, 3.4f, 2.4f);
-        p.Tufts(-36, 40, 4, 12, Grass, 2.8f, 6);
+        Rocks.Lump(p, 15, -8, 24, seed == 1 ? Stone : Ochre);
+        Rocks.Lump(p.Part(), -16, 0, 18, Stone);
+        Rocks.Lump(p.Part(), 30, 3, 9, Stone);
+        foreach (var (x, y, wide) in ((float, float, float)[])[(8, -34, 8), (15, -33, 7), (21, -30, 5), (-22, -19, 5), (-16, -19, 5)]) p.Fill(p.Blob(x, y, wide, p.R(2, 3.6f), .25f), Leaf, 3, 2, 0);
+        p.Tufts(-34, 42, 5, 12, Grass, 2.4f, 6);
         return p.Bake();
     }
 

@@ -39,7 +39,7 @@ internal static class Rocks
     }
 
     /// <summary>Three faces: lit top, front, dark side.</summary>
-    private static void Lump(Picture p, float x, float y, float size, Ramp ramp)
+    public static void Lump(Picture p, float x, float y, float size, Ramp ramp)
     {
         float Near(float at) => at * size * p.R(.9f, 1.1f);
         float ax = Near(-.95f), bx = Near(-.5f), cx = Near(.45f), dx = Near(1), ex = Near(.25f);

@@ -74,7 +74,7 @@ internal static class InnThings
     }
 
     /// <summary>A horse with all the time in the world, painted from memory.</summary>
-    private static void Horse(Picture p, Ramp board)
+    public static void Horse(Picture p, Ramp board)
     {
         p.Part().Rod(Wood, 3, 1.6f, 2.4f, -8, -50, 12, -50);
         foreach (int x in (int[])[-5, 9]) p.Line(Metal, 2, 1, x, -50, x, -46);

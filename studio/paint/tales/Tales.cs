@@ -15,6 +15,7 @@ internal static class Tales
         album.Add("tale_two_halves", TwoHalves);
         album.Add("tale_seventh_row", SeventhRow);
         album.Add("tale_road_in", RoadIn);
+        album.Add("tale_coughed", Coughed);
         album.Add("tale_fenns_five", () => Fenns(small: false));
         album.Add("tale_fenns_six", () => Fenns(small: true));
     }
@@ -192,6 +193,24 @@ internal static class Tales
         view.Stand("cart_coffin", 142, 208).Stand(Body.Paint(Parish.People["carter"], Direction.Right, Pose.Idle[0]), 212, 208).Stand("held_lantern", 222, 190).Stand(Body.Paint(Cast.Player, Direction.Right, Pose.Idle[0]), 72, 214).Shine(100, 196, 90, 50, .3f);
         view.Stand("hay_grass_2", 40, 238).Stand("fern_1", 300, 238).Stand("tussock_3", 190, 236);
         return view.Shine(222, 188, 118, 74, 1.1f).Shine(92, 36, 90, 60, .16f).Lit([.62f, .66f, .92f], [.40f, .45f, .72f]);
+    }
+
+    /// <summary>Wat's cart on its way home, a little slower than it was. One of its passengers has sat up.</summary>
+    private static Sprite Coughed()
+    {
+        const int w = 236, h = 104, horizon = 52;
+        var view = new Vista(w, h, 31).Sky(horizon, Coal[1], Slate[1], Slate[2], Plum[2]).Stars(34, horizon - 12).Paint(static p =>
+        {
+            p.Fill("M203 9 A8.5 8.5 0 1 1 195 20 A7.5 7.5 0 0 0 203 9Z", Bone, 5);
+            p.Fill("M-4 56 Q30 36 74 48 Q120 34 170 46 Q210 38 242 52 L242 64 L-4 64Z", Slate, 1.3f, .8f, 0, 1);
+        }, outline: false);
+        view.Ground("heath", $"M-9 {horizon} H250 V110 H-9Z", horizon).Ground("path", "M-9 82 Q110 72 250 80 V98 Q110 92 -9 102Z", horizon);
+        view.Stand("tree_bare_2", 22, 74, .5f).Stand("grave_cross_wood", 226, 72, .6f).Stand("signpost", 190, 76, .6f);
+        view.Stand(Body.Paint(Cast.Player, Direction.Right, Pose.Idle[0]), 98, 79, shade: false).Stand("cart_empty", 104, 92).Paint(static p =>
+        {
+            foreach (var (x, y, r) in ((float, float, float)[])[(116, 53, 2.2f), (122, 50, 3), (130, 46, 2)]) p.Fill(Oval(x, y, r, r * .8f), Bone, 5);
+        }, outline: false).Stand(Body.Paint(Parish.People["carter"], Direction.Left, Pose.Idle[0]), 158, 96).Stand("held_lantern", 147, 80);
+        return view.Shine(147, 76, 96, 58, 1.15f).Shine(106, 46, 44, 26, .45f).Lit([.62f, .66f, .95f], [.46f, .5f, .78f]);
     }
 
     /// <summary>Charcoal on the back of a passenger list, by somebody of seven who doesn't speak.</summary>

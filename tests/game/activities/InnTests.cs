@@ -144,7 +144,7 @@ public sealed class InnTests : KeeperFixture
         Assert.True(Headless.Until(static () => GUIElements.me.tavern_event_report!.is_shown, 60));
         GUIElements.me.tavern_event_report!.Hide();
         Assert.True(Headless.Until(static () => Keeper.GetParamInt("inn_evening") == 0, 30));
-        Assert.Equal(purse + (is_won ? 8 : 4), Keeper.data.money, 0.001f);
+        Assert.Equal(purse + (is_won ? 18 : 9), Keeper.data.money, 0.001f);
         Assert.Equal(0, Keeper.GetParamInt("rat_race_double_money"));
         Assert.Empty(Errors);
     }

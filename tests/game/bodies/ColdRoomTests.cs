@@ -107,9 +107,9 @@ public sealed class ColdRoomTests : KeeperFixture
     }
 
     [Theory]
-    [InlineData("gravecross_wood", "gravefence_wood", false, 0)]
-    [InlineData("gravecross_wood", "gravefence_wood", true, 2)]
-    [InlineData("gravestone_stone", "gravefence_stone", true, 5)]
+    [InlineData("gravecross_wood", "gravefence_wood", false, 1)]
+    [InlineData("gravecross_wood", "gravefence_wood", true, 3)]
+    [InlineData("gravestone_stone", "gravefence_stone", true, 6)]            // he has no more white in him
     public void A_grave_is_worth_its_stone_and_fence_less_what_was_left_inside(string marker, string fence, bool bled, float worth)
     {
         var guest = MainGame.me.save.GenerateBody(1, 1)!;

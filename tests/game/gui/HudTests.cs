@@ -277,6 +277,37 @@ public sealed class HudTests : KeeperFixture
         Assert.Equal(5, lines.Count);
     }
 
+    [Fact]
+    public void A_list_that_was_read_folds_until_something_changes_or_the_keeper_stops_to_think()
+    {
+        HasOnly("q_rockfall", "q_west_gate", "q_planks", "q_hens");
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal(4, Lines());
+        Hold(Key.D, 11);
+        Assert.Equal(2, Lines());                   // one errand, and how many more there are
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_coals")!);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal(5, Lines());
+        Hold(Key.A, 11);
+        Assert.Equal(2, Lines());
+        Headless.Seconds(5);
+        Assert.Equal(5, Lines());
+
+        static int Lines() => GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>().Count;
+    }
+
+    [Fact]
+    public void Of_two_who_lie_on_one_heap_only_one_is_named()
+    {
+        for (var i = 0; i < 2; i++) Keeper.DropItem(new Item("body", 1));
+        Headless.Seconds(2);
+        var hints = GUIElements.me.drop_res_hint!.Node.Parent!.GetAllBelow<DropResHint>();
+        Assert.Equal(2, hints.Count);
+        foreach (var body in Scenes.FindAll<DropResGameObject>()) body.Node.Position = Keeper.Node.Position + new Vector2(400, 0);
+        Headless.Frames(3);
+        Assert.Single(hints, static hint => hint.label!.Alpha > 0);
+    }
+
     /// <summary>The cold room has stairs to the cellar below the church, nearer to most things in it than its own door.</summary>
     [Fact]
     public void The_arrow_begins_with_a_door_that_the_keeper_can_reach()

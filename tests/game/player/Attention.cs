@@ -23,7 +23,7 @@ internal static class Attention
             }
             if (BaseGUI.active_gui is { } top)
             {
-                if (top is VendorGUI or SleepGUI or DungeonWindowGUI) return true;         // he came for it
+                if (top is VendorGUI or SleepGUI or DungeonWindowGUI || top is ChestGUI && wishes.Contains(Chest.LARDER)) return true;         // he came for it
                 presses = ReferenceEquals(top, window) ? presses + 1 : 0;
                 window = top;
                 Fingers.Tap(presses < PRESSES_FOR_A_WINDOW && ++pages < MOST_PAGES ? Key.Return : Key.Escape);

@@ -6,7 +6,10 @@ namespace Hollowmere.Tests;
 internal static class Chest
 {
     private const int ENOUGH_ROOM = 5, SPARE_TOOLS = 2;
-    private const string BOX = "mf_box_stuff";
+    private const string BOX = "mf_box_stuff", BAR = "bar_served";
+
+    /// <summary>What he says to look into the barman's pockets.</summary>
+    public const string LARDER = "sheaf_food";
 
     /// <summary>The yard's own first: there the stations find it.</summary>
     private static readonly string[] places = ["mf_wood", "dizezoviv", "home"];
@@ -23,6 +26,21 @@ internal static class Chest
         Open(chest);
         foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
         Close();
+    }
+
+    /// <summary>Whatever he has of it goes over the bar, and people are asked in for the evening.</summary>
+    public static void Serve(params ReadOnlySpan<string> things)
+    {
+        Hands.Use(Senses.FindOne(BAR));
+        Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 6);
+        Attention.GetFree(LARDER);
+        if (!Headless.Until(static () => GUIElements.me.chest is { is_shown: true }, 1)) throw new Cannot("the barman keeps his pockets shut");
+        Headless.Seconds(0.4f);
+        foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
+        Close();
+        Hands.Use(Senses.FindOne(BAR));
+        Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 6);
+        Attention.GetFree("sheaf_evening", "event_songs", "event_yarns", "event_wake");
     }
 
     /// <summary>Everything that he doesn't carry about for a reason goes into the chest of the yard.</summary>

@@ -8,8 +8,9 @@ internal static class Deeds
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["have"] = static about => Supplies.Have(about[0], about.Length > 1 ? int.Parse(about[1]) : 1),
-        ["buy"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) Shop.Buy(about[0], int.Parse(about[1]), Senses.Has); },
+        ["buy"] = static about => Supplies.HaveBought(about[0], int.Parse(about[1])),
         ["store"] = static about => Chest.Put(Senses.FindOne(about[0]), about[1..]),
+        ["serve"] = static about => Chest.Serve(about),
         ["tidy"] = static about => Chest.PutAway(about),
         ["discard"] = static about => Pantry.Discard(about),
         ["mark"] = static about => Builder.Put(about[0]),
@@ -24,6 +25,7 @@ internal static class Deeds
             Sexton.Bury();
         },
         ["examine"] = static about => Mortuary.TakeOut(about),
+        ["improve"] = static about => Sexton.Improve(about[0]),
         ["preach"] = static about => Pulpit.Preach(about[0]),
         ["learn"] = static about => Study.Learn(about),
         ["each"] = static about => { foreach (var thing in Senses.Find(wgo => about.Contains(wgo.obj_id))) { Hands.Use(thing); Attention.GetFree(about); } },
@@ -50,6 +52,7 @@ internal static class Deeds
         ["before"] = static about => { if (MainGame.me.save.quests.IsQuestSucced(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["wield"] = static about => Armoury.Wield(about[0]),
         ["unless"] = static about => { if (MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
+        ["during"] = static about => { if (!MainGame.me.save.quests.IsQuestCurrent(about[0])) throw new Cannot(""); Do(string.Join(' ', about[1..])); },
         ["hold"] = static about => { if (Senses.Has(about[0]) < int.Parse(about[1])) throw new Cannot(""); if (about.Length > 2) Do(string.Join(' ', about[2..])); },
         ["tend"] = static about => Gardener.Tend(about),
         ["maybe"] = static about => { try { Do(string.Join(' ', about)); } catch (Cannot why) { Log.Info(why.Message); } },

@@ -11,7 +11,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private const int PAUSE = 40, A_MOMENT = 12;
     private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10, DAYS_OF_A_WEEK = 6;
     private const int PATIENCE = 3;
-    private const float LONG_BEFORE = 0.2f, SHOPS_SHUT = 0.75f;
+    private const float LONG_BEFORE = 0.2f, SHOPS_SHUT = 0.75f, NOON = 0.55f;
 
     private readonly HashSet<string> _errands = [];
     private readonly HashSet<string> _given_up = [];
@@ -64,8 +64,9 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         LongestWithoutGoal = Math.Max(LongestWithoutGoal, _without_goal);
         var (today, idle) = (Senses.Day, 0);
         _waited.Clear();
-        foreach (var deed in plan.Mornings) if (IsStill(today)) Try(deed);
         while (plan.Learns != "" && IsStill(today) && Try("learn " + plan.Learns)) { }
+        if (today > 1 && IsStill(today)) Try(plan.Tidy);
+        foreach (var deed in plan.Mornings) if (IsStill(today) && Senses.Hour < NOON) Try(deed);
         while (IsStill(today))
         {
             _given_up.Clear();

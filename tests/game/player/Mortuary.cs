@@ -17,6 +17,7 @@ internal static class Mortuary
         }
         foreach (var part in parts)
         {
+            if (GameBalance.me.GetDataOrNull<CraftDefinition>("ex:autopsi_table:" + part.Split(':')[0]) is { } way && !Senses.Knows(way)) continue;
             Open(table);
             if (Window._inventory_widget.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => Fingers.IsSort(cell.item_id, part)) is not { gamepad_item: { } item }) continue;
             Fingers.Choose(item);

@@ -14,7 +14,7 @@ internal sealed class Plan
     /// <summary>Who wants to be listened to, and when.</summary>
     public List<Appointment> Appointments { get; set; } = [];
 
-    /// <summary>What he lives on, before anything else.</summary>
+    /// <summary>What he lives on, until noon.</summary>
     public List<string> Mornings { get; set; } = [];
 
     /// <summary>Technologies, each as soon as he can pay it; the first one first.</summary>

@@ -65,19 +65,61 @@ internal static class Sexton
     /// <summary>A cross or a fence on the nearest grave that has none, or on one of its own.</summary>
     public static void Adorn(string id, string tag = "")
     {
-        var type = GameBalance.me.GetData<ItemDefinition>(id)!.type;
-        var graves = Senses.Find(wgo => wgo.obj_id == CLOSED && (tag == "" ? !wgo.custom_tag.StartsWith(HOUSEHOLD) : wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null && wgo.data.GetItemOfType(type) is null);
+        var type = TypeOf(id);
+        var graves = Senses.Find(wgo => IsTended(wgo, tag) && wgo.data.GetItemOfType(type) is null);
         if (graves.Count == 0 && tag != "" && WorldMap.GetWorldGameObjectByCustomTag(tag, true)?.data.GetItemOfType(type) is not null) return;
         if (graves.Count == 0) throw new Cannot($"no grave needs a {id}");
         Supplies.Have(id);
+        Set(id, Hands.UseOne(graves));
+    }
+
+    /// <summary>A better one takes the place of what stands on a grave, where the dead is worth it.</summary>
+    public static void Improve(string id)
+    {
+        var (type, better) = (TypeOf(id), GameBalance.me.GetData<ItemDefinition>(id)!.quality);
+        var graves = Senses.Find(wgo => IsTended(wgo, "") && wgo.data.GetItemOfType(type) is { } old && old.definition!.quality < better && HasPlaces(wgo));
+        if (graves.Count == 0) throw new Cannot("");
+        Supplies.Have(id);
         var grave = Hands.UseOne(graves);
-        var window = GUIElements.me.grave;
-        if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");
-        var cells = window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>();
-        Fingers.Put(id, cells[type == ItemDefinition.ItemType.GraveStone ? 0 : 1].gamepad_item!);
+        var old = grave.data.GetItemOfType(type)!.id;
+        Fingers.Choose(FindPlace(type));
+        var works = GUIElements.me.craft!;
+        if (!Headless.Until(() => works.is_shown, 2)) throw new Cannot("the grave offers nothing");
+        Fingers.Choose((works.list_items.Find(row => row.craft_definition.id == "grave:r:" + old) ?? throw new Cannot($"the {old} can't be taken away")).navigation_item);
+        Attention.GetFree();
+        Hands.Work(grave, () => !grave.components.craft.is_crafting);
+        if (grave.data.GetItemOfType(type) is not null) throw new Cannot($"the {old} stays on the grave");
+        Hands.Use(grave);
+        Set(id, grave);
+    }
+
+    /// <summary>Into the open window of the grave.</summary>
+    private static void Set(string id, WorldGameObject grave)
+    {
+        var type = TypeOf(id);
+        Fingers.Put(id, FindPlace(type));
         Attention.GetFree();
         Hands.Work(grave, () => !grave.components.craft.is_crafting);
         if (grave.data.GetItemOfType(type) is null) throw new Cannot($"the {id} isn't on the grave");
+    }
+
+    private static GamepadNavigationItem FindPlace(ItemDefinition.ItemType type)
+    {
+        var window = GUIElements.me.grave;
+        if (!Headless.Until(() => window.is_shown, 2)) throw new Cannot("the grave shows nothing");
+        return window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>()[type == ItemDefinition.ItemType.GraveStone ? 0 : 1].gamepad_item!;
+    }
+
+    private static ItemDefinition.ItemType TypeOf(string id) => GameBalance.me.GetData<ItemDefinition>(id)!.type;
+
+    private static bool IsTended(WorldGameObject wgo, string tag) =>
+        wgo.obj_id == CLOSED && (tag == "" ? !wgo.custom_tag.StartsWith(HOUSEHOLD) : wgo.custom_tag == tag) && wgo.GetBodyFromInventory(true) is not null;
+
+    /// <summary>The dead has white skulls that no marker fills yet.</summary>
+    private static bool HasPlaces(WorldGameObject grave)
+    {
+        grave.GetBodyFromInventory(true)!.GetBodySkulls(out _, out _, out var white);
+        return grave.quality < white;
     }
 
     /// <summary>Nobody takes a guest along on other ways.</summary>

@@ -5,18 +5,28 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
-    /// <summary>He saves for the first one that is open to him, and when none is left, he takes whatever is within reach.</summary>
+    private static readonly string[] points = ["r", "g", "b"];
+
+    /// <summary>The first of his wishes that he can pay, and else whatever takes nothing from the one that he saves for.</summary>
     public static void Learn(params ReadOnlySpan<string> wishes)
     {
+        TechDefinition? saves_for = null;
         foreach (var id in wishes)
         {
             var tech = GameBalance.me.GetData<TechDefinition>(id)!;
             if (!IsOpen(tech)) continue;
-            Buy(id);
-            return;
+            if (MainGame.me.save.CanBuyTech(id))
+            {
+                Buy(id);
+                return;
+            }
+            saves_for ??= tech;
         }
-        Buy(GameBalance.me.techs_data.Find(static tech => IsOpen(tech) && MainGame.me.save.CanBuyTech(tech.id))?.id ?? throw new Cannot(""));
+        Buy(GameBalance.me.techs_data.Find(tech => IsOpen(tech) && MainGame.me.save.CanBuyTech(tech.id) && LeavesEnough(tech, saves_for))?.id ?? throw new Cannot(""));
     }
+
+    private static bool LeavesEnough(TechDefinition tech, TechDefinition? saves_for) =>
+        saves_for is null || Array.TrueForAll(points, point => tech.price.Get(point) == 0 || Senses.Keeper.GetParam(point) - tech.price.Get(point) >= saves_for.price.Get(point));
 
     private static bool IsKnown(TechDefinition tech) => tech.GetState() == TechDefinition.TechState.Purchased;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -5,7 +6,10 @@ namespace Hollowmere.Tests;
 /// <summary>Finds out from the balance how a thing can be had, and gets it: from a chest, by gathering, making or buying.</summary>
 internal static class Supplies
 {
-    private const int MOST_ROUNDS = 40;
+    private const int MOST_ROUNDS = 40, PATIENCE = 2;
+
+    /// <summary>Nobody goes down into a cellar for a stone that lies about there.</summary>
+    private const float A_WALK = 60 * SnorvConsts.GRID_SIZE;
 
     private static readonly Dictionary<string, string> stores = new() { ["wood"] = "mf_timber_1", ["stone"] = "mf_stones_1", ["marble"] = "mf_stones_1", ["ore_metal"] = "mf_ore_1_complete" };
 
@@ -22,14 +26,24 @@ internal static class Supplies
         }
     }
 
+    /// <summary>From a shop, unless it lies in a chest already.</summary>
+    public static void HaveBought(string id, int count)
+    {
+        if (Senses.Has(id) < count)
+            try { TakeFromChest(id, count, Senses.Has); }
+            catch (Cannot why) { Log.Info(why.Message); }
+        if (Senses.Has(id) < count) Shop.Buy(id, count, Senses.Has);
+    }
+
     /// <summary>Enough for a recipe, wherever the station finds it.</summary>
     public static void HaveAt(WorldGameObject station, Item need)
     {
-        for (var round = 0; Store(need.id) < need.value; round++)
+        for (var in_vain = 0; Store(need.id) < need.value;)
         {
-            if (round > MOST_ROUNDS) throw new Cannot($"{need.id} never gets more at {station.obj_id}");
+            var before = Store(need.id);
             Get(need.id, need.value, Store);
             if (Senses.Carried == need.id) Stow(need.id, station);
+            if (Store(need.id) <= before && ++in_vain > PATIENCE) throw new Cannot($"{need.id} never gets more at {station.obj_id}");
         }
 
         int Store(string id) => Senses.Sorts(id).Sum(sort => station.GetMultiInventory(include_toolbelt: true).GetTotalCount(sort));
@@ -71,7 +85,7 @@ internal static class Supplies
     /// <summary>Chops, digs and picks whatever drops it.</summary>
     private static void Gather(string id, int count, Func<string, int> has)
     {
-        if (Senses.Lying(what => what == id).FirstOrDefault() is { is_big: true } lying)
+        if (Senses.Lying(what => what == id).FirstOrDefault() is { is_big: true } lying && Vector2.Distance(lying.Node.Position, Senses.Keeper.pos) < A_WALK)
         {
             Hands.Lift(lying);
             return;

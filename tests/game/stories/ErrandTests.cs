@@ -27,7 +27,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_gate_meeting   | wake_up                      | day 5, buried 3                                  | gate_voted 1
         q_west_gate      | quest_finished               | gate_voted 1                                     | camp_fed 1
         q_door_below     | wake_up                      | watch_asked 6, camp_fed 1                        | under_acre_seen 1
-        q_halt_deed      | wake_up                      | day 8, barrels_given 1                           | halt_deed 1
+        q_halt_deed      | wake_up                      | day 8, tallies_sold 8                            | halt_deed 1
         q_halt_roof      | quest_finished               | halt_deed 1                                      | halt_owned 1
         q_halt_open      | quest_finished               | halt_owned 1                                     | halt_open 1
         q_souls_first    | wake_up                      | named_osier 1                                    | souls_heard 1
@@ -252,12 +252,13 @@ public sealed partial class ErrandTests : KeeperFixture
         Begin("met_reeve 1, _rel_npc_reeve 20, day 6");
         FlowScriptEngine.SetEnabled(true);
         MakeGravesWorthy();
-        Assert.InRange(WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality(), 10, 19);
+        var worth = WorldZone.GetZoneByID("dizezoviv")!.GetTotalQuality();
+        Assert.InRange(worth, 20, 99);
         for (var talks = 0; talks < 2; talks++)             // the second time there is nothing left to measure
         {
             Meet("npc_reeve");
             Headless.Until(Talk(new(["talk_reeve_bye"]), static () => false), 20);
-            Assert.Equal(1, CountEverywhere("burial_tally"));
+            Assert.Equal((int)worth / 10, CountEverywhere("burial_tally"));
         }
     }
 

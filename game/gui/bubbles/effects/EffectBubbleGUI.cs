@@ -1,5 +1,6 @@
 using System.Numerics;
 using Hollowmere.Engine;
+using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -30,5 +31,10 @@ public sealed class EffectBubbleGUI : Behaviour
         UpdateBubble();
     }
 
-    public void UpdateBubble() => Node.PlaceOverWorld(new(_last_target_pos.X, _last_target_pos.Y), new(0, _risen));
+    public void UpdateBubble()
+    {
+        var place = new Vector2(_last_target_pos.X, _last_target_pos.Y);
+        Node.PlaceOverWorld(place, new(0, _risen));
+        if (AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, place)) Node.KeepOnScreen(label);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -7,6 +9,7 @@ public sealed partial class EffectBubblesManager
 {
     private const int FRAMES_DELAY = 3;
     private const float PERIOD = 0.5f;
+    private const float ASIDE = 44;
 
     private readonly List<StackedWgoBubblesData> _stacked_bubbles = [];
 
@@ -59,10 +62,21 @@ public sealed partial class EffectBubblesManager
             return _period_delay < -PERIOD;
         }
 
+        /// <summary>In a fight only the keeper's own wounds bear a heart.</summary>
+        private bool IsWoundOfAnother() => _res.hp <= -1 && wgo.obj_def?.IsCharacter() == true && !ReferenceEquals(wgo, MainGame.me.player);
+
+        /// <summary>On the far side of whoever was hit, so that nothing rises over the keeper's face.</summary>
+        private Vector3 BesideThePlayer()
+        {
+            var side = MainGame.me.player.Alive() is { } player && player.pos.X > wgo.pos.X ? -1 : 1;
+            return wgo.bubble_pos + new Vector3(side * ASIDE, -ASIDE / 2, 0);
+        }
+
         private void TryToShowBubble()
         {
             if (_res.IsEmpty()) return;
-            ShowImmediately(wgo, _res);
+            if (IsWoundOfAnother()) ShowImmediately(BesideThePlayer(), ((int)-_res.hp).ToString(CultureInfo.InvariantCulture), BubbleColor.Relation);
+            else ShowImmediately(wgo, _res);
             _res.Clear();
             _period_delay = Time.Scale * PERIOD;
         }

@@ -17,6 +17,12 @@ public sealed class FogFx : SkyFx
 
     public FogFx() => Shader = Engine.Shader.Named("drift_fog");
 
+    protected override bool Prepare(ShaderValues values)
+    {
+        if (MainGame.me.player is { } keeper) values.Set("keeper", keeper.pos);
+        return base.Prepare(values);
+    }
+
     /// <summary>It lifts while the player builds, who has to see the cells on the ground.</summary>
     protected override float shown
     {

@@ -16,6 +16,9 @@ public sealed class CraftTabGUI : Behaviour
     public Color clr_normal = Color.White;
     public Color clr_selected = Color.White;
 
+    /// <summary>Room beside the text of a tab that is as wide as its name; 0 leaves it as it is.</summary>
+    public int margin;
+
     private Action<string>? _on_clicked;
 
     public void Draw(string id, Action<string> on_clicked)
@@ -35,6 +38,8 @@ public sealed class CraftTabGUI : Behaviour
     {
         if (label_selected != null) label_selected.Text = text;
         if (label != null) label.Text = text;
+        if (margin == 0 || label == null) return;
+        foreach (var plank in (Node?[])[Node, _back_active]) if (plank.Alive()?.Get<Widget>() is { } widget) widget.Width = Math.Max(label!.Width, label_selected?.Width ?? 0) + margin;
     }
 
     public void SetSelectedState(bool is_selected)

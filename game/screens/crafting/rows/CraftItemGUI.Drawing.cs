@@ -26,6 +26,11 @@ public sealed partial class CraftItemGUI
     public int height_with_choices = 62;
     public int height_of_details = 76;
 
+    private const int NEED_WIDTH = 34;
+    private const int FIRST_NEED = -20;
+    private const int TEXT_WIDTH = 122;
+    private const int MIDDLE_OF_TEXTS = -103;
+
     public void Redraw()
     {
         if (current_craft is not { } craft) return;
@@ -48,8 +53,20 @@ public sealed partial class CraftItemGUI
         if (item_gui.container.counter is { IsDestroyed: false } counter) counter.Text = station?.GetCraftAmountCounter(craft, _amount) ?? "";
     }
 
+    /// <summary>The ingredients stand at the right, and the words have all the room before them.</summary>
+    private void ShareRoom(int needs)
+    {
+        var free = Math.Max(0, ingredients.Length - needs) * NEED_WIDTH;
+        for (var i = 0; i < ingredients.Length; i++) PlaceAt(ingredients[i].Node, FIRST_NEED + free + (i * NEED_WIDTH));
+        PlaceAt(texts.Node, MIDDLE_OF_TEXTS + (free / 2));
+        label_name.Width = label_descr.Width = TEXT_WIDTH + free;
+    }
+
+    private static void PlaceAt(Node node, float x) => node.LocalPosition = node.LocalPosition with { X = x };
+
     private void DrawTexts(CraftDefinition craft)
     {
+        ShareRoom(craft.needs.Count);
         label_name.Text = NQL.L(craft.GetNameNonLocalized());
         label_name.Color = CanCraft() ? c_normal : c_not_enough;
         var description = craft.GetDescription();

@@ -7,7 +7,7 @@ namespace Hollowmere;
 /// What there is to do, on the screen: a line for each visible quest that runs. The tutorial's arrow points at the goal of
 /// the first one that has any, and at the next one's when the player has been there and left: what it wants isn't at hand.
 /// </summary>
-public sealed class QuestListGUI : Behaviour, IGUIElement
+public sealed partial class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
     private const float JOURNEY = 65 * SnorvConsts.GRID_SIZE;
@@ -55,12 +55,16 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     {
         _shown_quests.Clear();
         _left.Clear();
+        _told = 0;
         QuestListItemGUI.ForgetEffects();
     }
 
     public void Redraw()
     {
         _quests.RemoveAndClear();
+        if (_others.Alive() is { } count) count.Node.Remove();
+        _others = null;
+        var news = new HashCode();
         if (MainGame.me.player.Alive() is { } player) _here = TutorialArrowGUI.PlaceOutside(player);
         WorldGameObject? target = null;
         _tracked = null;
@@ -71,6 +75,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
         {
             if (!quest.definition.quest_visible || (is_seventh_day && !quest.definition.is_story)) continue;
             Draw(quest);
+            news.Add(quest.news);
             if (_left.Contains(quest.news) || FindGoal(quest) is not { } goal || WorldMap.IsInStock(goal)) continue;
             var its_urgency = FindUrgency(quest.definition);
             if (its_urgency <= urgency && its_urgency != BURDEN && !(urgency != BURDEN && IsForToday(quest.definition) && CameFor(goal, target!))) continue;
@@ -83,8 +88,8 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
             return;
         }
         followed?.ShowFollowed();
+        NoticeNews(news.ToHashCode());
         ShowOrHide();
-        table.Reposition();
         LeaveRoom(followed);
         (_goal, _goal_kind) = (target, target?.obj_id);
         TutorialArrowGUI.AttachToWGO(target, _tracked);
@@ -94,6 +99,7 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     {
         if (!MainGame.game_started) return;
         ShowOrHide();
+        FoldWhenRead();
         var carries = MainGame.me.player_char is { has_overhead: true };
         var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
         if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && _goal.Alive()?.obj_id == _goal_kind && !HasTravelled() && !HasGoneToBed()) return;
@@ -127,13 +133,11 @@ public sealed class QuestListGUI : Behaviour, IGUIElement
     /// </summary>
     private void LeaveRoom(QuestListItemGUI? followed)
     {
+        _kept = followed ?? _quests.LastOrDefault();
         var waiting = Math.Max(0, _quests.Count - MOST_QUESTS);
-        foreach (var old in _quests.SkipLast(1).Where(line => line != followed).OrderByDescending(static line => line.can_wait).Take(waiting)) old.Node.SetActive(false);
-        if (waiting == 0) return;
-        var line = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
-        line.DrawWaiting(waiting);
-        _quests.Add(line);
-        table.Reposition();
+        foreach (var old in _quests.SkipLast(1).Where(line => line != followed).OrderByDescending(static line => line.can_wait).Take(waiting)) old.has_no_room = true;
+        if (_quests.Count > SHORT) _others = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
+        ShowLines();
     }
 
     private void Draw(QuestState quest)

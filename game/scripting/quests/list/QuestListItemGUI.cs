@@ -16,6 +16,9 @@ public sealed class QuestListItemGUI : Behaviour
 
     public bool can_wait { get; private set; }
 
+    /// <summary>Only counted, also while the list is open.</summary>
+    public bool has_no_room { get; set; }
+
     public static void ForgetEffects()
     {
         foreach (var effect in _effects.Values) if (effect != null) effect.Destroy();

@@ -108,7 +108,8 @@ public partial class WorldGameObject
         return made;
     }
 
-    private float MeasureHeight()
+    /// <summary>From the feet to the top of what is seen now, in tiles.</summary>
+    internal float MeasureHeight()
     {
         var top = Node.Position.Y;
         foreach (var picture in Node.GetAllBelow<SpriteView>()) top = Math.Max(top, picture.Bounds.Top);
