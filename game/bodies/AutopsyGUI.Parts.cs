@@ -56,7 +56,7 @@ public sealed partial class AutopsyGUI
         if (!is_shown_and_top || cell.item is not { } part) return;
         if (part.id == INSERTION)
         {
-            var owner = GlobalCraftControlGUI.is_global_control_active ? station! : MainGame.me.player!;
+            var owner = GlobalCraftControlGUI.is_global_control_active ? station! : MainGame.me.player;
             GUIElements.me.resource_picker.Open(owner, (item, _) => Judge(item), Insert);
         }
         else if (GetExtractCraftDefinition(part) is { } craft)

@@ -7,7 +7,7 @@ public sealed partial class GraveGUI : CraftInterface
 {
     public bool CanCraft(CraftDefinition? craft, List<string>? multiquality_ids = null, int amount = 1, List<Item>? override_needs = null) =>
         craft is not null and not ObjectCraftDefinition { enabled: false }
-        && MainGame.me.player!.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst);
+        && MainGame.me.player.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst);
 
     public bool OnCraft(CraftDefinition craft, Item? try_use_particular_item = null, List<string>? multiquality_ids = null, int amount = 1,
         List<Item>? override_needs = null, WorldGameObject? other_obj_override = null)

@@ -17,7 +17,7 @@ public sealed partial class GraveGUI
     public void OnBodyExtractPressed()
     {
         if (!btn_body_extract.Usable || _grave_wgo == null || FindBodyExhumeCraft() is not { needs: [{ } price, ..] } craft) return;
-        var things = MainGame.me.player!.GetMultiInventoryForInteraction();
+        var things = MainGame.me.player.GetMultiInventoryForInteraction();
         var dialog = GUIElements.me.dialog;
         if (things.IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst))
             dialog.Open("exhume_confirmation", "exhume", () => Exhume(craft), "cancel", key_1: GameKey.Select, key_2: GameKey.Back, text2: "exhume_confirmation_bot", item: price, ingredient_inventory: things);
@@ -40,7 +40,7 @@ public sealed partial class GraveGUI
             GUIElements.me.craft?.OpenAsGrave(_grave_wgo!, item, type);
             return;
         }
-        var owner = GlobalCraftControlGUI.is_global_control_active ? _grave_wgo! : MainGame.me.player!;
+        var owner = GlobalCraftControlGUI.is_global_control_active ? _grave_wgo! : MainGame.me.player;
         GUIElements.me.resource_picker.Open(owner, (thing, _) => Judge(thing, type), OnPartPicked);
     }
 

@@ -29,8 +29,6 @@ public sealed partial class GraveGUI : BaseGUI
     private Item? _cross;
     private WorldGameObject? _grave_wgo;
 
-    protected override bool navigates_by_keyboard => true;
-
     private bool is_crafting => _grave_wgo.Alive()?.components.craft is { enabled: true, is_crafting: true };
 
     public override void Init()
@@ -57,8 +55,6 @@ public sealed partial class GraveGUI : BaseGUI
         if (shows_focus) gamepad_controller!.FocusOnFirstActive();
         PrintTips(true);
     }
-
-    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed()
     {

@@ -17,8 +17,6 @@ public sealed class OrganEnhancerGUI : BaseCraftGUI
 
     private Item? _organ;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         _base_item_cell.SetCallbacks(() => PrintTips(true), null, OnItemSelect);
@@ -51,8 +49,6 @@ public sealed class OrganEnhancerGUI : BaseCraftGUI
         RecalcAllAnchors();
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public override void OnAboveWindowClosed() => FocusOnChoice();
 
     protected override void OnUpdate()
@@ -63,7 +59,7 @@ public sealed class OrganEnhancerGUI : BaseCraftGUI
 
     private void OnItemSelect()
     {
-        if (is_shown_and_top) GUIElements.me.resource_picker.Open(is_afar ? craftery_wgo! : MainGame.me.player!, static (item, _) => Judge(item), OnOrganPicked, force_ignore_toolbelt: true);
+        if (is_shown_and_top) GUIElements.me.resource_picker.Open(is_afar ? craftery_wgo! : MainGame.me.player, static (item, _) => Judge(item), OnOrganPicked, force_ignore_toolbelt: true);
     }
 
     private static InventoryWidget.ItemFilterResult Judge(Item? item)

@@ -56,10 +56,10 @@ public sealed class RatCellGUI : StationGUI
         if (!is_shown_and_top) return;
         if (_rat is not { } rat)
         {
-            var owner = GlobalCraftControlGUI.is_global_control_active ? station! : MainGame.me.player!;
+            var owner = GlobalCraftControlGUI.is_global_control_active ? station! : MainGame.me.player;
             GUIElements.me.resource_picker.Open(owner, static (item, _) => Judge(item), OnRatPicked);
         }
-        else if (Move(rat, station!.data, MainGame.me.player!.data)) Hide(false);
+        else if (Move(rat, station!.data, MainGame.me.player.data)) Hide(false);
         else GUIElements.me.dialog.OpenOK("no_room_for_rat");
     }
 
@@ -80,7 +80,7 @@ public sealed class RatCellGUI : StationGUI
     private void OnRatPicked(Item? rat)
     {
         if (rat is null || station.Alive() is not { } cell) return;
-        var holders = MainGame.me.player!.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange, include_toolbelt: true, include_bags: true);
+        var holders = MainGame.me.player.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange, include_toolbelt: true, include_bags: true);
         if (rat.inventory_size == 0) rat.SetInventorySize(ROOM_IN_A_RAT);          // one from a shop was never fed
         if (holders.all.Find(holder => holder.data != cell.data && holder.data.inventory.Contains(rat)) is { } found) Move(rat, found.data, cell.data);
         Redraw();

@@ -105,7 +105,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
     private void Refresh()
     {
         if (!is_playing) return;
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         var save = MainGame.me.save;
         bar_hp.Value = save.GetHPPercentage();
         bar_energy.Value = player.energy / save.max_energy;

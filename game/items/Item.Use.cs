@@ -9,7 +9,7 @@ public partial class Item
     private const string TOTAL_COOLDOWN = "_cooldown";
     private const string ENERGY = "energy";
 
-    private static WorldGameObject player => MainGame.me.player!;
+    private static WorldGameObject player => MainGame.me.player;
 
     /// <summary>Does what the item does and returns the effects to show. Whether it is used up is the caller's to decide.</summary>
     public GameRes UseItem(WorldGameObject? wgo = null, Vector3? effect_bubble_pos = null)

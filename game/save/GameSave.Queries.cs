@@ -12,8 +12,8 @@ public partial class GameSave
 
     public int day_of_week => day % DAYS_IN_WEEK;
 
-    public float GetHPPercentage() => MainGame.me.player!.data.hp / max_hp;
-    public bool GetSinState(int sin) => MainGame.me.player!.GetParam(Sins.SIN_NAMES[sin]) >= SINFUL;
+    public float GetHPPercentage() => MainGame.me.player.data.hp / max_hp;
+    public bool GetSinState(int sin) => MainGame.me.player.GetParam(Sins.SIN_NAMES[sin]) >= SINFUL;
     public bool IsInTutorial() => MainGame.me.player.Alive()?.GetParam("in_tutorial") >= 1;
 
     /// <summary>The player works with what the belt holds, never with a tool of the save.</summary>

@@ -66,7 +66,7 @@ public partial class GameSave : ISmartCustomSerialize
     /// <summary>Once the player stands in the world again.</summary>
     public void RestoreCarried()
     {
-        if (_overhead is not null) MainGame.me.player_char!.SetOverheadItem(_overhead);
+        if (_overhead is not null) MainGame.me.player_char.SetOverheadItem(_overhead);
     }
 
     /// <summary>Points without a tag cannot be told apart and stay as the scene has them.</summary>

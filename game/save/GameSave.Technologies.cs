@@ -53,14 +53,14 @@ public partial class GameSave
     public bool CanBuyTech(string tech_id) =>
         !unlocked_techs.Contains(tech_id)
         && GameBalance.me.GetDataOrNull<TechDefinition>(tech_id) is { } tech
-        && MainGame.me.player!.data.IsEnoughParams(tech.price)
+        && MainGame.me.player.data.IsEnoughParams(tech.price)
         && tech.parents.TrueForAll(parent => unlocked_techs.Contains(parent.id));
 
     /// <summary>False when it cannot be bought.</summary>
     public bool BuyTech(string tech_id)
     {
         if (!CanBuyTech(tech_id)) return false;
-        MainGame.me.player!.data.SubFromParams(GameBalance.me.GetData<TechDefinition>(tech_id)!.price);
+        MainGame.me.player.data.SubFromParams(GameBalance.me.GetData<TechDefinition>(tech_id)!.price);
         UnlockTech(tech_id);
         return true;
     }
@@ -90,7 +90,7 @@ public partial class GameSave
     {
         if (unlocked_perks.Contains(perk_id)) return;
         unlocked_perks.Add(perk_id);
-        if (GameBalance.me.GetDataOrNull<PerkDefinition>(perk_id) is { } perk) MainGame.me.player!.AddToParams(perk.output_res);
+        if (GameBalance.me.GetDataOrNull<PerkDefinition>(perk_id) is { } perk) MainGame.me.player.AddToParams(perk.output_res);
     }
 
     /// <summary>Ids that are unlocked without being shown lose their mark.</summary>

@@ -12,8 +12,6 @@ public sealed class CampBoardGUI : BaseGUI
     public Label? field;
     public Label? people;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         quality.Init();
@@ -40,8 +38,6 @@ public sealed class CampBoardGUI : BaseGUI
     }
 
     public override bool OnPressedSelect() => CloseWhenSeen();
-
-    public override bool OnPressedBack() => CloseByKey();
 
     /// <summary>What keeps them from being happier, as long as anything does.</summary>
     private static string DescribeField()

@@ -25,8 +25,8 @@ public static partial class RefugeesCampEngine
 
     private static float happiness
     {
-        get => MainGame.me.player!.GetParam(CAMP_HAPPINESS_RES_NAME);
-        set => MainGame.me.player!.SetParam(CAMP_HAPPINESS_RES_NAME, value);
+        get => MainGame.me.player.GetParam(CAMP_HAPPINESS_RES_NAME);
+        set => MainGame.me.player.SetParam(CAMP_HAPPINESS_RES_NAME, value);
     }
 
     private static int slots => camp_progress_object?.GetParamInt(SLOTS) ?? 0;

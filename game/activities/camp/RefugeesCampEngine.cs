@@ -47,7 +47,7 @@ public static partial class RefugeesCampEngine
     public static void StartCampLive()
     {
         camp.is_camp_living = camp.camp_was_started_at_once = true;
-        MainGame.me.player!.SetParam(CAMP_IS_LIVE, 1);
+        MainGame.me.player.SetParam(CAMP_IS_LIVE, 1);
         WorldZone.GetZoneByID(CAMP_ZONE)?.GetTotalQuality();
         UpdateCampProgressObjectBar();
     }
@@ -55,7 +55,7 @@ public static partial class RefugeesCampEngine
     public static void StopCampLive()
     {
         camp.is_camp_living = false;
-        MainGame.me.player!.SetParam(CAMP_IS_LIVE, 0);
+        MainGame.me.player.SetParam(CAMP_IS_LIVE, 0);
     }
 
     /// <summary>What the player still owes Sister Prudence.</summary>

@@ -82,7 +82,7 @@ public sealed class PrayCraftGUI : Behaviour, IGUIElement
     public void OnPrayButtonPressed()
     {
         Log.Info("OnPrayButtonPressed");
-        MainGame.me.player!.SetParam("prayed_this_week", 1);
+        MainGame.me.player.SetParam("prayed_this_week", 1);
         _res_craft.Hide(true);
         GS.RunFlowScript("pray");
     }

@@ -51,7 +51,7 @@ public sealed partial class FishingGUI : BaseGUI
     public FishingState state => _state;
     public ReservoirsDefinition? reservoir_data { get; private set; }
 
-    private static WorldGameObject player => MainGame.me.player!;
+    private static WorldGameObject player => MainGame.me.player;
     private static CustomNetworkAnimatorSync _player_animator => player.components.animator;
 
     /// <summary>Who comes without a rod is told so, and nothing opens.</summary>

@@ -24,8 +24,6 @@ public sealed class PorterStationGUI : BaseGameGUI
     private WorldGameObject? _wgo;
     private Item? _orders;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         take_button?.Init();
@@ -56,8 +54,6 @@ public sealed class PorterStationGUI : BaseGameGUI
         if (was_open) MainGame.SetPausedMode(false);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public override void OnClosePressed()
     {
         if (_station == null) Log.Error("PorterStationGUI.OnClosePressed error: _station is null!");
@@ -87,7 +83,7 @@ public sealed class PorterStationGUI : BaseGameGUI
             return;
         }
         if (WorldMap.RemoveZombieWorkerToStock(worker_wgo) is not "" and var complaint) Log.Error(complaint);
-        var hands = MainGame.me.player_char!;
+        var hands = MainGame.me.player_char;
         hands.TryDropOverheadItem();
         hands.SetOverheadItem(worker.GetOverheadItem());
         OnClosePressed();

@@ -11,8 +11,6 @@ public sealed class SoulContainerGUI : BaseGUI
 
     private readonly List<SoulContainerWidget> _cached_widgets = [];
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         _soul_container_widget.Node.SetActive(false);
@@ -49,5 +47,4 @@ public sealed class SoulContainerGUI : BaseGUI
         base.Hide(play_hide_sound);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
 }

@@ -19,7 +19,7 @@ public sealed class SoulContainerWidget : Behaviour
     private SoulContainerGUI _window = null!;
     private int _ordinal_number;
 
-    private static Item pockets => MainGame.me.player!.data;
+    private static Item pockets => MainGame.me.player.data;
 
     public void Draw(int ordinal_number, WorldGameObject container_obj, SoulContainerGUI window)
     {

@@ -130,7 +130,7 @@ public sealed class SoulHealerGUI : StationGUI
     {
         List<Item> left;
         if (GlobalCraftControlGUI.is_global_control_active) station!.PutToAllPossibleInventories([organ], out left);
-        else MainGame.me.player!.TryPutToInventory([organ], out left);
+        else MainGame.me.player.TryPutToInventory([organ], out left);
         foreach (var item in left) station!.DropItem(item);
     }
 }

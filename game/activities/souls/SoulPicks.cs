@@ -6,7 +6,7 @@ namespace Hollowmere;
 internal static class SoulPicks
 {
     public static void Open(WorldGameObject station, Func<Item, bool> fits, Action<Item> picked) =>
-        GUIElements.me.resource_picker.Open(GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player!, (item, _) => Judge(item, fits), item =>
+        GUIElements.me.resource_picker.Open(GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player, (item, _) => Judge(item, fits), item =>
         {
             if (item is not null && !item.IsEmpty()) picked(item);
         });
@@ -14,7 +14,7 @@ internal static class SoulPicks
     /// <summary>The very thing that was picked, from wherever it lies; one of it when only one is wanted.</summary>
     public static Item? Take(WorldGameObject station, Item picked, int count)
     {
-        var holder = GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player!;
+        var holder = GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player;
         foreach (var store in holder.GetMultiInventory(exceptions: [station], include_bags: true).all)
         {
             if (!store.data.inventory.Contains(picked)) continue;

@@ -30,6 +30,6 @@ public static class SoulsHelper
     public static int CountShards(Item soul, Item healed)
     {
         var sins = healed.durability > 0 ? soul.GetParamInt(SOULS_SINS_COUNT_RES) : 0;
-        return sins + (sins * MainGame.me.player!.GetParamInt("increase_sin_shard_drop"));
+        return sins + (sins * MainGame.me.player.GetParamInt("increase_sin_shard_drop"));
     }
 }

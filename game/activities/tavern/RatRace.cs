@@ -33,7 +33,7 @@ public sealed class RatRace : Behaviour
         var best = forms.Max();
         _runners = [.. forms.Select((form, lane) => new Runner(Node.Child(lane), FASTEST * Math.Min(best / Math.Max(form, 1), 1.6f), Chance.Range(0f, 6f)))];
         for (var lane = 0; lane < _runners.Length; lane++) Node.Child(lane).GetBelow<Animator>()?.SetInt("lane", lane);
-        MainGame.me.player!.SetParam(DOUBLED, forms[0] == best ? 1 : 0);
+        MainGame.me.player.SetParam(DOUBLED, forms[0] == best ? 1 : 0);
     }
 
     protected override void OnUpdate()

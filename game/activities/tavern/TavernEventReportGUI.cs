@@ -28,7 +28,7 @@ public sealed class TavernEventReportGUI : ReportGUI
         var (enough, key) = _good_evenings[(int)evening.type];
         Log.Info($"Achievement check: event_type = {evening.type}, by_money = False, total_money = {sales}, sum_of_coeffs = {sum}");
         if (sum > enough) MainGame.me.save.quests.CheckKeyQuests(key);
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         var is_doubled = evening.id == "rat_race" && player.GetParamInt(DOUBLED) == 1;
         player.SetParam(DOUBLED, 0);
         var income = evening.unconditional_income + sales + (MONEY_A_GREETER * player.GetParamInt("zombie_greeter_placed"));

@@ -20,8 +20,6 @@ public sealed class TimeMachineGUI : BaseGUI
 
     public IReadOnlyList<TimeMachineItemGUI> items => _items;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Open()
     {
         base.Open();
@@ -56,7 +54,7 @@ public sealed class TimeMachineGUI : BaseGUI
             return;
         }
         GS.SetPlayerEnable(false, false);
-        var before_the_clock = MainGame.me.player!.pos;
+        var before_the_clock = MainGame.me.player.pos;
         Move(clock, TIME_MACHINE_ACT_ANIM);
         Sounds.PlaySound("hand_bell");
         var chunk = clock.Get<ChunkedGameObject>();
@@ -67,16 +65,14 @@ public sealed class TimeMachineGUI : BaseGUI
             if (chunk != null) chunk.always_active = false;
             Move(clock, TIME_MACHINE_DEACT_ANIM);
             GS.SetPlayerEnable(true, false);
-            if (Vector2.Distance(MainGame.me.player!.pos, before_the_clock) > SnorvConsts.GRID_SIZE) MainGame.me.player_char!.TeleportWithFade(before_the_clock / SnorvConsts.GRID_SIZE);
+            if (Vector2.Distance(MainGame.me.player.pos, before_the_clock) > SnorvConsts.GRID_SIZE) MainGame.me.player_char.TeleportWithFade(before_the_clock / SnorvConsts.GRID_SIZE);
         }));
     }
-
-    public override bool OnPressedBack() => CloseByKey();
 
     private static void Move(WorldGameObject clock, string anim)
     {
         if (clock != null && clock.Node.GetBelow<SmartAnimationController>() != null) clock.TriggerSmartAnimation(anim);
     }
 
-    private static int Seen() => MainGame.me.player!.GetParamInt(CUTSCENE_NUM_KEY);
+    private static int Seen() => MainGame.me.player.GetParamInt(CUTSCENE_NUM_KEY);
 }

@@ -93,7 +93,7 @@ public static class BuffsLogics
     /// <summary>What is given must be taken back exactly, so no rule for wounds or full bars may cut it.</summary>
     private static void ChangeParams(BuffDefinition definition, int sign)
     {
-        foreach (var atom in definition.res.ToAtomList()) MainGame.me.player!.AddToParams(atom.type, sign * atom.value);
+        foreach (var atom in definition.res.ToAtomList()) MainGame.me.player.AddToParams(atom.type, sign * atom.value);
     }
 
     private static void RedrawHUD() => GUIElements.me.Alive()?.buffs.Alive()?.Redraw();

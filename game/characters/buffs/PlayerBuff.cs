@@ -31,7 +31,7 @@ public partial class PlayerBuff
         _tick_time += delta_time;
         if (definition is not { } kind || kind.tick_period.EqualsTo(0) || _tick_time <= kind.tick_period) return;
         _tick_time -= kind.tick_period;
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         var before = player.data.GetParams().Clone();
         kind.se_tick.Evaluate(null, player);
         var change = new GameRes();

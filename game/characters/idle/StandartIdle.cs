@@ -41,7 +41,7 @@ public sealed class StandartIdle : BaseCharacterIdle
     private void StepAside()
     {
         _pushed = 0;
-        var away = Vector2.Normalize(ch!.tf.Position - MainGame.me.player!.pos + new Vector2(0.01f, 0));
+        var away = Vector2.Normalize(ch!.tf.Position - MainGame.me.player.pos + new Vector2(0.01f, 0));
         foreach (var way in (ReadOnlySpan<Vector2>)[away, new(-away.Y, away.X), new(away.Y, -away.X)])
         {
             var place = ch.tf.Position + way * ASIDE;

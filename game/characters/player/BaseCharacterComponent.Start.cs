@@ -21,6 +21,6 @@ public partial class BaseCharacterComponent
     {
         if (_disabled_interaction_shown) return;
         _disabled_interaction_shown = true;
-        MainGame.me.player!.Say(DISABLED_INTERACTIONS, () => _disabled_interaction_shown = false);
+        MainGame.me.player.Say(DISABLED_INTERACTIONS, () => _disabled_interaction_shown = false);
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     /// <summary>What the keeper knows: red for the hand, green for the earth, blue for the spirit.</summary>
     public static string GetTechPointsString(string separator)
     {
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         return FormattableString.Invariant($"(r){player.GetParam("r")}{separator}(g){player.GetParam("g")}{separator}(b){player.GetParam("b")}");
     }
 

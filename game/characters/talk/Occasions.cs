@@ -74,7 +74,7 @@ internal static class Occasions
         return true;
     }
 
-    private static float Keeper(string param) => MainGame.me.player!.GetParam(param);
+    private static float Keeper(string param) => MainGame.me.player.GetParam(param);
 
     private static bool Blows(SmartWeatherState.WeatherType what) => EnvironmentEngine.me?.FindStateByType(what) is { value: > STRONG };
 }

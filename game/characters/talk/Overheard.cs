@@ -69,7 +69,7 @@ public sealed class Overheard : Behaviour
     }
 
     /// <summary>"chat.before_gate.1.tib": so nobody talks any more when the story has been told.</summary>
-    private static bool StillFits(List<Line> chat) => !chat[0].Text.StartsWith(BEFORE, StringComparison.Ordinal) || Occasions.Holds("before", MainGame.me.player!);
+    private static bool StillFits(List<Line> chat) => !chat[0].Text.StartsWith(BEFORE, StringComparison.Ordinal) || Occasions.Holds("before", MainGame.me.player);
 
     private bool FindSpeakers(List<Line> chat)
     {
@@ -84,7 +84,7 @@ public sealed class Overheard : Behaviour
 
     private static WorldGameObject? FindNear(string who)
     {
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         foreach (var wgo in CustomUpdateManager.wgos)
             if (wgo != null && IsCalled(wgo.obj_id, who) && wgo.IsInRange(player, EARSHOT) && wgo.components.character is { anim_state: CharAnimState.Idle }) return wgo;
         return null;

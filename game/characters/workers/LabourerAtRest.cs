@@ -11,5 +11,5 @@ public sealed class LabourerAtRest : Behaviour
 
     private static readonly string[] _names = ["worker", "worker_2", "worker_3"];
 
-    protected override void OnWake() => Get<SpriteView>()!.Sprite = Sprites.Get($"{_names[MainGame.me.player!.GetParamInt(LOOK)]}_left_{moment}");
+    protected override void OnWake() => Get<SpriteView>()!.Sprite = Sprites.Get($"{_names[MainGame.me.player.GetParamInt(LOOK)]}_left_{moment}");
 }

@@ -116,7 +116,7 @@ public static partial class WorldMap
         {
             var load = backpack.inventory;
             backpack.inventory = [];
-            MainGame.me.player!.DropItems(load);
+            MainGame.me.player.DropItems(load);
         }
         workbench.linked_worker = null;
     }

@@ -24,7 +24,7 @@ public abstract class WGOBehaviourAction : ActionTask
     protected WorldGameObject self_wgo => _cast.Self(Tree);
     protected WorldObjectPart self_part => _cast.Part(Tree);
     protected BaseCharacterComponent self_ch => self_wgo.components.character;
-    protected static WorldGameObject player_wgo => MainGame.me.player!;
+    protected static WorldGameObject player_wgo => MainGame.me.player;
     protected ProjectileEmitter? projectile_emitter => _projectile_emitter ??= self_part.Node.GetBelow<ProjectileEmitter>(inactiveToo: true);
 
     /// <summary>In tiles.</summary>
@@ -45,5 +45,5 @@ public abstract class WGOBehaviourCondition : ConditionTask
 
     protected WorldGameObject self_wgo => _cast.Self(Tree);
     protected BaseCharacterComponent self_ch => self_wgo.components.character;
-    protected static WorldGameObject player_wgo => MainGame.me.player!;
+    protected static WorldGameObject player_wgo => MainGame.me.player;
 }

@@ -45,7 +45,7 @@ public sealed class EventDefinition
     private void Spawn(Vector2 pos)
     {
         if (spawn_wgo == "") return;
-        var parent = MainGame.me.dungeon_root is { dungeon_is_loaded_now: true } dungeon ? dungeon.Node : MainGame.me.world_root!;
+        var parent = MainGame.me.dungeon_root is { dungeon_is_loaded_now: true } dungeon ? dungeon.Node : MainGame.me.world_root;
         if (spawn_wgo.StartsWith(SIMPLE_OBJECT))
         {
             WorldMap.SpawnWSO(parent, spawn_wgo[SIMPLE_OBJECT.Length..], pos);

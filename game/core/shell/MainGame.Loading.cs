@@ -83,7 +83,7 @@ public partial class MainGame
         Log.Info($"GeneralInit, time = {Time.Now}");
         SnorvEngine.Init(world_root!, new EngineCallbacks());
         InitEngines();
-        player_char = player.Alive()?.components.character;
+        player_char = player.Alive()?.components.character!;
         InitInterface();
         InitPlayer();
         TechDefinition.LinkTechs();

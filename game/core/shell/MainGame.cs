@@ -42,14 +42,14 @@ public partial class MainGame : Behaviour
     public BuildGrid? build_grid;
     public Node? build_grid_cell;
     public DockPointMarker? dock_point_marker;
-    public WorldGameObject? player;
+    public WorldGameObject player = null!;
     public Camera? world_cam;
     public Camera? gui_cam;
     public GUIElements? gui_elements;
 
     [Runtime] public World? world;
-    [Runtime] public Node? world_root;
-    [Runtime] public BaseCharacterComponent? player_char;
+    [Runtime] public Node world_root = null!;
+    [Runtime] public BaseCharacterComponent player_char = null!;
     [Runtime] public GameMode game_mode;
 
     /// <summary>The game being played; an empty one before the first.</summary>

@@ -49,7 +49,7 @@ public sealed partial class BuildGrid : Behaviour
         current_sub_zone_configuration = part?.buildingSubZoneConfiguration ?? BuildingSubZoneConfiguration.Usual;
         Measure(zone, part);
         BuildObstacles.Find(area, ignore, Block);
-        foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>()) KeepClear(door.doorstep);
+        foreach (var door in MainGame.me.world_root.GetAllBelow<Doorway>()) KeepClear(door.doorstep);
         foreach (var desk in WorldMap.objs)
             if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + BEFORE_A_DESK);
         AStarTools.UpdateAstarBounds(area);

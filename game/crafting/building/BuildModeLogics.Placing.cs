@@ -26,7 +26,7 @@ public sealed partial class BuildModeLogics
         MainGame.me.save.quests.CheckKeyQuests("build_" + craft.out_obj);
         (_cd, _mode, _just_built) = (craft, Mode.Placing, null);
         if (craft.sub_zone_id != "") RefreshPlace();
-        _pointer = MainGame.me.player!.pos + BEFORE_THE_DESK;
+        _pointer = MainGame.me.player.pos + BEFORE_THE_DESK;
         Float();
         if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(BEYOND_SIGHT));
         ShowWindow();
@@ -119,7 +119,7 @@ public sealed partial class BuildModeLogics
         if (_cd.one_time_craft && !done.Contains(_cd.id)) done.Add(_cd.id);
         RefreshPlace();
 
-        var is_first_burial = MainGame.me.player!.GetParamInt(FIRST_BURIAL) == 1;
+        var is_first_burial = MainGame.me.player.GetParamInt(FIRST_BURIAL) == 1;
         if (is_first_burial)
         {
             Leave();

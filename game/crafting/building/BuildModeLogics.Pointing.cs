@@ -24,7 +24,7 @@ public sealed partial class BuildModeLogics
         var things = _cur_build_zone.Alive()?.GetZoneWGOs() ?? [];
         foreach (var wgo in things) wgo.RecalculateGridShape();
         _pointer = FindNearest(things)?.pos ?? MainGame.me.world_cam!.Node.Position;
-        _pointer_cell = FlowGridCell.Create(MainGame.me.world_root!, BuildGrid.Snap(_pointer));
+        _pointer_cell = FlowGridCell.Create(MainGame.me.world_root, BuildGrid.Snap(_pointer));
         ShowWindow();
         LightUpChoices();
     }
@@ -32,7 +32,7 @@ public sealed partial class BuildModeLogics
     /// <summary>The keys begin there. The mouse is where it is.</summary>
     private WorldGameObject? FindNearest(List<WorldGameObject> things)
     {
-        var (place, sight) = (MainGame.me.player!.pos, MainGame.me.world_cam!.Sight.Grow(-INNER_BORDERS));
+        var (place, sight) = (MainGame.me.player.pos, MainGame.me.world_cam!.Sight.Grow(-INNER_BORDERS));
         return things.FindAll(wgo => wgo != null && sight.Contains(wgo.pos) && CanBeChosen(wgo)).MinBy(wgo => Vector2.DistanceSquared(wgo.pos, place));
     }
 

@@ -21,7 +21,7 @@ public sealed partial class BuildModeLogics
         }
         var craft = wgo.components.craft;
         if (!craft.is_crafting) craft.StartRemovalCraft(removal);
-        if (craft.DoAction(MainGame.me.player!, delta_time, false) && !craft.is_crafting) wgo.FinishRemoval();
+        if (craft.DoAction(MainGame.me.player, delta_time, false) && !craft.is_crafting) wgo.FinishRemoval();
     }
 
     private void UpdateWhileRemoving()

@@ -59,7 +59,7 @@ public sealed partial class BuildModeLogics
     /// <summary>His pockets, what the place holds, and what its desk may take from elsewhere: no pile of stones stands indoors.</summary>
     private MultiInventory GatherStores()
     {
-        var stores = MainGame.me.player!.GetMultiInventory(force_world_zone: _cur_build_zone_id, player_mi: MultiInventory.PlayerMultiInventory.DontChange);
+        var stores = MainGame.me.player.GetMultiInventory(force_world_zone: _cur_build_zone_id, player_mi: MultiInventory.PlayerMultiInventory.DontChange);
         var desk = GameBalance.me.objs_data.Find(kind => kind.interaction_type == ObjectDefinition.InteractionType.Builder && kind.zone_id == _cur_build_zone_id);
         foreach (var id in desk?.additional_worldzone_inventories ?? [])
             foreach (var inventory in WorldZone.GetZoneByID(id)?.GetMultiInventory() ?? []) stores.AddInventory(inventory);

@@ -17,7 +17,7 @@ internal static class BuildObstacles
     {
         Physics.OverlapBox(area.Center, area.Size, _found, MASK);
         foreach (var collider in _found) Tell(collider, ignore, found);
-        foreach (var thing in MainGame.me.world_root!.GetAllBelow<ChunkedGameObject>(inactiveToo: true))
+        foreach (var thing in MainGame.me.world_root.GetAllBelow<ChunkedGameObject>(inactiveToo: true))
         {
             if (!thing.is_asleep || thing.Node.Parent is { Active: false } || !area.Grow(REACH).Contains(thing.Node.Position)) continue;
             if (thing.Get<WorldGameObject>() is { } wgo && wgo.GetWOP() is null) wgo.Redraw();

@@ -36,7 +36,7 @@ public sealed class BuildWays
         foreach (var wgo in WorldMap.objs)
             if (wgo != null && wgo != ignore && IsMarked(wgo) && _planned.Area.Contains(wgo.pos)) Draw(wgo, _planned);
         FindVacated(ignore);
-        _start = FindStart(MainGame.me.player!.pos);
+        _start = FindStart(MainGame.me.player.pos);
         Walk(null);
         FindGoals(ignore);
         _goals.RemoveAll(goal => !IsReached(goal));
@@ -80,7 +80,7 @@ public sealed class BuildWays
         var around = zone.GetZoneWGOs().FindAll(wgo => wgo != null && wgo is { is_removed: false, is_removing: false } && wgo.CanBeTakenDown() && IsReached(wgo.GetTotalBounds().Grow(ARMS_LENGTH)));
         if (around.Count == 0) return;
         foreach (var wgo in around) wgo.MarkForRemoval();
-        MainGame.me.player!.Say("built_in");
+        MainGame.me.player.Say("built_in");
     }
 
     /// <summary>He comes neither to the zone's desk nor away.</summary>
@@ -89,7 +89,7 @@ public sealed class BuildWays
         var desk = WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id);
         if (desk is null) return false;
         Measure(zone.GetBounds().Grow(SURROUNDINGS));
-        _start = FindStart(MainGame.me.player!.pos);
+        _start = FindStart(MainGame.me.player.pos);
         if (_start < 0) return false;
         Walk(null);
         _goals.Clear();
@@ -178,8 +178,8 @@ public sealed class BuildWays
     {
         _goals.Clear();
         AddEdges();
-        foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>()) AddGoal(Around(door.doorstep));
-        foreach (var point in MainGame.me.world_root!.GetAllBelow<GDPoint>()) AddGoal(Around(point.Node.Position));
+        foreach (var door in MainGame.me.world_root.GetAllBelow<Doorway>()) AddGoal(Around(door.doorstep));
+        foreach (var point in MainGame.me.world_root.GetAllBelow<GDPoint>()) AddGoal(Around(point.Node.Position));
         foreach (var wgo in WorldMap.objs)
             if (wgo != null && wgo != ignore && wgo.obj_def?.IsCharacter() == false && _planned.Area.Contains(wgo.pos) && !FloatingWorldGameObject.IsFloating(wgo))
                 AddGoal(wgo.GetTotalBounds().Grow(ARMS_LENGTH / 2));

@@ -99,7 +99,7 @@ public sealed class FloatingWorldGameObject : Behaviour
     {
         if (wobj.Node.GetBelow<SpriteView>() is not { Sprite: { } look } own) return [];
         var rows = new List<float>();
-        foreach (var other in MainGame.me.world_root!.GetAllBelow<SpriteView>())
+        foreach (var other in MainGame.me.world_root.GetAllBelow<SpriteView>())
         {
             if (!ReferenceEquals(other.Sprite, look) || !area.Contains(other.Node.Position) || other.Node.GetAbove<WorldGameObject>() is not null) continue;
             var row = BuildGrid.Snap(new(0, other.Node.Position.Y - own.Node.Position.Y + pos.Y)).Y;

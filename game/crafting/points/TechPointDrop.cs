@@ -64,7 +64,7 @@ public sealed class TechPointDrop : Behaviour
             "b" => new Color(0, 0, 1),
             _ => Color.Black,
         });
-        TechPointsDrop.Drop(MainGame.me.player!.Node.Position3, type, null);
+        TechPointsDrop.Drop(MainGame.me.player.Node.Position3, type, null);
         DestroyMe();
         Sounds.PlaySound("tech_pickup");
     }

@@ -57,7 +57,7 @@ public sealed class TechPointsDrop : Behaviour
 
     /// <summary>Those on their way, for the save: they lie before the player when it is loaded.</summary>
     public static IEnumerable<SerializedTechPointDrop> GetFlying() =>
-        _drops.Select(static drop => new SerializedTechPointDrop { pos = MainGame.me.player!.pos, type = (TechPointsSpawner.Type)TechDefinition.TECH_POINTS.IndexOf(drop._tech_branch_letter) });
+        _drops.Select(static drop => new SerializedTechPointDrop { pos = MainGame.me.player.pos, type = (TechPointsSpawner.Type)TechDefinition.TECH_POINTS.IndexOf(drop._tech_branch_letter) });
 
     public static void DestroyAllTechspointsBeforeGameExit()
     {

@@ -71,7 +71,7 @@ public sealed partial class TechPointsSpawner : Behaviour
     {
         if (TechPointDrop.Spawn(prefab, kind) is not { } point) return;
         point.Node.Position = Node.Position;
-        var way = MainGame.me.player!.pos - Node.Position;
+        var way = MainGame.me.player.pos - Node.Position;
         var angle = MathF.Atan2(way.Y, way.X) + float.DegreesToRadians(Chance.Range(-delta_angle, delta_angle));
         point.rigid_body.AddImpulse(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Chance.Range(force.X, force.Y));
     }

@@ -61,7 +61,7 @@ public partial class CraftDefinition
         var tool_factor = GetToolFactor(wgo);
         if (!tool_factor.EqualsTo(1, 0.01f)) cost = (int)MathF.Round(tool_factor * cost);
         if (!is_afar) return $"[c](en)[/c]{cost}";
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         return player.gratitude_points < expression.EvaluateFloat(player) ? $"(gratitude_points)[c][ff1111]{cost}[/c]" : $"[c](gratitude_points)[/c]{cost}";
     }
 
@@ -69,7 +69,7 @@ public partial class CraftDefinition
     private static float GetToolFactor(WorldGameObject wgo)
     {
         var factor = 1f;
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         foreach (var type in wgo.obj_def?.tool_actions.action_tools ?? [])
         {
             if (type != ItemDefinition.ItemType.Hand && player.GetEquippedTool(type)?.definition is { tool_energy_k.has_expression: true } tool)
@@ -87,9 +87,9 @@ public partial class CraftDefinition
         for (var i = 0; i < actions.action_tools.Count; i++)
         {
             var type = actions.action_tools[i];
-            if (type == ItemDefinition.ItemType.Hand || (hands_do && MainGame.me.player!.GetEquippedTool(type) is null)) continue;
+            if (type == ItemDefinition.ItemType.Hand || (hands_do && MainGame.me.player.GetEquippedTool(type) is null)) continue;
             var name = type.ToString().ToLowerInvariant();
-            text += MainGame.me.player!.GetEquippedTool(type)?.definition is { } tool
+            text += MainGame.me.player.GetEquippedTool(type)?.definition is { } tool
                 ? $"\n[c]({name}_s)[/c]\n{(int)MathF.Floor(MathF.Floor(actions.action_k[i] * 100) * tool.efficiency)}%"
                 : $"\n[c][ff1111]({name}_s)[-][/c]";
         }

@@ -5,12 +5,12 @@ public sealed partial class CraftComponent
 {
     public bool is_gratitude_points_spent_for_craft;
 
-    public static bool CanSpendPlayerGratitudePoints(float value) => value <= MainGame.me.player!.gratitude_points;
+    public static bool CanSpendPlayerGratitudePoints(float value) => value <= MainGame.me.player.gratitude_points;
 
     public bool TrySpendPlayerGratitudePoints(float value)
     {
         if (!CanSpendPlayerGratitudePoints(value)) return false;
-        MainGame.me.player!.gratitude_points -= value;
+        MainGame.me.player.gratitude_points -= value;
         return is_gratitude_points_spent_for_craft = true;
     }
 
@@ -19,7 +19,7 @@ public sealed partial class CraftComponent
     {
         if (!is_gratitude_points_spent_for_craft || current_craft is not { } craft) return;
         is_gratitude_points_spent_for_craft = false;
-        MainGame.me.player!.gratitude_points += GetGratitudeCost(craft);
+        MainGame.me.player.gratitude_points += GetGratitudeCost(craft);
     }
 
     private bool TryPayGratitude(CraftDefinition craft)

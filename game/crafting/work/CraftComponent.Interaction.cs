@@ -50,7 +50,7 @@ public sealed partial class CraftComponent
         if (!show_interaction_buttons) return;
         if (FindHint(definition) is { Length: > 0 } hint) wgo.SetBubbleWidgetData(GameKeyTip.Get(GameKey.Interaction, hint), BubbleWidgetData.WidgetID.Interaction);
         if (!PlayerCanWork()) return;
-        MainGame.me.player_char!.wgo_hilighted_for_work = wgo;
+        MainGame.me.player_char.wgo_hilighted_for_work = wgo;
         wgo.SetBubbleWidgetData(GameKeyTip.Get(GameKey.Work, "work"), BubbleWidgetData.WidgetID.Work);
     }
 

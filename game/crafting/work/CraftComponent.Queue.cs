@@ -84,5 +84,5 @@ public sealed partial class CraftComponent
     private bool CanReachPlayer(bool can_use_player_inventory) =>
         can_use_player_inventory && (!GlobalCraftControlGUI.is_global_control_active || IsPlayerInZone());
 
-    private bool IsPlayerInZone() => wgo.GetMyWorldZone() is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player!.pos) == zone;
+    private bool IsPlayerInZone() => wgo.GetMyWorldZone() is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player.pos) == zone;
 }

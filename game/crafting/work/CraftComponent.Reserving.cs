@@ -109,7 +109,7 @@ public sealed partial class CraftComponent
 
     private static bool TakeVery(Item item, MultiInventory stores)
     {
-        var player = MainGame.me.player!.data;
+        var player = MainGame.me.player.data;
         var before = player.GetItemsCount(item.id, count_secondary_inventory: true);
         if (!stores.TryRemoveSpecificItemNoCheck(item, MultiInventory.DestinationType.AllFromLast)) return false;
         item.equipped_as = ItemDefinition.EquipmentType.None;

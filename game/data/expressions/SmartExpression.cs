@@ -26,7 +26,7 @@ public sealed partial class SmartExpression
     /// <summary>The items of the latest action on items.</summary>
     internal List<Item>? _items { get; private set; }
 
-    public static WorldGameObject player => MainGame.me.player!;
+    public static WorldGameObject player => MainGame.me.player;
 
     public bool has_expression => _expression != "";
 

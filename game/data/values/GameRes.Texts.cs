@@ -28,7 +28,7 @@ public sealed partial class GameRes
             text.Append(force_parentheses || TechDefinition.TECH_POINTS.Contains(name) ? $"({name})" : name);
             if (use_colors)
             {
-                var has_enough = MainGame.me.player!.IsEnough(new GameRes(name, value));
+                var has_enough = MainGame.me.player.IsEnough(new GameRes(name, value));
                 text.Append($"[{(has_enough ? clr_normal : clr_not_enough).ToHex(alpha: true)}]");
             }
             text.Append(float_format ? value.ToString("0.0", CultureInfo.InvariantCulture) : ((int)value).ToString());

@@ -63,7 +63,7 @@ public sealed partial class TextureDrawer : Behaviour
         if (_level.Alive() is { } level)
         {
             RescueDrops();
-            foreach (var flying in MainGame.me.world_root!.GetAllBelow<ProjectileObject>(inactiveToo: true)) if (IsBelow(flying.Node.Position)) flying.Node.Destroy();
+            foreach (var flying in MainGame.me.world_root.GetAllBelow<ProjectileObject>(inactiveToo: true)) if (IsBelow(flying.Node.Position)) flying.Node.Destroy();
             foreach (var wgo in level.GetAllBelow<WorldGameObject>(inactiveToo: true)) wgo.DestroyMe();
             level.SetActive(false);             // its walls must not stand in the next level's ways until the frame ends
             level.Destroy();

@@ -113,7 +113,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 
     /// <summary>The key that puts down what he carries does so only where it does nothing else, and a walker wants to get on.</summary>
     private static bool CanPutDown() =>
-        MainGame.me.player!.components.interaction.nearest is null && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
+        MainGame.me.player.components.interaction.nearest is null && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
 
     /// <summary>The keys can wait until he has listened; what he is doing meanwhile can be seen.</summary>
     private bool IsBesideTheTalk() =>

@@ -8,6 +8,8 @@ namespace Hollowmere;
 /// </summary>
 public class DialogGUI : BaseGUI
 {
+    public override bool OnPressedBack() => false;
+
     public Label? label_1;
     public Label? label_2;
     public Label? label_3;
@@ -25,8 +27,6 @@ public class DialogGUI : BaseGUI
 
     private DialogButtonsGUI _dialog_buttons = null!;
     private int _first_focus;
-
-    protected override bool navigates_by_keyboard => true;
 
     public override void Init()
     {
@@ -104,7 +104,7 @@ public class DialogGUI : BaseGUI
     {
         item_container.Alive()?.SetActive(item is not null);
         if (item is null) return;
-        inventory ??= MainGame.me.player!.GetMultiInventory(sort_wgos: true);
+        inventory ??= MainGame.me.player.GetMultiInventory(sort_wgos: true);
         item_container.Alive()?.GetBelow<BaseItemCellGUI>(true)?.DrawIngredient(item, inventory);
     }
 

@@ -49,5 +49,5 @@ public abstract class ReportGUI : DialogGUI
 
     protected static string Times(int count, float price) => $"{count} x {Trading.FormatMoney(price)}";
 
-    protected static void Pay(float money) => MainGame.me.player!.data.money += money;
+    protected static void Pay(float money) => MainGame.me.player.data.money += money;
 }

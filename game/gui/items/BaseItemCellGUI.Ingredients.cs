@@ -53,7 +53,7 @@ public sealed partial class BaseItemCellGUI
             counter.Text = "";
             return;
         }
-        var have = item.id == GRATITUDE_AS_ITEM ? MainGame.me.player!.GetParamInt(GRATITUDE_POINTS)
+        var have = item.id == GRATITUDE_AS_ITEM ? MainGame.me.player.GetParamInt(GRATITUDE_POINTS)
             : Math.Max(0, Count(item_is_a_group_of_multiquality ? item.multiquality_items : [item_id], multi_inventory, additional_inventory) - CountUsed(used_items));
         counter.Text = $"{have}/{item.value}";
         counter.Color = have < item.value ? colors.not_enough_res : colors.enough_res;

@@ -65,7 +65,12 @@ public sealed class GamepadNavigationItem : Behaviour
         _on_unfocus?.Invoke();
     }
 
-    public void Select() => _on_pressed?.Invoke();
+    /// <summary>Who has nothing of his own to do presses his button.</summary>
+    public void Select()
+    {
+        if (_on_pressed is { } press) press();
+        else if (Get<Button>() is { Usable: true } button) button.Clicked.Run(Node);
+    }
 
     /// <summary>The mouse takes the focus along, so that the keyboard goes on from there.</summary>
     public void OnMouseOvered()

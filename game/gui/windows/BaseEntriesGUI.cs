@@ -20,8 +20,6 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
 
     private readonly List<bool> controlls_states = [];
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         items = [.. Node.GetAllBelow<TItem>(true)];

@@ -15,7 +15,7 @@ public abstract partial class BaseGUI
     public static bool shows_focus => for_gamepad || (_keyboard_in_hand && !TooltipsManager.pointer_moves);
 
     /// <summary>The focus moves with the keyboard's arrows, too.</summary>
-    protected virtual bool navigates_by_keyboard => false;
+    protected virtual bool navigates_by_keyboard => true;
 
     private bool can_navigate => gamepad_controller is { is_enabled: true } && (SnorvInput.gamepad_active || navigates_by_keyboard);
 
@@ -67,7 +67,8 @@ public abstract partial class BaseGUI
     /// <summary>The key that opened something in the world.</summary>
     protected virtual bool OnPressedInteraction() => false;
 
-    public virtual bool OnPressedBack() => false;
+    /// <summary>Windows that wait for an answer say no.</summary>
+    public virtual bool OnPressedBack() => CloseByKey();
     public virtual bool OnPressedOption1() => false;
     public virtual bool OnPressedOption2() => false;
     public virtual bool OnPressedSliderDec() => false;

@@ -6,7 +6,7 @@ namespace Hollowmere;
 public abstract partial class BaseGUI
 {
     private Box? _ui_rect;
-    private bool _need_recalc_anchors;
+    private bool _need_recalc_anchors, _just_drawn;
 
     public Box? ui_rect => _ui_rect ??= Get<Box>();
 
@@ -50,6 +50,8 @@ public abstract partial class BaseGUI
 
     protected override void OnLateUpdate()
     {
+        if (_just_drawn && is_shown_and_top && gamepad_controller is { selectable_items.Count: 0 }) FocusWhenDrawn();
+        _just_drawn = false;
         if (!_need_recalc_anchors) return;
         _need_recalc_anchors = false;
         DoRecalcAllAnchors();

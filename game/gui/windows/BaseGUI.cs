@@ -77,7 +77,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         UpdateSourceType(false);
         _open_frame = Time.Frame;
         _open_time = Time.UnscaledNow;
-        is_shown = true;
+        is_shown = _just_drawn = true;
         Node.SetActive(true);
         SnorvInput.WaitForReleaseNavigationKeys();
         InitPlatformDependentStuff();

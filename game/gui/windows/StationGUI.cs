@@ -7,8 +7,6 @@ public abstract class StationGUI : BaseGUI
 {
     protected WorldGameObject? station;
 
-    protected override bool navigates_by_keyboard => true;
-
     protected virtual bool can_stay_open => station != null;
 
     /// <summary>Takes the guest off the table.</summary>
@@ -18,8 +16,6 @@ public abstract class StationGUI : BaseGUI
         station!.GiveItemToPlayersHands(body);
         Hide(false);
     }
-
-    public override bool OnPressedBack() => CloseByKey();
 
     protected override void OnUpdate()
     {

@@ -14,7 +14,7 @@ public abstract class MapObject : Behaviour
 
 public sealed class MapObjectRefugeeCamp : MapObject
 {
-    protected override bool exists => MainGame.me.player!.GetParam("camp_is_live") != 0;
+    protected override bool exists => MainGame.me.player.GetParam("camp_is_live") != 0;
 }
 
 public sealed class MapObjectTavern : MapObject

@@ -23,7 +23,7 @@ public sealed partial class DropResGameObject
         if (res.is_tech_point)
         {
             Audio.Play("pickup", clip: "pickup1");
-            MainGame.me.player!.AddToParams(res.id, res.value);
+            MainGame.me.player.AddToParams(res.id, res.value);
         }
         else GiveItem(player);
         DestroyLinkedHint();

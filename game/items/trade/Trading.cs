@@ -17,7 +17,7 @@ public partial class Trading
         trader = vendor_obj.vendor;
         if (trader is null) return;
         trader.FillDrawingMultiInventory();
-        player = MainGame.me.player!;
+        player = MainGame.me.player;
         CollectPlayerInventories();
     }
 

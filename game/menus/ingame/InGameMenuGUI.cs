@@ -29,8 +29,6 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         SmartAudioEngine.me?.SetDullMusicMode(false);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public override void Hide(bool play_hide_sound = true)
     {
         MainGame.SetPausedMode(false);

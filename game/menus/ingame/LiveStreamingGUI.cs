@@ -29,5 +29,4 @@ public sealed class LiveStreamingGUI : BaseMenuGUI
         GUIElements.me.main_menu.Open(switch_music: false);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
 }

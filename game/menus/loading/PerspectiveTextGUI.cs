@@ -6,6 +6,8 @@ namespace Hollowmere;
 /// <summary>A story told on a text that slides away into the distance, with a murmuring voice.</summary>
 public sealed class PerspectiveTextGUI : BaseGUI
 {
+    public override bool OnPressedBack() => false;
+
     private const float CAM_FIELD_OF_VIEW = 83;
     private const float CAM_FADE_TIME = 3;
     private const float CAM_NEAR_CLIP_PLANE = 0.01f;

@@ -6,6 +6,8 @@ namespace Hollowmere;
 /// <summary>The first window of the game, and the one to which every way out of a game leads back.</summary>
 public sealed class MainMenuGUI : BaseMenuGUI
 {
+    public override bool OnPressedBack() => false;
+
     /// <summary>In units.</summary>
     private const int LOW_SCREEN = 400;
 

@@ -35,8 +35,6 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
         else ShowVideoOptionsConfirmationWindow(BackToMenu);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public void OnBackBtnClicked() => OnClosePressed();
 
     /// <summary>In a running game the pause menu below comes back by itself.</summary>

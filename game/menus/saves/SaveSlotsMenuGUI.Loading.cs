@@ -29,7 +29,7 @@ public sealed partial class SaveSlotsMenuGUI
     /// <summary>A new game is saved at once, so that it has a slot of its own.</summary>
     public void OnNewGame(Action on_loaded) => GameSave.CreateNewSave(() =>
     {
-        MainGame.me.player = null;
+        MainGame.me.player = null!;
         Intro.need_show_first_intro = true;
         PlatformSpecific.SaveGame(null, MainGame.me.save, slot =>
         {

@@ -12,7 +12,7 @@ public sealed class TechPriceColors
     public void Write(Label label, TechDefinition tech)
     {
         var color = tech.GetState() == TechDefinition.TechState.Unavailable ? disabled : normal;
-        var is_enough = MainGame.me.player!.IsEnough(tech.price);
+        var is_enough = MainGame.me.player.IsEnough(tech.price);
         label.Color = is_enough ? color : Color.White;
         label.Text = is_enough ? tech.price.ToPrintableString() : tech.price.ToPrintableString(true, color, not_enough);
     }

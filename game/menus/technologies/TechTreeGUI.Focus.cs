@@ -4,8 +4,6 @@ namespace Hollowmere;
 
 public sealed partial class TechTreeGUI
 {
-    protected override bool navigates_by_keyboard => true;
-
     public override bool OnPressedPrevSubTab() => StepBranch(-1);
     public override bool OnPressedNextSubTab() => StepBranch(1);
 

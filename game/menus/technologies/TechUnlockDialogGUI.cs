@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>Shows what a technology brings, to sell it or to announce it. Recipes use it as a list of things.</summary>
 public sealed class TechUnlockDialogGUI : BaseGUI
 {
+    public override bool OnPressedBack() => false;
+
     public Label label_header = null!;
     public Label label_cost = null!;
     public Label subheader = null!;
@@ -14,8 +16,6 @@ public sealed class TechUnlockDialogGUI : BaseGUI
 
     private readonly List<TechTreeGUIUnlockItem> _unlocks = [];
     private DialogButtonsGUI _dialog_buttons = null!;
-
-    protected override bool navigates_by_keyboard => true;
 
     public override void Init()
     {

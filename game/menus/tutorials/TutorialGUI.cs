@@ -37,7 +37,7 @@ public sealed class TutorialGUI : BaseGUI
         Open();
         Sounds.PlaySound("page_turn");
         SetOnHide(on_closed, call_only_one_time: true);
-        MainGame.me.player!.SetParam(WAS_SHOWN + id, 1);
+        MainGame.me.player.SetParam(WAS_SHOWN + id, 1);
         FitPage();
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));

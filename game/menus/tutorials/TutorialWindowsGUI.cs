@@ -35,8 +35,6 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
     /// <summary>Back from a page, the focus is where it was.</summary>
     public override void OnAboveWindowClosed() => Open();
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public void OnBackBtnClicked() => OnClosePressed();
 
     /// <summary>The page lies above the list, which goes out of sight meanwhile.</summary>

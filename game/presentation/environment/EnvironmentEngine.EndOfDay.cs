@@ -36,7 +36,7 @@ public sealed partial class EnvironmentEngine
             Log.Error($"Not found zone by name {id}");
             return;
         }
-        var (player, parameter) = (MainGame.me.player!, id + "_qual");
+        var (player, parameter) = (MainGame.me.player, id + "_qual");
         var quality = zone.GetTotalQuality();
         var change = quality - player.GetParam(parameter);
         Stats.ResourceEvent(change > 0, id, MathF.Abs(change), "quality");

@@ -59,7 +59,7 @@ public abstract class RestGUI : BaseGUI
         foreach (var name in _params) _added_res.Set(name, 0);
         _state = State.PlayingAppearing;
         WidgetExtensions.ChangeAlpha(_panel, 0, 1, anim_time, () => BeginToRest(begun));
-        MainGame.me.player!.ClearTiredness();
+        MainGame.me.player.ClearTiredness();
         BuffsLogics.RemoveBuff(TIRED_BUFF);
     }
 
@@ -90,7 +90,7 @@ public abstract class RestGUI : BaseGUI
     {
         base.OnUpdate();
         if (!is_resting) return;
-        var (player, save) = (MainGame.me.player!, MainGame.me.save);
+        var (player, save) = (MainGame.me.player, MainGame.me.save);
         var rest = (1 + player.GetParam("sleep_k_add")) * Time.Delta;
         var energy = MathF.Min(player.energy + (rest * energy_k), save.max_energy);
         var hp = MathF.Min(player.hp + (rest * hp_k), save.max_hp);

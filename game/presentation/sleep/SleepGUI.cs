@@ -25,7 +25,7 @@ public sealed class SleepGUI : RestGUI
     public void Open(Action? on_appeared, Action? on_wake_up, Action? on_doesnt_need_sleep, Action? on_after_save, bool even_rested = false)
     {
         if (is_shown) return;
-        var (player, save) = (MainGame.me.player!, MainGame.me.save);
+        var (player, save) = (MainGame.me.player, MainGame.me.save);
         if (!even_rested && IsFull(player.energy, save.max_energy) && IsFull(player.sanity, save.max_sanity))
         {
             on_doesnt_need_sleep?.Invoke();

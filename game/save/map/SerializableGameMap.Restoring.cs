@@ -28,7 +28,7 @@ public partial class SerializableGameMap
     public static void ClearSceneMap()
     {
         RunningGame.Forget();
-        var root = MainGame.me.world_root!;
+        var root = MainGame.me.world_root;
         foreach (var wgo in root.GetAllBelow<WorldGameObject>(inactiveToo: true))
             if (wgo.Node.GetBelow<PlayerComponent>(inactiveToo: true) is null && !wgo.IsDestroyed) wgo.Node.DestroyNow();
         foreach (var simplified in root.GetAllBelow<SimplifiedWGO>(inactiveToo: true)) simplified.Node.DestroyNow();

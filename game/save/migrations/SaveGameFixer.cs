@@ -26,6 +26,6 @@ public static partial class SaveGameFixer
     {
         if (!_need_reset_donkey_flag) return;
         _need_reset_donkey_flag = false;
-        MainGame.me.player!.SetParam("donkey_on_scene", 0);
+        MainGame.me.player.SetParam("donkey_on_scene", 0);
     }
 }

@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>While the player builds: what his keys do, and over it why something cannot be done here.</summary>
 public sealed class BuildModeGUI : BaseGUI
 {
+    public override bool OnPressedBack() => false;
+
     private const float SHAKE_TIME = 0.35f;
 
     public Label reason = null!;

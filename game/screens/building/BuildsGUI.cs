@@ -30,8 +30,6 @@ public sealed class BuildsGUI : BaseGameGUI
 
     public IReadOnlyList<BuildItemGUI> items => _build_items;
 
-    protected override bool navigates_by_keyboard => true;
-
     private static BuildModeLogics logics => MainGame.me.build_mode_logics;
 
     public override void Init()
@@ -110,8 +108,6 @@ public sealed class BuildsGUI : BaseGameGUI
         Hide();
         logics.SetCurrentBuildZone("", "");
     }
-
-    public override bool OnPressedBack() => CloseByKey();
 
     public override bool CanCloseWithRightClick() => true;
 

@@ -32,7 +32,7 @@ public sealed partial class ChestGUI
             FullRedrawPanels(focus);
             return;
         }
-        if (!to_chest) MainGame.me.player!.TryEquipPickupedDrop(item, false);
+        if (!to_chest) MainGame.me.player.TryEquipPickupedDrop(item, false);
         player_panel.Redraw();
         chest_panel.Redraw();
         if (count >= stack) TooltipsManager.Redraw();

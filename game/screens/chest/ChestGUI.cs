@@ -20,8 +20,6 @@ public sealed partial class ChestGUI : BaseGUI
     private InventoryPanelGUI? _last_selected_panel;
     private WorldGameObject? _chest_obj;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         foreach (var panel in (InventoryPanelGUI[])[player_panel, chest_panel])
@@ -72,8 +70,6 @@ public sealed partial class ChestGUI : BaseGUI
         PrepareFocus(possible_index_for_gamepad);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public override void OnAboveWindowClosed()
     {
         InitPlatformDependentStuff();
@@ -89,7 +85,7 @@ public sealed partial class ChestGUI : BaseGUI
 
     private void CollectInventories()
     {
-        _player_inventory = MainGame.me.player!.GetMultiInventory([_chest_obj!], sort_wgos: true, include_bags: true);
+        _player_inventory = MainGame.me.player.GetMultiInventory([_chest_obj!], sort_wgos: true, include_bags: true);
         _chest_inventory = _chest_obj!.GetMultiInventoryOfWGOWithoutWorldZone(duplicate_bags: true);
     }
 

@@ -19,10 +19,10 @@ public abstract class BaseCraftGUI : BaseGUI
     /// <summary>Orders from the map use what lies near the station, all others also the player's pockets.</summary>
     public MultiInventory multi_inventory => is_afar
         ? craftery_wgo!.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.DontChange)
-        : craftery_wgo.Alive()?.GetMultiInventory(include_toolbelt: true) ?? MainGame.me.player!.GetMultiInventoryForInteraction();
+        : craftery_wgo.Alive()?.GetMultiInventory(include_toolbelt: true) ?? MainGame.me.player.GetMultiInventoryForInteraction();
 
     protected bool is_afar => GlobalCraftControlGUI.is_global_control_active && craftery_wgo.Alive()?.GetMyWorldZone() is { } zone
-        && WorldZone.GetZoneOfPoint(MainGame.me.player!.pos) != zone;
+        && WorldZone.GetZoneOfPoint(MainGame.me.player.pos) != zone;
 
     public override void Open() => throw new InvalidOperationException("Can't call Open() for a craft gui without any parameter.");
 

@@ -69,7 +69,7 @@ public sealed class DungeonLevelGUIItem : Behaviour
             {
                 GS.SetPlayerEnable(true, affect_cinematic: true);
                 GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
-                if (MainGame.me.player!.GetEquippedWeapon() is null) MainGame.me.player.Say("no_sword_bubble");
+                if (MainGame.me.player.GetEquippedWeapon() is null) MainGame.me.player.Say("no_sword_bubble");
             }, FADE);
         }, FADE);
     }
@@ -82,7 +82,7 @@ public sealed class DungeonLevelGUIItem : Behaviour
         if (dungeon_level == 1 || record.is_completed) return ButtonState.Active;
         if (!dungeons.GetSavedDungeon(dungeon_level - 1).is_completed) return ButtonState.Inactive;
         var is_locked = DungeonWindowGUI.NEED_TO_BE_UNLOCKED.Contains(dungeon_level)
-            && MainGame.me.player!.GetParamInt(DungeonWindowGUI.DUNGEON_UNLOCKED + dungeon_level) == 0;
+            && MainGame.me.player.GetParamInt(DungeonWindowGUI.DUNGEON_UNLOCKED + dungeon_level) == 0;
         return is_locked ? ButtonState.Inactive : ButtonState.Active;
     }
 }

@@ -16,8 +16,6 @@ public sealed class DungeonWindowGUI : BaseGUI
 
     private readonly List<DungeonLevelGUIItem> _items = [];
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         level_item_template.Node.SetActive(false);
@@ -56,8 +54,6 @@ public sealed class DungeonWindowGUI : BaseGUI
         base.OnClosePressed();
         RemoveGUIItems();
     }
-
-    public override bool OnPressedBack() => CloseByKey();
 
     /// <summary>Most players come to go on where they were.</summary>
     private void FocusNewest()

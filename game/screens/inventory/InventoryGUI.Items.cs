@@ -82,7 +82,7 @@ public sealed partial class InventoryGUI
             return;
         }
         if (!CanBeEquipped(item)) return;
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         var puts_on = !ItemIsEquipped(item);
         if (puts_on) player.EquipItem(item, -1, _inventory_panel.selected_bag);
         else player.UnEquipItem(item);
@@ -107,10 +107,10 @@ public sealed partial class InventoryGUI
         if (definition.close_inv_on_use)
         {
             GUIElements.me.game_gui?.Hide(true);
-            MainGame.me.player!.UseItemFromInventory(item, null, bag);
+            MainGame.me.player.UseItemFromInventory(item, null, bag);
             return;
         }
-        MainGame.me.player!.UseItemFromInventory(item, head_pos, bag);
+        MainGame.me.player.UseItemFromInventory(item, head_pos, bag);
         Redraw();
         _inventory_panel.UpdateSelection(false);
     }
@@ -118,7 +118,7 @@ public sealed partial class InventoryGUI
     /// <summary>What can be used at once can lie on a slot of the toolbar.</summary>
     private static bool CanComeToHand(Item item) => item.definition is { can_be_used: true, equipment_type: ItemDefinition.EquipmentType.None };
 
-    private static bool IsInToolbelt(Item item) => MainGame.me.player!.data.secondary_inventory.Exists(worn => ReferenceEquals(worn, item));
+    private static bool IsInToolbelt(Item item) => MainGame.me.player.data.secondary_inventory.Exists(worn => ReferenceEquals(worn, item));
 
     /// <summary>A finger acts when it has let go without scrolling, if everything is still as it was.</summary>
     private bool QueuePanelTap(InventoryPanelGUI panel, Action<Item, Vector2?> on_tap)

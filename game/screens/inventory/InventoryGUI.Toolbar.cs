@@ -45,7 +45,7 @@ public sealed partial class InventoryGUI
     private void EquipCurrentItem(int index, Item? try_from_bag = null)
     {
         if (_equipping_item is null) return;
-        MainGame.me.player!.EquipItem(_equipping_item, index, try_from_bag);
+        MainGame.me.player.EquipItem(_equipping_item, index, try_from_bag);
         Redraw();
         (_equipping_item, _equipment_state) = (null, EquipmentState.None);
     }

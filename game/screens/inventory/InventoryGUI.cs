@@ -35,8 +35,6 @@ public sealed partial class InventoryGUI : BaseGameGUI
     private BaseItemCellGUI? _context_menu_target_item;
     private InventoryGUIState _inventory_state;
 
-    protected override bool navigates_by_keyboard => true;
-
     /// <summary>What the player is on.</summary>
     public Item? selected_item => (_inventory_state == InventoryGUIState.BagIsOpen && InventoryPanelGUI.last is { } touched ? touched : _inventory_panel).selected_item;
 
@@ -63,7 +61,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
     {
         base.Open();
         (_inventory_state, _current_open_bag) = (InventoryGUIState.Standart, null);
-        _inventory = MainGame.me.player!.GetMultiInventory(sort_wgos: true, include_bags: true);
+        _inventory = MainGame.me.player.GetMultiInventory(sort_wgos: true, include_bags: true);
         _inventory_panel.Open(_inventory, 0, is_debt_show: true);
         RedrawToolbelt();
         PrepareFocus();
@@ -108,7 +106,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
 
     private void RedrawToolbelt()
     {
-        foreach (var place in toolbelt_items) place.item.DrawItem(MainGame.me.player!.GetItemFromToolbelt(place.type));
+        foreach (var place in toolbelt_items) place.item.DrawItem(MainGame.me.player.GetItemFromToolbelt(place.type));
         toolbelt_widget.UpdateItemsCallbacksAndStuff(1, 0);
     }
 

@@ -80,7 +80,7 @@ public partial class InventoryWidget : BaseInventoryWidget
     {
         if (!initialized) Init();
         Node.SetActive(true);
-        shown ??= new Inventory(MainGame.me.player!);
+        shown ??= new Inventory(MainGame.me.player);
         base.Open(shown, gamepad, InventoryType.None);
         (inventory_item, dont_show_empty_rows) = (shown.data, hide_empty_rows);
         if (custom_line_length > 0 && items_table is { } grid) (grid.Limit, auto_width) = (custom_line_length, true);

@@ -67,8 +67,6 @@ public sealed class ItemCountGUI : BaseGUI
         Hide(true);
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     /// <summary>The mouse alone can change its mind, too.</summary>
     public override bool CanCloseWithRightClick() => true;
 

@@ -21,8 +21,6 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
     public Item? current_item => _inventory_panel.selected_item;
     public bool current_item_is_selectable => current_item_gui is { is_inactive_state: false } && !_inventory_panel.selected_item_is_empty;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         _inventory_panel = Node.GetBelow<InventoryPanelGUI>(true)!;
@@ -60,8 +58,6 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
     public void ClearResultDelegate() => _result_delegate = null;
 
     public void OnCloseBtnPressed() => OnClosePressed();
-
-    public override bool OnPressedBack() => CloseByKey();
 
     public override void Hide(bool play_hide_sound = true)
     {

@@ -23,8 +23,6 @@ public sealed partial class VendorGUI
         return true;
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public void OnCustomMove1Pressed() => MoveItem(1);
     public void OnCustomMoveMultiplePressed() => MoveItem(0);
 

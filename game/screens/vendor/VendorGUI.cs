@@ -25,8 +25,6 @@ public sealed partial class VendorGUI : BaseGUI
 
     public Trading? trading { get; private set; }
 
-    protected override bool navigates_by_keyboard => true;
-
     public override void Init()
     {
         Prepare(player_panel, Side.Pockets);

@@ -37,7 +37,7 @@ public sealed class GlobalEventBase
 
     public void Process()
     {
-        var state = MainGame.me.player!.GetParamInt(game_res);
+        var state = MainGame.me.player.GetParamInt(game_res);
         if (IsProperTimeForEvent())
         {
             if (state == 0) OnStartEvent();
@@ -61,7 +61,7 @@ public sealed class GlobalEventBase
     /// <summary>The switch comes first: what fails half way must not be done twice.</summary>
     private void Switch(int state, IHasExecute? script, string what)
     {
-        MainGame.me.player!.SetParam(game_res, state);
+        MainGame.me.player.SetParam(game_res, state);
         script?.Execute();
         Log.Info($"#gevent# {what} global event \"{game_res}\"");
     }

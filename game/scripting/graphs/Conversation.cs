@@ -20,7 +20,7 @@ public static class Conversation
     public static bool is_going_on => _talk != null;
 
     /// <summary>Somebody is just saying something in it.</summary>
-    public static bool has_a_line => _talk != null && _partner != null && (SpeechBubbleGUI.all.ContainsKey(_partner.unique_id) || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player!.unique_id));
+    public static bool has_a_line => _talk != null && _partner != null && (SpeechBubbleGUI.all.ContainsKey(_partner.unique_id) || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player.unique_id));
 
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 
@@ -74,5 +74,5 @@ public static class Conversation
     /// <summary>Whether a story still says, asks or waits for something. One that has only been left behind does not.</summary>
     public static bool GoesOn(CustomFlowScript talk, WorldGameObject partner) =>
         talk.is_waiting || talk.borrowed.asks || !BaseGUI.all_guis_closed || SpeechBubbleGUI.all.ContainsKey(partner.unique_id)
-        || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player!.unique_id);
+        || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player.unique_id);
 }

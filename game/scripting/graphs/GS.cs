@@ -30,7 +30,7 @@ public static partial class GS
         foreach (var script in Scenes.FindAll<CustomFlowScript>(inactiveToo: true)) script.Abandon();
     }
 
-    public static bool IsPlayerEnable() => MainGame.me.player_char!.control_enabled;
+    public static bool IsPlayerEnable() => MainGame.me.player_char.control_enabled;
 
     public static void AddCameraTarget(Node transform) => CameraTools.AddToCameraTargets(transform);
 

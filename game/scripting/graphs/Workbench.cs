@@ -16,8 +16,8 @@ internal static class Workbench
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("errand", static id => MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));
-        PlayOrders.Teach("stand", static gd_tag => MainGame.me.player!.TeleportToGDPoint(gd_tag));
-        PlayOrders.Teach("at", static place => MainGame.me.player_char!.TeleportWithFade(new Vector2(place.Split(' ').Select(Number).ToArray())));
+        PlayOrders.Teach("stand", static gd_tag => MainGame.me.player.TeleportToGDPoint(gd_tag));
+        PlayOrders.Teach("at", static place => MainGame.me.player_char.TeleportWithFade(new Vector2(place.Split(' ').Select(Number).ToArray())));
         PlayOrders.Teach("day", static day => MainGame.me.save.day = int.Parse(day, CultureInfo.InvariantCulture));
         PlayOrders.Teach("hour", static time => TimeOfDay.SetTimeK(Number(time)));
         PlayOrders.Teach("weather", ForceWeather);
@@ -27,8 +27,8 @@ internal static class Workbench
         PlayOrders.Teach("give", Give);
         PlayOrders.Teach("wear", Wear);
         PlayOrders.Teach("param", SetParam);
-        PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player!.Node.Position3 + new Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
-        PlayOrders.Teach("carry", static what => MainGame.me.player_char!.SetOverheadItem(what switch
+        PlayOrders.Teach("place", static obj_id => WorldMap.SpawnWGO(MainGame.me.world_root, obj_id, MainGame.me.player.Node.Position3 + new Vector3(SnorvConsts.GRID_SIZE, 0, 0)));
+        PlayOrders.Teach("carry", static what => MainGame.me.player_char.SetOverheadItem(what switch
         {
             "body" => MainGame.me.save.GenerateBody(1, 3),
             "body with a soul" => MainGame.me.save.GenerateBody(1, 3, 2, 2),
@@ -54,12 +54,12 @@ internal static class Workbench
     private static void Give(string what)
     {
         var words = what.Split(' ');
-        MainGame.me.player!.AddToInventory(words[0], words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1);
+        MainGame.me.player.AddToInventory(words[0], words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1);
     }
 
     private static void Wear(string item)
     {
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         player.AddToInventory(item, 1);
         player.EquipItem(player.GetItemById(item));
     }
@@ -76,7 +76,7 @@ internal static class Workbench
         var below = MainGame.me.dungeon_root!;
         var room = below.cur_dungeon!.main_walker.placed_rooms[int.Parse(number, CultureInfo.InvariantCulture)];
         var middle = new Vector2(room.room_interior!.room_width, room.room_interior.room_height) / 2;
-        MainGame.me.player!.Node.Position = below.Node.ToWorld(room.coords!.ToVector2() + middle);
+        MainGame.me.player.Node.Position = below.Node.ToWorld(room.coords!.ToVector2() + middle);
         CameraTools.MoveToPos(MainGame.me.player.Node.Position);
     }
 
@@ -84,14 +84,14 @@ internal static class Workbench
     private static void Bring(string text)
     {
         if (text.Split(' ') is [var obj_id, var x, var y] && WorldMap.GetWorldGameObjectByObjId(obj_id) is { } somebody)
-            somebody.Node.Position = MainGame.me.player!.pos + new Vector2(Number(x), Number(y)) * SnorvConsts.GRID_SIZE;
+            somebody.Node.Position = MainGame.me.player.pos + new Vector2(Number(x), Number(y)) * SnorvConsts.GRID_SIZE;
     }
 
     /// <summary>Who is one of many is called by his tag.</summary>
     private static void TalkTo(string obj_id)
     {
         if ((WorldMap.GetWorldGameObjectByObjId(obj_id, true) ?? WorldMap.GetWorldGameObjectByCustomTag(obj_id)) is not { } somebody) return;
-        MainGame.me.player!.Node.Position = somebody.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
+        MainGame.me.player.Node.Position = somebody.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(somebody.pos);
         MainGame.me.save.quests.CheckKeyQuests($"interact_{obj_id}");
         somebody.Interact(MainGame.me.player, true);

@@ -75,7 +75,7 @@ public sealed class Flow_SetPlayerAnimatorState : MyFlowNode
         var state = In<int>("State");
         Do(() =>
         {
-            var character = MainGame.me.player_char!;
+            var character = MainGame.me.player_char;
             character.DropOverheadItem(false);
             character.SetGlobalState(state);
         });
@@ -89,7 +89,7 @@ public sealed class Flow_DisablePlayerAnimation : MyFlowNode
         var disable = In<bool>("disable");
         Do(() =>
         {
-            var character = MainGame.me.player_char!;
+            var character = MainGame.me.player_char;
             if (disable) character.DropOverheadItem(false);
             var state = disable ? CharAnimState.Disabled : CharAnimState.Idle;
             character.SetAnimationState(state);

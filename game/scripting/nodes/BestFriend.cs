@@ -9,5 +9,5 @@ public sealed class BestFriend : FunctionNode<WorldGameObject>
     private static readonly string[] _watch = ["npc_innkeeper", "npc_widow", "npc_priest", "npc_smith", "npc_chapman", "npc_reeve"];
 
     protected override void RegisterPorts() =>
-        Give(static () => WorldMap.GetWorldGameObjectByObjId(_watch.MaxBy(static id => MainGame.me.player!.GetParam($"_rel_{id}"))!)!);
+        Give(static () => WorldMap.GetWorldGameObjectByObjId(_watch.MaxBy(static id => MainGame.me.player.GetParam($"_rel_{id}"))!)!);
 }

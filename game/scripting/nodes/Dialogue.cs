@@ -101,7 +101,7 @@ public sealed class Flow_MultiAnswer : MyFlowNode
         var is_chosen = false;
         Enter(() =>
         {
-            var player = MainGame.me.player!;
+            var player = MainGame.me.player;
             is_chosen = false;
             cfs?.borrowed.asks = true;
             player.ShowMultianswer([.. answers.Select((id, k) => IsOffered(id) ? Draw(Owner.FillIn(id), datas[k].Value) : new AnswerVisualData())], Choose, on_disappeared: EndUnanswered, talker: talker.HasValue() ? talker.Value : player);

@@ -135,7 +135,7 @@ public sealed class Flow_AddMoney : MyFlowNode
         var value = In<float>("Value");
         Do(() =>
         {
-            MainGame.me.player!.AddToParams("money", value);
+            MainGame.me.player.AddToParams("money", value);
             DropCollectGUI.OnMoneyCollected(value);
         });
     }

@@ -302,7 +302,7 @@ namespace Flowloom.Nodes
         protected override void RegisterPorts()
         {
             var id = In<string>("item id");
-            Do(() => MainGame.me.player!.SetParam($"_cooldown_{id.Value}", 0));
+            Do(() => MainGame.me.player.SetParam($"_cooldown_{id.Value}", 0));
         }
     }
 }
@@ -335,7 +335,7 @@ public sealed class Flow_UseItemFromInventory : Flowloom.Nodes.MyFlowNode
         ValueInput<string> id = null!;
         Enter(() =>
         {
-            var player = MainGame.me.player!;
+            var player = MainGame.me.player;
             if (player.data.GetItemWithID(id) is { } item) player.UseItemFromInventory(item);
             else Log.Error($"Found not found by ID: {id.Value}");
             next.Fire();

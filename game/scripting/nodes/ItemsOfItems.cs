@@ -66,7 +66,7 @@ public sealed class Flow_HasEquippedItem : MyFlowNode
         var (yes, no) = (Exit("Yes"), Exit("No"));
         Enter(() =>
         {
-            item = MainGame.me.player!.GetEquippedItem(ItemDefinition.EquipmentType.FishingRod);
+            item = MainGame.me.player.GetEquippedItem(ItemDefinition.EquipmentType.FishingRod);
             (item is { } rod && rod.IsNotEmpty() ? yes : no).Fire();
         });
     }

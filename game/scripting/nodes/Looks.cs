@@ -126,7 +126,7 @@ public sealed class Flow_ShowWGOQuality : MyFlowNode
         var enable = In<bool>("Enable");
         Do(() =>
         {
-            MainGame.me.player!.data.SetParam(PlayerComponent.DO_NOT_SHOW_WGO_QUALITIES, enable ? 0 : 1);
+            MainGame.me.player.data.SetParam(PlayerComponent.DO_NOT_SHOW_WGO_QUALITIES, enable ? 0 : 1);
             MainGame.me.player_char?.player?.CheckShowWGOQuality();
         });
     }
@@ -154,7 +154,7 @@ public sealed class Flow_SetOverhead : MyFlowNode
     protected override void RegisterPorts()
     {
         var (item, id) = (In<Item>("Item"), In<string>("Item ID"));
-        Do(() => MainGame.me.player_char!.SetOverheadItem(
+        Do(() => MainGame.me.player_char.SetOverheadItem(
             item.Value is { } stack && stack.IsNotEmpty() ? stack : string.IsNullOrEmpty(id) ? null : new Item(id, 1)));
     }
 }
@@ -170,7 +170,7 @@ public sealed class Flow_GetOverhead : MyFlowNode
         var (none, some, next) = (Exit("No overhead"), Exit("Has overhead"), Exit());
         Enter(() =>
         {
-            item = MainGame.me.player_char!.GetOverheadItem();
+            item = MainGame.me.player_char.GetOverheadItem();
             id = item?.id ?? id;
             (item is null ? none : some).Fire();
             next.Fire();

@@ -85,7 +85,7 @@ public sealed class Flow_SpawnWSO : MyFlowNode
         var next = Exit();
         Enter(() =>
         {
-            if (point.Value.Alive() is not { } place || WorldMap.SpawnWSO(MainGame.me.world_root!, id, place.Position) == null) Log.Error($"Couldn't spawn: {id.Value}");
+            if (point.Value.Alive() is not { } place || WorldMap.SpawnWSO(MainGame.me.world_root, id, place.Position) == null) Log.Error($"Couldn't spawn: {id.Value}");
             next.Fire();
         });
     }

@@ -82,7 +82,7 @@ public sealed class Flow_DoDamageToWGO : MyFlowNode
                 Log.Error("Wrong damage!");
                 return;
             }
-            var hurt = target.Value.Alive() ?? MainGame.me.player!;
+            var hurt = target.Value.Alive() ?? MainGame.me.player;
             if (hurt.is_dead || !hurt.components.hp.enabled) return;
             hurt.components.hp.DecHP(damage);
             if (hurt != null && hurt.components.character is { enabled: true } character) character.OnWasDamaged(AngleOf(from));

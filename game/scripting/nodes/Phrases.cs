@@ -75,7 +75,7 @@ public sealed class Flow_CompareRelation : RelationNode
         var (equal, more, less) = (Exit("rel == value"), Exit("rel > value"), Exit("rel < value"));
         Enter(() =>
         {
-            var difference = GetRelationParam(id) is { } param ? MainGame.me.player!.GetParam(param) - value : float.MinValue;
+            var difference = GetRelationParam(id) is { } param ? MainGame.me.player.GetParam(param) - value : float.MinValue;
             (MathF.Abs(difference) < NEARLY ? equal : difference > 0 ? more : less).Fire();
         });
     }
@@ -88,7 +88,7 @@ public sealed class Flow_AddRelation : RelationNode
         var (id, value) = (In<string>("NPC id (\"\" if self)", "npc_id"), In<float>("Value"));
         Do(() =>
         {
-            if (GetRelationParam(id) is { } param) MainGame.me.player!.AddToParams(param, value);
+            if (GetRelationParam(id) is { } param) MainGame.me.player.AddToParams(param, value);
         });
     }
 }

@@ -134,8 +134,8 @@ public sealed class Flow_LockTeleports : MyFlowNode
         var (locked, param) = (In<bool>("Lock"), In<int>("Lock Param"));
         Do(() =>
         {
-            MainGame.me.player!.SetParam("lock_tp", locked ? 1 : 0);
-            MainGame.me.player!.SetParam("lock_tp_param", param);
+            MainGame.me.player.SetParam("lock_tp", locked ? 1 : 0);
+            MainGame.me.player.SetParam("lock_tp_param", param);
         });
     }
 }

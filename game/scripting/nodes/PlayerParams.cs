@@ -5,7 +5,7 @@ namespace Flowloom.Nodes;
 
 public sealed class Flow_GetPlayer : FunctionNode<WorldGameObject>
 {
-    protected override void RegisterPorts() => Give(static () => MainGame.me.player!);
+    protected override void RegisterPorts() => Give(static () => MainGame.me.player);
 }
 
 public sealed class Flow_GetPlayerParam : FunctionNode<float>
@@ -13,7 +13,7 @@ public sealed class Flow_GetPlayerParam : FunctionNode<float>
     protected override void RegisterPorts()
     {
         var param = In<string>("param");
-        Give(() => MainGame.me.player!.GetParam(param));
+        Give(() => MainGame.me.player.GetParam(param));
     }
 }
 
@@ -22,7 +22,7 @@ public sealed class Flow_GetPlayerParamInt : FunctionNode<int>
     protected override void RegisterPorts()
     {
         var param = In<string>("param");
-        Give(() => MainGame.me.player!.GetParamInt(param));
+        Give(() => MainGame.me.player.GetParamInt(param));
     }
 }
 
@@ -31,7 +31,7 @@ public sealed class Flow_SetPlayerParam : MyFlowNode
     protected override void RegisterPorts()
     {
         var (name, value) = (In<string>("Param name"), In<float>("Value"));
-        Do(() => MainGame.me.player!.SetParam(name, value));
+        Do(() => MainGame.me.player.SetParam(name, value));
     }
 }
 
@@ -40,7 +40,7 @@ public sealed class Flow_AddPlayerParam : MyFlowNode
     protected override void RegisterPorts()
     {
         var (name, value) = (In<string>("Param name"), In<float>("Value"));
-        Do(() => MainGame.me.player!.AddToParams(name, value));
+        Do(() => MainGame.me.player.AddToParams(name, value));
     }
 }
 
@@ -51,7 +51,7 @@ public sealed class Flow_PlayerParamCompare : CompareNode
     {
         var (param, value) = (In<string>("param"), In<float>("value"));
         RegisterExits();
-        Enter(() => Compare(MainGame.me.player!.GetParam(param.Value == "_rel" ? $"_rel_{wgo?.obj_id}" : param), value));
+        Enter(() => Compare(MainGame.me.player.GetParam(param.Value == "_rel" ? $"_rel_{wgo?.obj_id}" : param), value));
     }
 }
 
@@ -61,7 +61,7 @@ public sealed class Flow_PlayerParamCompareInt : CompareNode
     {
         var (param, value) = (In<string>("param"), In<int>("value"));
         RegisterExits();
-        Enter(() => Compare(MainGame.me.player!.GetParamInt(param.Value == "_rel" ? $"_rel_{wgo?.obj_id}" : param), value));
+        Enter(() => Compare(MainGame.me.player.GetParamInt(param.Value == "_rel" ? $"_rel_{wgo?.obj_id}" : param), value));
     }
 }
 
@@ -73,7 +73,7 @@ public sealed class Flow_PlayerFlag : MyFlowNode
         var (no, yes) = (Exit("== 0"), Exit("<color=green>✔</color>", ">= 1"));
         Enter(() =>
         {
-            var n = MainGame.me.player!.GetParamInt(param);
+            var n = MainGame.me.player.GetParamInt(param);
             if (n >= 0) (n == 0 ? no : yes).Fire();
         });
     }
@@ -113,8 +113,8 @@ public sealed class Flow_add_player_param_after_hp_0_k : MyFlowNode
         if (found.obj_def is not { } definition) return;
         var gains = definition.add_player_param_after_hp_0.Clone();
         if (definition.add_player_param_after_hp_0_k is { has_expression: true } share) gains *= share.EvaluateFloat(found);
-        MainGame.me.player!.AddToParams(gains);
-        if (gains.hp < 0) EffectBubblesManager.ShowStackedHP(MainGame.me.player!, gains.hp);
+        MainGame.me.player.AddToParams(gains);
+        if (gains.hp < 0) EffectBubblesManager.ShowStackedHP(MainGame.me.player, gains.hp);
     });
 }
 
@@ -132,7 +132,7 @@ public sealed class PlayerSteppedOnShit : MyFlowNode
         Do(() =>
         {
             MovementComponent.Modifier For(float value) => new(value, decrease);
-            MainGame.me.player_char!.SetMovementModifiers(For(acceleration - USUAL_ACCELERATION), For(friction + SLIPPERY), For(ALWAYS), For(speed));
+            MainGame.me.player_char.SetMovementModifiers(For(acceleration - USUAL_ACCELERATION), For(friction + SLIPPERY), For(ALWAYS), For(speed));
             MainGame.me.player_component?.ForceTrailChange(Ground.GroudType.Shit);
         });
     }

@@ -47,7 +47,7 @@ public sealed class Flow_SetTaskState : MyFlowNode
         var (next, finished) = (Exit("Immediate", "Out"), Exit("On Finished"));
         Enter(() =>
         {
-            if (wgo != null && MainGame.me.player!.GetParam("p_journalist") > 0) wgo.DropStory(bronze, silver, gold);
+            if (wgo != null && MainGame.me.player.GetParam("p_journalist") > 0) wgo.DropStory(bronze, silver, gold);
             var giver = string.IsNullOrEmpty(npc_id) ? wgo?.obj_id : npc_id.Value;
             if (giver == null || string.IsNullOrEmpty(task)) Log.Error($"Nobody gives the task {task.Value}");
             else MainGame.me.save.SetTaskState(giver, task, state, finished.Fire);

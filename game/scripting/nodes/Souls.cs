@@ -71,7 +71,7 @@ namespace Flowloom.Nodes
             var person = In<PersonType>("Person Type");
             Do(() =>
             {
-                var player = MainGame.me.player!;
+                var player = MainGame.me.player;
                 player.TriggerSmartAnimation("sin_shard_charge");
                 player.components.animator.SetFloat("sin_shard_color", (int)person.Value + 1);
             });

@@ -20,7 +20,7 @@ public sealed class SpotBeside : FunctionNode<Node>
 
     private Node Find(WorldGameObject? who)
     {
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         var spot = Node.Create("~ beside", Owner.Node);
         spot.Position = player.pos;
         if (who == null) return spot;

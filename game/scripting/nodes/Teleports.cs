@@ -54,7 +54,7 @@ public sealed class Flow_TeleportWGOToGDPoint : MyFlowNode
         {
             if (who.Value.Alive() is { } actor && Borrowed.IsOnStage(actor, cfs)) return;
             who.Value.Alive()?.RedrawBubble();
-            (who.Value.Alive() ?? MainGame.me.player!).TeleportToGDPoint(gd_tag, dont_move_camera_while_tp);
+            (who.Value.Alive() ?? MainGame.me.player).TeleportToGDPoint(gd_tag, dont_move_camera_while_tp);
         });
     }
 }
@@ -89,7 +89,7 @@ public sealed class Flow_NearestDockPoint : MyFlowNode
                 Log.Info(" WGO is null!");
                 return null;
             }
-            var nearest = found.Node.GetAllBelow<DockPoint>().MinBy(static dock => System.Numerics.Vector2.DistanceSquared(dock.Node.Position, MainGame.me.player!.pos));
+            var nearest = found.Node.GetAllBelow<DockPoint>().MinBy(static dock => System.Numerics.Vector2.DistanceSquared(dock.Node.Position, MainGame.me.player.pos));
             if (nearest is null) Log.Info("No Dock Points in WGO!");
             return nearest?.Node;
         });

@@ -79,7 +79,7 @@ public sealed class Flow_SaveAndExitDungeon : MyFlowNode
                 return;
             }
             GUIElements.ChangeBubblesVisibility(false);
-            NQTimer.AddTimer(DELAY, () => MainGame.me.player_char!.TeleportWithFade(goal, LeaveLevel, static () =>
+            NQTimer.AddTimer(DELAY, () => MainGame.me.player_char.TeleportWithFade(goal, LeaveLevel, static () =>
             {
                 GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
                 MainGame.me.save.quests.CheckKeyQuests("dungeon_exit");

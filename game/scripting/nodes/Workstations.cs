@@ -80,7 +80,7 @@ public sealed class Flow_AddObjCraftItemsToPlayer : MyFlowNode
         Do(() =>
         {
             if (GameBalance.me.GetDataOrNull<ObjectCraftDefinition>(id.Value ?? "") is not { } craft) Log.Info($"Trying add items to player for obj craft:[{id.Value}] but it is null");
-            else foreach (var item in craft.needs) if (!MainGame.me.player!.AddToInventory(new Item(item))) MainGame.me.player.DropItem(new Item(item));
+            else foreach (var item in craft.needs) if (!MainGame.me.player.AddToInventory(new Item(item))) MainGame.me.player.DropItem(new Item(item));
         });
     }
 }

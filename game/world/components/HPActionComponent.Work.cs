@@ -56,7 +56,7 @@ public sealed partial class HPActionComponent
         if (!show_interaction_buttons || wgo.player_cant_work || wgo.obj_def!.tool_actions.no_actions || !wgo.CanProcessWork()) return;
         var tool = wgo.obj_def.tool_actions.action_tools[0];
         if (tool == ItemDefinition.ItemType.Sword) return;
-        MainGame.me.player_char!.wgo_hilighted_for_work = wgo;
+        MainGame.me.player_char.wgo_hilighted_for_work = wgo;
         wgo.SetBubbleWidgetData(GameKeyTip.Get(GameKey.Work, WorkHint(tool)), BubbleWidgetData.WidgetID.Work);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class HPActionComponent
     {
         if (!MainGame.me.save.IsWorkAvailible(wgo.obj_def!)) return "(tech_locked)";
         var hint = $"({tool.ToString().ToLowerInvariant()})";
-        return MainGame.me.player!.GetEquippedTool(tool) is null ? "(not_equipped)" + hint : hint;
+        return MainGame.me.player.GetEquippedTool(tool) is null ? "(not_equipped)" + hint : hint;
     }
 
     /// <summary>True when the tool has broken.</summary>

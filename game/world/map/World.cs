@@ -28,7 +28,7 @@ public sealed class World : Behaviour
         var world = Scenes.Find<World>(inactiveToo: true);
         if (world == null) Log.Error("Couldn't find the world");
         MainGame.me.world = world;
-        MainGame.me.world_root = world.Alive()?.Node;
+        MainGame.me.world_root = world.Alive()?.Node!;
     }
 
     /// <summary>The world scene has a player only to say where he begins; a running game brings its own.</summary>

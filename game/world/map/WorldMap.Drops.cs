@@ -17,7 +17,7 @@ public static partial class WorldMap
     public static void RescanDropItemsList()
     {
         _drop_items.Clear();
-        foreach (var drop in MainGame.me.world_root!.GetAllBelow<DropResGameObject>(inactiveToo: true))
+        foreach (var drop in MainGame.me.world_root.GetAllBelow<DropResGameObject>(inactiveToo: true))
         {
             if (drop.res?.definition is { } definition)
             {

@@ -64,7 +64,7 @@ public sealed partial class WorldZone
 
     private static void AddPlayer(List<Inventory> stores, bool include_toolbelt)
     {
-        var data = MainGame.me.player!.data;
+        var data = MainGame.me.player.data;
         stores.Add(new Inventory(data));
         if (include_toolbelt) stores.Add(Inventory.OfToolbelt(data));
     }

@@ -24,18 +24,18 @@ public class AnswerData
         vis_data.link_to_answer_data = this;
     }
 
-    public bool IsMet() => (d_price == null || MainGame.me.player!.IsEnough(d_price)) && (d_lock == null || MainGame.me.player!.IsEnough(d_lock));
+    public bool IsMet() => (d_price == null || MainGame.me.player.IsEnough(d_price)) && (d_lock == null || MainGame.me.player.IsEnough(d_lock));
 
     /// <summary>It would be, if he had everything with him that lies in his chests.</summary>
     public bool IsMetWithChests() =>
         datas.Count > 0 ? datas.TrueForAll(static part => part.IsMetWithChests())
-        : (d_lock == null || MainGame.me.player!.IsEnough(d_lock)) && (d_price == null || MainGame.me.player!.IsEnough(d_price) || LiesInChests(d_price));
+        : (d_lock == null || MainGame.me.player.IsEnough(d_lock)) && (d_price == null || MainGame.me.player.IsEnough(d_price) || LiesInChests(d_price));
 
     private static bool LiesInChests(SmartRes price)
     {
         if (price is not { res_type: SmartRes.ResType.Item, item: { } wanted }) return false;
         var chests = WorldMap.GetWorldGameObjectsByComparator(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Chest }, false) ?? [];
-        return MainGame.me.player!.data.GetTotalCount(wanted.id) + chests.Sum(chest => chest.data.GetTotalCount(wanted.id)) >= wanted.value;
+        return MainGame.me.player.data.GetTotalCount(wanted.id) + chests.Sum(chest => chest.data.GetTotalCount(wanted.id)) >= wanted.value;
     }
 
     /// <summary>The player sees how much is missing.</summary>
@@ -43,7 +43,7 @@ public class AnswerData
     {
         (vis_data.can_be_picked, vis_data.inside_price_is_red) = (false, true);
         if (d_price is { res_type: SmartRes.ResType.Item, item: { } item })
-            vis_data.price_txt = $"{MainGame.me.player!.data.GetTotalCount(item.id)}/{vis_data.n_price}";
+            vis_data.price_txt = $"{MainGame.me.player.data.GetTotalCount(item.id)}/{vis_data.n_price}";
     }
 }
 

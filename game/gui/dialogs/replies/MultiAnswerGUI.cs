@@ -132,7 +132,7 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         Draw(kept);
         OnContentChanged();
         OnLateUpdate();
-        if (Borrowed.is_control_taken) HideNobody(MainGame.me.player!.unique_id);
+        if (Borrowed.is_control_taken) HideNobody(MainGame.me.player.unique_id);
         BeginToChoose(kept.Count);
     }
 

@@ -93,7 +93,7 @@ public sealed class MultiAnswerOptionGUI : Behaviour
 
     private static void Settle(AnswerData data)
     {
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         foreach (var paid in data.GetPrices()) player.RemoveSmartRes(paid);
         if (data.HasAnyReward()) player.ReceiveSmartRes(data.d_reward!, MultiAnswerGUI.talker_wgo);
     }

@@ -32,8 +32,6 @@ public sealed class GlobalCraftControlGUI : BaseGUI
     private WorldGameObject? _last_selected;
     private WorldZone? _zone;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override bool CanCloseWithRightClick() => true;
 
     /// <summary>The player is done with one station and goes on with the list.</summary>
@@ -86,8 +84,6 @@ public sealed class GlobalCraftControlGUI : BaseGUI
     public override bool OnPressedPrevTab() => StepTab(-1);
     public override bool OnPressedNextTab() => StepTab(1);
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public override void OnClosePressed()
     {
         is_global_control_active = false;
@@ -127,7 +123,7 @@ public sealed class GlobalCraftControlGUI : BaseGUI
     {
         if (object_info == null || _zone == null) return;
         var info = new UniversalObjectInfo { header = NQL.L("zone_" + _zone.id) };
-        if (has_totem) info.right_items[GRATITUDE_AS_ITEM] = MainGame.me.player!.GetParamInt(GRATITUDE_POINTS);
+        if (has_totem) info.right_items[GRATITUDE_AS_ITEM] = MainGame.me.player.GetParamInt(GRATITUDE_POINTS);
         object_info.Draw(info);
     }
 

@@ -18,8 +18,6 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
     private Func<Item, InventoryWidget.ItemFilterResult>? _filter;
     private bool _allow_empty;
 
-    protected override bool navigates_by_keyboard => true;
-
     private bool is_tab => ReferenceEquals(GUIElements.me.mixed_craft_tabbed, this);
 
     public override void Init()
@@ -68,8 +66,6 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
         else base.OnClosePressed();
     }
 
-    public override bool OnPressedBack() => CloseByKey();
-
     public override bool OnPressedPrevTab() => IsASubWindow() && GUIElements.me.craft!.OnPressedPrevTab();
     public override bool OnPressedNextTab() => IsASubWindow() && GUIElements.me.craft!.OnPressedNextTab();
 
@@ -109,7 +105,7 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
         if (!is_shown_and_top) return;
         _current_item_gui = cell;
         Log.Info($"OnItemSelect, n = {_current_preset!.items.IndexOf(cell)}");
-        GUIElements.me.resource_picker.Open(is_afar ? craftery_wgo! : MainGame.me.player!, (item, _) => Judge(item), OnItemPicked);
+        GUIElements.me.resource_picker.Open(is_afar ? craftery_wgo! : MainGame.me.player, (item, _) => Judge(item), OnItemPicked);
     }
 
     /// <summary>One piece can't lie in two slots.</summary>

@@ -23,8 +23,6 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
 
     private enum State { Empty, Chosen, Picking }
 
-    protected override bool navigates_by_keyboard => true;
-
     protected Item? selected_item => _selected_item;
 
     private PrayCraftGUI? sermon => Get<PrayCraftGUI>();
@@ -58,8 +56,6 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
         RemoveCopiedCells();
         base.Hide(play_hide_sound);
     }
-
-    public override bool OnPressedBack() => CloseByKey();
 
     public override void OnAboveWindowClosed() => FocusOnChoice();
 
@@ -97,7 +93,7 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
     }
 
     public virtual void ChooseItem() =>
-        GUIElements.me.resource_picker.Open(is_afar ? craftery_wgo! : MainGame.me.player!, (item, _) => Judge(item), OnResourcePickerClosed);
+        GUIElements.me.resource_picker.Open(is_afar ? craftery_wgo! : MainGame.me.player, (item, _) => Judge(item), OnResourcePickerClosed);
 
     public virtual void OnResourcePickerClosed(Item? item)
     {

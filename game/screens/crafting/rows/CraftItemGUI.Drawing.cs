@@ -81,7 +81,7 @@ public sealed partial class CraftItemGUI
     [GeneratedRegex(@"\[/c\]\n(?=\d)")]
     private static partial Regex ToolAndPart();
 
-    private MultiInventory FindStores() => (craft_gui_interface as BaseCraftGUI)?.multi_inventory ?? MainGame.me.player!.GetMultiInventoryForInteraction();
+    private MultiInventory FindStores() => (craft_gui_interface as BaseCraftGUI)?.multi_inventory ?? MainGame.me.player.GetMultiInventoryForInteraction();
 
     /// <summary>The upper part stays in its place when the details open below it.</summary>
     private void Resize()

@@ -107,7 +107,7 @@ public sealed partial class CraftItemGUI
             if (!BaseGUI.for_gamepad) OnClicked();
             return;
         }
-        var owner = GlobalCraftControlGUI.is_global_control_active ? station ?? MainGame.me.player! : MainGame.me.player!;
+        var owner = GlobalCraftControlGUI.is_global_control_active ? station ?? MainGame.me.player : MainGame.me.player;
         GUIElements.me.resource_picker.Open(owner, (item, _) => FindAlternative(index, item) >= 0 ? InventoryWidget.ItemFilterResult.Active : InventoryWidget.ItemFilterResult.Inactive,
             item => OnIngredientPicked(index, item), false);
     }

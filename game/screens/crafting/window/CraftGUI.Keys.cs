@@ -11,8 +11,6 @@ public sealed partial class CraftGUI
     private bool _gamepad_in_queue_area;
     private (CraftDefinition? Craft, int Amount, int Waiting, int Things) _seen_state;
 
-    protected override bool navigates_by_keyboard => true;
-
     public override bool CanCloseWithRightClick() => true;
 
     public static void RestoreFocusAfterDialogWindow()
@@ -175,7 +173,7 @@ public sealed partial class CraftGUI
         var waiting = 0;
         foreach (var entry in craft_component!.craft_queue) waiting += entry.n + (entry.infinite ? 1000 : 0);
         var things = 0;
-        foreach (var item in MainGame.me.player!.data.inventory) things += item.value;
+        foreach (var item in MainGame.me.player.data.inventory) things += item.value;
         return (craft_component.is_crafting ? craft_component.current_craft : null, craft_component.craft_amount, waiting, things);
     }
 }

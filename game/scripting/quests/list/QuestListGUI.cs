@@ -182,7 +182,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
 
     private static WorldGameObject? FindNearest(string obj_id)
     {
-        var here = MainGame.me.player!.pos;
+        var here = MainGame.me.player.pos;
         return WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(wgo => Vector2.DistanceSquared(wgo.pos, here));
     }
 }

@@ -25,7 +25,7 @@ public partial class WorldGameObject
         if (pos.Length().EqualsTo(0)) pos = GetDropPos();
         if (direction == Direction.ToPlayer)
         {
-            var player = MainGame.me.player!.pos;
+            var player = MainGame.me.player.pos;
             direction = (player - new Vector2(pos.X, pos.Y)).ToDirection();
             pos = new(player - direction.ToVec() * DROP_BEFORE_PLAYER, 0);
             force = 1;

@@ -59,7 +59,7 @@ public partial class WorldGameObject
     /// <summary>Who gives orders from the map uses his own pockets only where he stands.</summary>
     private void UseFromAfar(ref MultiInventory.PlayerMultiInventory player_mi, ref bool include_bags)
     {
-        var is_afar = WorldZone.GetZoneOfObject(this) is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player!.pos) != zone;
+        var is_afar = WorldZone.GetZoneOfObject(this) is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player.pos) != zone;
         player_mi = is_afar ? MultiInventory.PlayerMultiInventory.ExcludePlayer : MultiInventory.PlayerMultiInventory.IncludePlayer;
         include_bags &= !is_afar;
     }

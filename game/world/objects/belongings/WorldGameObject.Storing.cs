@@ -48,7 +48,7 @@ public partial class WorldGameObject
     public void GiveItemToPlayersHands(Item item)
     {
         if (!data.RemoveSpecificItem(item)) return;
-        MainGame.me.player_char!.TryDropOverheadItem();
+        MainGame.me.player_char.TryDropOverheadItem();
         MainGame.me.player_char.SetOverheadItem(item);
         Redraw(force_redraw: true);
         if (item.is_worker) item.worker?.UpdateWorkerInventoryFromItem(item);

@@ -68,7 +68,7 @@ public partial class WorldGameObject
         var change = new GameRes(died.add_player_param_after_hp_0);
         if (died.add_player_param_after_hp_0_k.has_expression) change *= died.add_player_param_after_hp_0_k.EvaluateFloat(this);
         if (change.IsEmpty()) return;
-        MainGame.me.player!.AddToParams(change);
+        MainGame.me.player.AddToParams(change);
         if (change.hp < 0) EffectBubblesManager.ShowStackedHP(MainGame.me.player, change.hp);
     }
 

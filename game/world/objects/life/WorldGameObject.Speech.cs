@@ -33,7 +33,7 @@ public partial class WorldGameObject
 
     /// <summary>A character speaks towards where it looks; a thing, away from the player.</summary>
     public bool ShowBubbleToLeft(bool? to_left) =>
-        components.character.enabled ? components.character.ShowBubbleToLeft(to_left) : to_left ?? MainGame.me.player!.Node.Position.X > Node.Position.X;
+        components.character.enabled ? components.character.ShowBubbleToLeft(to_left) : to_left ?? MainGame.me.player.Node.Position.X > Node.Position.X;
 
     private bool _question_took_control;
 
@@ -83,7 +83,7 @@ public partial class WorldGameObject
     public static int GetRelation(string obj_id)
     {
         if (GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id)?.npc_alias is { Length: > 0 } alias) obj_id = alias;
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         var stored = player.GetParamInt($"_rel_{obj_id}");
         var relation = Math.Clamp(stored, 0, BEST_RELATION);
         if (relation != stored) player.SetParam($"_rel_{obj_id}", relation);

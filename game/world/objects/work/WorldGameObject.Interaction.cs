@@ -46,7 +46,7 @@ public partial class WorldGameObject
     {
         var is_busy = obj_def?.IsNPC() == true && components.character.astar.finding;
         if (GetParamInt(DISABLED_INTERACTIONS) == 0 && !is_busy) return false;
-        MainGame.me.player_char!.ShowDisabledInteractionBubble(this);
+        MainGame.me.player_char.ShowDisabledInteractionBubble(this);
         return true;
     }
 
@@ -59,7 +59,7 @@ public partial class WorldGameObject
         if (!is_disabled_in_tutorial) return false;
         if (_shown_tutorial_disabled) return true;
         _shown_tutorial_disabled = true;
-        MainGame.me.player!.Say(DISABLED_INTERACTIONS, () => _shown_tutorial_disabled = false);
+        MainGame.me.player.Say(DISABLED_INTERACTIONS, () => _shown_tutorial_disabled = false);
         return true;
     }
 
@@ -115,7 +115,7 @@ public partial class WorldGameObject
     /// <summary>The very first desk explains building before it lets anybody build.</summary>
     private void OpenBuildDesk()
     {
-        var player = MainGame.me.player!;
+        var player = MainGame.me.player;
         if (obj_id == FIRST_DESK && player.GetParamInt(BUILDING_NOT_EXPLAINED) == 1)
         {
             player.SetParam(BUILDING_NOT_EXPLAINED, 0);
