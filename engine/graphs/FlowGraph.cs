@@ -60,6 +60,10 @@ public sealed class NodePlan
     public string? Text(string port) => Stored(port) as string;
     public object? Stored(string port) => Values.GetValueOrDefault(port);
     public bool Leads(string exit) => Flows.ContainsKey(exit);
+
+    /// <summary>The steps to which one exit leads.</summary>
+    public IEnumerable<NodePlan> After(string exit) => Flows.TryGetValue(exit, out var ties) ? ties.Select(static tie => tie.To) : [];
+
     public NodePlan? SourceOf(string port) => Sources.GetValueOrDefault(port)?.From;
 
     internal void MakePattern() => Pattern = Make(null!);

@@ -77,6 +77,8 @@ public sealed class Borrowed
 
     public void RememberCall(CustomFlowScript called) => _called.Add(called);
 
+    public bool has_waiting_call => _called.Exists(static called => called != null && called.is_waiting);
+
     public bool HasCalled(CustomFlowScript story) => _called.Exists(called => ReferenceEquals(called, story) || called != null && called.borrowed.HasCalled(story));
 
     private bool IsForeignTo(CustomFlowScript? story) => story == null || (!ReferenceEquals(story.borrowed, this) && !HasCalled(story));

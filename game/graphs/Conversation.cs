@@ -42,6 +42,9 @@ public static class Conversation
     public static bool IsForeignTo(CustomFlowScript? story) =>
         _talk.Alive() is { } talk && !ReferenceEquals(story, talk) && (story is null || !talk.borrowed.HasCalled(story));
 
+    /// <summary>The player is in the middle of a talk, and not in this story. One that nobody goes on with keeps him from nothing.</summary>
+    public static bool KeepsFrom(CustomFlowScript? story) => IsForeignTo(story) && _partner.Alive() is { } partner && GoesOn(_talk!, partner);
+
     public static void End()
     {
         var (talk, partner) = (_talk.Alive(), _partner.Alive());
@@ -73,6 +76,6 @@ public static class Conversation
 
     /// <summary>Whether a story still says, asks or waits for something. One that has only been left behind does not.</summary>
     public static bool GoesOn(CustomFlowScript talk, WorldGameObject partner) =>
-        talk.is_waiting || talk.borrowed.asks || !BaseGUI.all_guis_closed || SpeechBubbleGUI.all.ContainsKey(partner.unique_id)
+        talk.is_waiting || !BaseGUI.all_guis_closed || SpeechBubbleGUI.all.ContainsKey(partner.unique_id)
         || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player.unique_id);
 }

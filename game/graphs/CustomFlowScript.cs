@@ -19,8 +19,8 @@ public sealed class CustomFlowScript : CustomScript
     private OnFinishedDelegate? _on_finished;
     private bool _ended;
 
-    /// <summary>It waits for a time, or for somebody on his way.</summary>
-    public bool is_waiting => _fsc.IsWaiting;
+    /// <summary>It waits for a time, for somebody on his way or for an answer; or a story that it has called does.</summary>
+    public bool is_waiting => !_ended && (_fsc.IsWaiting || borrowed.asks || borrowed.has_waiting_call);
 
     public static FlowGraph? GetGraph(string name)
     {

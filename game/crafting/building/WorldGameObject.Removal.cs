@@ -7,9 +7,9 @@ public partial class WorldGameObject
 {
     private const string FIRE = "fire";
 
-    /// <summary>The player knows how, and nothing speaks against it, such as somebody who lies in it.</summary>
+    /// <summary>The player knows how, and nothing speaks against it, such as somebody who lies in it, or for whom it is kept.</summary>
     public bool CanBeTakenDown() =>
-        has_removal_craft && BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id) is { } removal && removal.condition.EvaluateBoolean(this, MainGame.me.player);
+        !is_kept_for_somebody && has_removal_craft && BuildModeLogics.GetObjectRemoveCraftDefinition(obj_id) is { } removal && removal.condition.EvaluateBoolean(this, MainGame.me.player);
 
     /// <summary>Called a second time, it takes the mark away again.</summary>
     public void MarkForRemoval()

@@ -79,6 +79,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         Log.Info("ReturnToMainMenu");
         SetControllsActive(true);
         GUIElements.me.saves.StopPlayingGame();
+        GUIElements.me.relation.Hide();
         GUIElements.me.main_menu.Open(switch_music: true);
         LoadingGUI.Hide();
     }

@@ -7,9 +7,16 @@ public sealed partial class SaveSlotsMenuGUI
 {
     private const float LOADING_STEP = 0.05f;
 
+    /// <summary>A newer game may have saved what this one would drop at the next save.</summary>
     public void OnSelectSlotPressed(SaveSlotData? data)
     {
-        Log.Info($"OnSelectSlotPressed, null = {data == null}");
+        if (data is { version: var version } && version > SnorvConsts.VERSION) GUIElements.me.dialog.OpenYesNo("save_is_newer", () => Play(data), loses: true);
+        else Play(data);
+    }
+
+    private void Play(SaveSlotData? data)
+    {
+        Log.Info($"Play, new game = {data == null}");
         Hide(true);
         LoadingGUI.Show(() =>
         {

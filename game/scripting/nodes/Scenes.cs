@@ -5,8 +5,8 @@ using Hollowmere.Engine;
 namespace Flowloom.Nodes;
 
 /// <summary>
-/// A scene waits until the screen is clear and no other one is played, and then takes the player's hands off the game. <see cref="SceneEnds"/> gives
-/// back all that the story has taken; so does the story's end, whichever it is.
+/// A scene waits until the screen is clear, no other one is played and the player has ended his talk, and then takes his
+/// hands off the game. <see cref="SceneEnds"/> gives back all that the story has taken; so does the story's end, whichever it is.
 /// </summary>
 public sealed class SceneBegins : MyFlowNode
 {
@@ -20,7 +20,7 @@ public sealed class SceneBegins : MyFlowNode
 
     private void Begin()
     {
-        if (is_screen_taken)
+        if (is_screen_taken || Conversation.KeepsFrom(cfs))
         {
             After(ASK_AGAIN, Begin);
             return;

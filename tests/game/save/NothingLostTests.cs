@@ -26,6 +26,13 @@ public sealed class NothingLostTests : KeeperFixture
         Assert.Contains(WorldMap.objs, wgo => wgo.unique_id == id && wgo.obj_id == "anvil");
         var kept = WorldMap.objs.Single(wgo => wgo.unique_id == bench.unique_id).components.craft.SerializeCraft();
         Assert.Equal(("gone", 2, 3), (kept.cur_craft_id, kept.craft_amount, kept.queue![0].n));
+        Assert.False(GUIElements.me.dialog.is_shown);
+
+        bench.AddToInventory("nails", 2);
+        WorldMap.objs.Single(wgo => wgo.unique_id == bench.unique_id).data.inventory.Add(new("no_such_thing", 2));
+        SaveLeaveAndReturn();
+        Assert.Contains("1 thing", GUIElements.me.dialog.label_1!.Text);
+        GUIElements.me.dialog.Hide();
 
         void Forget(ObjectDefinition forgotten)
         {
@@ -61,6 +68,29 @@ public sealed class NothingLostTests : KeeperFixture
         GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
         WaitForGame();
         Assert.Contains("backup", GUIElements.me.dialog.label_1!.Text);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Whoever_opens_a_game_of_a_newer_version_is_asked_first(int newer, bool is_asked)
+    {
+        var slot = MainGame.me.save_slot!;
+        slot.version = SnorvConsts.VERSION + newer;
+        GUIElements.me.ingame_menu.ReturnToMainMenu();
+        Headless.Seconds(1);
+        GUIElements.me.saves.Open();
+        Tap(Key.DownArrow);
+        GUIElements.me.saves.OnSelectSlotPressed(slot);
+        Headless.Frames(3);
+        Assert.Equal((is_asked, !is_asked), (GUIElements.me.dialog.is_shown, LoadingGUI.is_shown));
+        if (is_asked)
+        {
+            Headless.Until(static () => BaseGUI.accepts_choices, 2);
+            Tap(Key.LeftArrow);                     // from the answer that loses nothing
+            Tap(Key.Return);
+        }
+        WaitForGame();
     }
 
     [Fact]

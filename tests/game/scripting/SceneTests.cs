@@ -56,6 +56,32 @@ public sealed class SceneTests : WorldFixture
         Assert.Equal("hello hm hm", string.Join(' ', Came.By));
     }
 
+    [Fact]
+    public void A_press_in_a_pause_begins_no_talk_anew_also_when_a_called_story_pauses()
+    {
+        Write("graphs/Flowloom/pause.yaml", "start: [wait: 1, Came: after_the_pause, end]");
+        Write("graphs/Flowloom/talk.yaml", "start: [Came: hello, call: pause, end]");
+        for (var press = 0; press < 3; press++)
+        {
+            hob.AttachFlowScript("talk", Player);
+            Headless.Seconds(0.3f);
+        }
+        Headless.Seconds(1);
+        Assert.Equal("hello after_the_pause", string.Join(' ', Came.By));
+    }
+
+    [Fact]
+    public void A_scene_waits_until_the_player_has_ended_his_talk()
+    {
+        Write("graphs/Flowloom/talk.yaml", "start: [wait: 1, Came: last_word, stop]");
+        Write("graphs/Flowloom/scene.yaml", "start: [scene: [Came: scene], end]");
+        hob.AttachFlowScript("talk", Player);
+        Headless.Seconds(0.2f);
+        GS.RunFlowScript("scene");
+        Headless.Seconds(2);
+        Assert.Equal("last_word scene", string.Join(' ', Came.By));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -47,6 +47,37 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Keeper.components.character.control_enabled);
     }
 
+    /// <summary>They wait for their people, however long it takes. An older game may have let one go.</summary>
+    [Theory]
+    [InlineData("grave_place", "")]
+    [InlineData("grave_empty", "")]
+    [InlineData("grave_place", "grave_empty")]
+    [InlineData("grave_place", "grave_ground")]
+    public void No_place_in_the_row_can_be_taken_down_and_lost_ones_come_back(string state, string built_instead)
+    {
+        foreach (var house in (string[])["osier", "pike", "thorn", "lark", "bell", "wick", "fenn"])
+        {
+            var place = Place(house);
+            place.ReplaceWithObject(state);
+            Assert.False(place.CanBeTakenDown(), $"{house} loses its place");
+            var home = place.pos;
+            place.DestroyMe();
+            if (built_instead == "") continue;
+            var other = WorldMap.SpawnWGO(MainGame.me.world_root, built_instead, new Vector3(home, 0));
+            if (built_instead == "grave_ground") other.AddToInventory("body", 1);
+        }
+        SaveLeaveAndReturn();
+        foreach (var house in (string[])["osier", "pike", "thorn", "lark", "bell", "wick", "fenn"])
+        {
+            var place = Place(house);
+            place.ReplaceWithObject("grave_empty");
+            Assert.True(place.CanInsertItem(new Item("bones_" + house)), $"{house} has no place");
+            Assert.DoesNotContain(WorldMap.objs, other => other != place && other.obj_id.StartsWith("grave_") && Vector2.Distance(other.pos, place.pos) < SnorvConsts.GRID_SIZE / 2);
+        }
+
+        static WorldGameObject Place(string house) => WorldMap.GetWorldGameObjectByCustomTag("row_" + house)!;
+    }
+
     [Fact]
     public void The_search_goes_on_while_somebody_waits_for_his_day_and_the_stories_keep_their_order()
     {

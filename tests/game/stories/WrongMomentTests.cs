@@ -75,10 +75,11 @@ public sealed class WrongMomentTests : KeeperFixture
         {
             GS.RunFlowScript(scene);
             Headless.Seconds(random.NextSingle() * 6);
+            GUIElements.me.relation.Open(WorldMap.GetWorldGameObjectByObjId("npc_innkeeper")!);
             GUIElements.me.ingame_menu.ReturnToMainMenu();
             Headless.Seconds(1.5f);
             Assert.True(GUIElements.me.main_menu.is_shown_and_top, $"no menu after {scene}");
-            Assert.Equal((1, 0), (Time.Scale, SpeechBubbleGUI.all.Count));
+            Assert.Equal((1, 0, false), (Time.Scale, SpeechBubbleGUI.all.Count, GUIElements.me.relation.Node.Active));
             GUIElements.me.saves.OnSelectSlotPressed(null);
             WaitForGame();
             Assert.True(IsFree, $"not free after {scene}");

@@ -68,6 +68,8 @@ public class ContentCheckTests
     [InlineData("start:\n- scene:\n  - hob: hello\n  - stop\n- end", ":2", "keeps the player's hands")]
     [InlineData("start:\n- when: { '$never_set == 1': next }\n- end", ":2", "nobody ever sets \"never_set\"")]
     [InlineData("start:\n- do: '$never_read = 1'\n- end", ":2", "nobody ever asks for \"never_read\"")]
+    [InlineData("start:\n- ask: { hello: { reward: bread, then: [hob: hello] } }\n- remember: met\n- end", ":2", "rewarded again: met comes too late")]
+    [InlineData("start:\n- ask: { hello: { price: [bread, bread], then: [wait: 1] } }\n- errand_done: q\n- end", ":2", "rewarded again: q comes too late")]
     public void A_slip_in_a_story_is_found_with_its_line(string story, string line, string finding)
     {
         using var balance = new Balance("objs_data: { hob: { type: NPC } }", "!NQL { texts: { hob: Hob, hello: Hello } }");

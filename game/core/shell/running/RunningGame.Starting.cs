@@ -173,7 +173,7 @@ public static partial class RunningGame
         NQTimer.AddTimer(0.1f, static () => LoadingGUI.ShowBlackBackground(false, true));
         save.LateSaveFixer();
         save.GlobalEventsCheck();
-        if (save.map.set_aside_count is > 0 and var count) TellPlayer(NQL.L("save_set_aside", count));
+        if (save.map.set_aside_count + UnknownItems.Count() is > 0 and var count) TellPlayer(NQL.L("save_set_aside", count));
         ShowNews();
     }
 }

@@ -5,9 +5,12 @@ public partial class WorldGameObject
 {
     private const string BONES = "bones_", ROW = "row_", GRAVE = "grave_empty", PYRE = "mf_crematorium";
 
+    /// <summary>Another grave wouldn't take them in.</summary>
+    private bool is_kept_for_somebody => custom_tag.StartsWith(ROW, StringComparison.Ordinal);
+
     private bool IsPlaceFor(Item item) => obj_id switch
     {
-        GRAVE => custom_tag.StartsWith(ROW, StringComparison.Ordinal)
+        GRAVE => is_kept_for_somebody
             ? item.id.AsSpan().EndsWith(custom_tag.AsSpan(ROW.Length - 1))          // "bones_fenn" into "row_fenn"
             : !item.id.StartsWith(BONES, StringComparison.Ordinal),
         PYRE => item.definition is { player_cant_throw_out: false },
