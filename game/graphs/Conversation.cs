@@ -30,6 +30,7 @@ public static class Conversation
         End();
         (_talk, _partner) = (talk, partner);
         partner.components.character.pauses = true;         // whoever is on his way goes on afterwards
+        if (partner.obj_def is { } person) SmartAudioEngine.me?.OnStartNPCInteraction(person);
     }
 
     /// <summary>A scene may begin in the middle of its own talk, but not in somebody else's.</summary>
@@ -49,7 +50,11 @@ public static class Conversation
     {
         var (talk, partner) = (_talk.Alive(), _partner.Alive());
         (_talk, _partner) = (null, null);
-        if (partner is not null) partner.components.character.pauses = false;
+        if (partner is not null)
+        {
+            partner.components.character.pauses = false;
+            SmartAudioEngine.me?.OnEndNPCInteraction(partner.obj_def);
+        }
         if (talk is null) return;
         if (partner is not null) SpeechBubbleGUI.Silence(partner.unique_id);
         talk.TerminateMe();

@@ -49,9 +49,13 @@ public partial class PorterStation
         return way is null ? null : WorldZone.GetZoneByID(way.destination_zone_id);
     }
 
+    /// <summary>Only whoever comes from elsewhere has to go round the rocks.</summary>
     private static GDPoint? FindArrival(string zone_id)
     {
         var is_long_way = Array.Exists(_short_ways, way => way.Zone == zone_id && WorldMap.objs.Exists(wgo => wgo != null && wgo.obj_id == way.Rocks && Vector2.DistanceSquared(wgo.pos, way.Place) < 1));
-        return WorldMap.GetGDPointByGDTag(zone_id + WORLD_ZONE_POINT_SUFFIX + (is_long_way ? LONG_WAY_SUFFIX : ""), log_if_null: true, skip_disabled: true);
+        return FindPoint(zone_id, is_long_way ? LONG_WAY_SUFFIX : "");
     }
+
+    private static GDPoint? FindPoint(string zone_id, string way = "") =>
+        WorldMap.GetGDPointByGDTag(zone_id + WORLD_ZONE_POINT_SUFFIX + way, log_if_null: true, skip_disabled: true);
 }

@@ -16,7 +16,7 @@ public partial class PorterStation
     public bool TrySendPorter()
     {
         if (porter is not { worker: { } record } worker || source is not { } from || destination is not { } to) return false;
-        if (record.GetBackpack() is not { } backpack || FindArrival(to.id) is not { } goal || FindArrival(from.id) is not { } start) return false;
+        if (record.GetBackpack() is not { } backpack || FindArrival(to.id) is not { } goal || FindPoint(from.id) is not { } start) return false;
         if (!FillPorterInventoryFromSource(backpack) && backpack.inventory.Count == 0) return false;
         if (backpack.inventory.Count == 0) return false;
         worker.Node.Position = start.Node.Position;
@@ -34,7 +34,7 @@ public partial class PorterStation
         backpack.inventory = [];
         to.PutToAllPossibleInventoriesSmart(load, out var left);
         backpack.inventory.AddRange(left);
-        if (FindArrival(from.id) is { } start) Walk(worker, start, EVENT_ON_CAME_TO_SOURCE, PorterState.GoingToSource);
+        if (FindPoint(from.id) is { } start) Walk(worker, start, EVENT_ON_CAME_TO_SOURCE, PorterState.GoingToSource);
         else ComeBack(worker);
     }
 

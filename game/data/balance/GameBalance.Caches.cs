@@ -15,6 +15,7 @@ public sealed partial class GameBalance
     private void CreateCaches()
     {
         OrganGrades.AddTo(items_data);
+        ThanksForWork.AddTo(craft_data);
         CreateIDsCache();
         CreateItemsBaseNameCache();
         CreateToolsCache();

@@ -37,7 +37,7 @@ public partial class Vendor
 
     private static bool IsListed(List<ItemModificator> list, string item_id, int tier)
     {
-        foreach (var entry in list) if (entry.item_name == item_id && (entry.tier <= 0 || entry.tier == tier)) return true;
+        foreach (var entry in list) if (entry.item_name == item_id && (entry.tier <= 0 || entry.tier == tier) && entry.when?.EvaluateBoolean() != false) return true;
         return false;
     }
 

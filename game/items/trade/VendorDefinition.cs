@@ -25,9 +25,10 @@ public struct CountModificator
     public int base_count;
 }
 
-/// <summary>An item that a vendor leaves alone: at one tier, or at every tier when it is 0.</summary>
+/// <summary>An item that a vendor leaves alone: at one tier, or at every tier when it is 0; always, or while a formula holds.</summary>
 public struct ItemModificator
 {
     [Names(Target.Item)] public string item_name;
     public int tier;
+    public SmartExpression? when;
 }

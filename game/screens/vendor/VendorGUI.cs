@@ -73,7 +73,7 @@ public sealed partial class VendorGUI : BaseGUI
         vendor_offer_widget.Hide();
         base.Hide(play_hide_sound);
         if (!was_open) return;
-        if (_vendor_obj.Alive() is { } vendor) SmartAudioEngine.me?.OnEndNPCInteraction(vendor.obj_def);
+        if (_vendor_obj.Alive() is { } vendor && !Conversation.IsWith(vendor)) SmartAudioEngine.me?.OnEndNPCInteraction(vendor.obj_def);
         EnvironmentEngine.me?.EnableTime(_enable_time_after_close);
     }
 

@@ -24,9 +24,18 @@ internal static class PlayWords
         GraphWords.Phrase("if_known", IfKnown);
         GraphWords.Phrase("page", static text => Write<Flow_ShowTextWindow>(("Text", text), ("Out", "stop"), ("On Closed", "next")));
         GraphWords.Phrase("task", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Visible")));
-        GraphWords.Phrase("task_done", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Complete")));
-        GraphWords.Phrase("errand_done", static id => Write<Flow_FinishQuest>(("Quest ID", id), ("T-Success\nF-Fail", "true")));
+        GraphWords.Phrase("task_done", static id => WithStory(Write<Flow_SetTaskState>(("Task", id), ("State", "Complete"))));
+        GraphWords.Phrase("errand_done", static id => WithStory(Write<Flow_FinishErrand>(("Quest ID", id))));
         GraphWords.Phrase("lesson", static id => Write<Flow_TutorialWindow>(("id", id)));
+    }
+
+    /// <summary>What a favour is worth to whoever writes it down: mostly a plain story, now and then a great one.</summary>
+    private static YamlMappingNode WithStory(YamlMappingNode favour)
+    {
+        favour.Add("Story brnz", "6");
+        favour.Add("Story silv", "3");
+        favour.Add("Story gold", "1");
+        return favour;
     }
 
     private static YamlMappingNode Speak(string who, YamlNode line)

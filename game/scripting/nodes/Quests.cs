@@ -26,6 +26,21 @@ public sealed class Flow_FinishQuest : MyFlowNode
     }
 }
 
+/// <summary>An errand that somebody asked for is done. A journalist gets a story out of it, as out of a task.</summary>
+public sealed class Flow_FinishErrand : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var id = In<string>("Quest ID");
+        var (bronze, silver, gold) = (In<float>("Story brnz"), In<float>("Story silv"), In<float>("Story gold"));
+        Do(() =>
+        {
+            Favours.TellFrom(wgo, bronze, silver, gold);
+            MainGame.me.save.quests.ForceQuestEnd(id, true);
+        });
+    }
+}
+
 public sealed class Flow_CheckKeyQuest : MyFlowNode
 {
     protected override void RegisterPorts()
@@ -47,12 +62,21 @@ public sealed class Flow_SetTaskState : MyFlowNode
         var (next, finished) = (Exit("Immediate", "Out"), Exit("On Finished"));
         Enter(() =>
         {
-            if (wgo != null && MainGame.me.player.GetParam("p_journalist") > 0) wgo.DropStory(bronze, silver, gold);
+            Favours.TellFrom(wgo, bronze, silver, gold);
             var giver = string.IsNullOrEmpty(npc_id) ? wgo?.obj_id : npc_id.Value;
             if (giver == null || string.IsNullOrEmpty(task)) Log.Error($"Nobody gives the task {task.Value}");
             else MainGame.me.save.SetTaskState(giver, task, state, finished.Fire);
             next.Fire();
         });
+    }
+}
+
+/// <summary>Whoever has learnt to write well is told a story for each favour.</summary>
+internal static class Favours
+{
+    public static void TellFrom(WorldGameObject? somebody, float bronze, float silver, float gold)
+    {
+        if (somebody != null && MainGame.me.player.GetParam("p_journalist") > 0) somebody.DropStory(bronze, silver, gold);
     }
 }
 

@@ -65,7 +65,7 @@ internal static partial class StoryNames
         if (port == "formula") return FormulaMistake(name);
         if (node is Flow_TutorialWindow) return References.HasText(name) && References.HasText($"{name}_d") ? null : $"there is no lesson \"{name}\"";
         if (node is Flow_SetTaskState && port == "Task") return References.HasText($"task_{name}") ? null : $"there is no errand \"{name}\"";
-        if (node is Flow_StartQuest or Flow_FinishQuest) return GameBalance.me.GetDataOrNull<QuestDefinition>(name) is null ? $"there is no quest \"{name}\"" : null;
+        if (node is Flow_StartQuest or Flow_FinishQuest or Flow_FinishErrand) return GameBalance.me.GetDataOrNull<QuestDefinition>(name) is null ? $"there is no quest \"{name}\"" : null;
         return !Kinds.TryGetValue(port, out var kind) || References.Exists(kind, name) ? null : $"there is no {kind.ToString().ToLowerInvariant()} \"{name}\"";
     }
 

@@ -62,6 +62,8 @@ public sealed class CraftControlItem : Behaviour
         var product = craft?.IsBodyPartInsertionCraft() == true ? work!.current_item : craft?.GetFirstRealOutput();
         item_cell.Node.SetActive(product is not null);
         if (product is not null) item_cell.DrawItem(product);
+        item_cell.DrawGratitudeIcon(linked_wgo!.is_current_craft_gratitude, work?.is_gratitude_points_spent_for_craft == true);
+        item_cell.DrawCapIcon(work?.worker_is_paused == true);
         var worker = linked_wgo is { IsDestroyed: false, has_linked_worker: true } ? linked_wgo.linked_worker : null;
         zombie_icon?.SetActive(worker?.worker is not null);
         if (worker?.worker is { } hands && zombie_eff != null) zombie_eff.Text = hands.GetWorkerEfficiencyTextOnlyPercent();
