@@ -46,13 +46,14 @@ public sealed class CampBoardGUI : BaseGUI
         return worth < RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY ? NQL.L("camp_field_line", worth, RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY) : NQL.L("camp_field_full");
     }
 
-    /// <summary>In meals and water: how much of tomorrow is there already.</summary>
+    /// <summary>In water and meals: how much of tomorrow is there already, and what each of them will do to their mood.</summary>
     private static string DescribeLarder()
     {
         if (RefugeesCampEngine.refugees_count == 0) return "";
         var meal = RefugeesCampEngine.PredictRefugeeFeeding(A_DAY);
-        return NQL.L("camp_larder_line", Percent(meal.energy_satiety_coeff), Percent(meal.water_satiety_coeff));
+        return NQL.L("camp_larder_line", Percent(meal.water_satiety_coeff), Change(meal.water_satiety_coeff), Percent(meal.energy_satiety_coeff), Change(meal.energy_satiety_coeff));
 
         static string Percent(float share) => $"{Math.Min(100, (int)MathF.Floor(share * 100))}%";
+        static string Change(float share) => CampQualityWidget.DescribeChange(RefugeesCampEngine.GetHappinessFrom(share, A_DAY) * RefugeesCampEngine.refugees_count);
     }
 }

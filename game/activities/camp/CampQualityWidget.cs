@@ -55,12 +55,17 @@ public sealed class CampQualityWidget : CustomInventoryWidget
 
     public override GamepadNavigationItem? GetFirstNavigationItem(Direction dir) => Get<GamepadNavigationItem>();
 
+    /// <summary>In hundredths of a point of happiness, green or red.</summary>
+    public static string DescribeChange(float change)
+    {
+        var (color, arrow) = change >= 0 ? (GREEN_COLOR, "(up)") : (RED_COLOR, "(down)");
+        return $"[c][{color}]{arrow} {Percent(change)}%[-][/c]";
+    }
+
     private static string Describe(float fraction, float forecast)
     {
         var text = NQL.L("camp_next_point", $"[c][{YELLOW_COLOR}]{Percent(fraction)}%[-][/c]");
-        if (forecast.EqualsTo(0)) return text;
-        var (color, arrow) = forecast > 0 ? (GREEN_COLOR, "(up)") : (RED_COLOR, "(down)");
-        return $"{text}, {NQL.L("camp_at_dawn", $"[c][{color}]{arrow} {Percent(forecast)}%[-][/c]")}";
+        return forecast.EqualsTo(0) ? text : $"{text}, {NQL.L("camp_at_dawn", DescribeChange(forecast))}";
     }
 
     private static int Percent(float share) => (int)MathF.Round(share * 100);

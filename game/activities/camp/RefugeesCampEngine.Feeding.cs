@@ -34,7 +34,10 @@ public static partial class RefugeesCampEngine
     }
 
     public static float CalculateOverallHappinessDelta(RefugeeWealth wealth, float time_in_days) =>
-        ((((wealth.energy_satiety_coeff + wealth.water_satiety_coeff) * 3) - (2 * time_in_days)) / 100) * wealth.refugees_count;
+        (GetHappinessFrom(wealth.energy_satiety_coeff, time_in_days) + GetHappinessFrom(wealth.water_satiety_coeff, time_in_days)) * wealth.refugees_count;
+
+    /// <summary>Food and water each do their half, for each head; either can make up for the other.</summary>
+    public static float GetHappinessFrom(float satiety, float time_in_days) => ((satiety * 3) - time_in_days) / 100;
 
     /// <summary>What the next meal would do, without touching the larder.</summary>
     public static float PredictRefugeeHappinessChange(float time_in_days) =>

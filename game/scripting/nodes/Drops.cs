@@ -77,6 +77,16 @@ public sealed class Flow_DropBody : DropNode
     }
 }
 
+/// <summary>Somebody in particular, with all that is in him.</summary>
+public sealed class BodyOf : FunctionNode<Item>
+{
+    protected override void RegisterPorts()
+    {
+        var id = In<string>("Body");
+        Give(() => GameBalance.me.GetData<BodyDefinition>(id)!.GenerateBodyItem());
+    }
+}
+
 public sealed class Flow_DropStory : MyFlowNode
 {
     protected override void RegisterPorts()

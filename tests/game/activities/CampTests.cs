@@ -52,6 +52,41 @@ public sealed class CampTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>A talk in which these replies are chosen, until it is over.</summary>
+    private static void Ask(WorldGameObject who, params string[] replies)
+    {
+        who.Interact(Keeper, true);
+        foreach (var id in replies)
+        {
+            Assert.True(Headless.Until(() => MultiAnswerGUI.offered.Any(reply => reply.id == id), 30), id);
+            Headless.Seconds(1);                    // what can't be read yet can't be chosen
+            MultiAnswerGUI.offered.First(reply => reply.id == id).OnChosen();
+        }
+        Assert.True(Headless.Until(() => !Conversation.IsWith(who), 30));
+    }
+
+    /// <summary>The whole loan: it is there at once, shows in the purse, is asked for, and can be had again.</summary>
+    [Fact]
+    public void Sister_Prudence_lends_once_at_a_time()
+    {
+        while (Camp.refugee_to_spawn_ordered_list.Count > 0) Come();
+        var lender = WorldMap.GetWorldGameObjectByObjId("npc_refugee_moneylender")!;
+        lender.SetParam("met", 1);
+        Keeper.Node.Position = lender.Node.Position - new System.Numerics.Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
+        Keeper.SetParam("money", 1);
+        Ask(lender, "loan_ask", "loan_take");
+        Assert.Equal((21f, 20f), (Keeper.GetParam("money"), RefugeesCampEngine.GetPlayersDebt()));
+        Assert.True(MainGame.me.save.quests.IsQuestCurrent("q_loan"));
+        MainGame.me.save.day += 11;
+        MainGame.me.save.quests.CheckKeyQuests("wake_up");
+        Assert.True(Headless.Until(static () => GUIElements.me.text_window.is_shown, 5));
+        GUIElements.me.text_window.Hide(false);
+        Ask(lender, "loan_pay");
+        Assert.Equal((1f, 0f), (Keeper.GetParam("money"), RefugeesCampEngine.GetPlayersDebt()));
+        Assert.False(MainGame.me.save.quests.IsQuestCurrent("q_loan"));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Food_makes_happy_hunger_does_not_and_the_forecast_knows()
     {

@@ -62,6 +62,22 @@ public sealed class PorterTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Rocks lie before the yard. That is no trouble to somebody who sets out in it.</summary>
+    [Fact]
+    public void The_porter_of_the_yard_takes_the_short_way_out()
+    {
+        Assert.Contains(WorldMap.objs, static wgo => wgo.obj_id == "steep_yellow_blockage");
+        var station = Place("porter_station", 0, 0);
+        var door = WorldMap.GetGDPointByGDTag("mf_wood_d")!.Node.Position;
+        station.Node.Position = door;
+        station.RecalculateZoneBelonging();
+        WorldZone.GetZoneByID("mf_wood")!.PutToAllPossibleInventoriesSmart([new Item("stick", 2)], out var left);
+        Assert.Empty(left);
+        WorldMap.SpawnZombieWorkerFromStock(station, Raise().worker!.GetOverheadItem(), out _, out _);
+        Assert.True(Headless.Until(() => station.porter_station!.state == PorterStation.PorterState.GoingToDestination, 5));
+        Assert.True(Vector2.Distance(station.linked_worker!.pos, door) < 2 * SnorvConsts.GRID_SIZE);
+    }
+
     [Fact]
     public void What_he_may_no_longer_carry_comes_back()
     {

@@ -47,6 +47,26 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>The souls do it for him. Who has no thanks left waits, and who calls it off has back what wasn't used.</summary>
+    [Fact]
+    public void Work_ordered_from_afar_is_paid_with_thanks()
+    {
+        var hearth = Place("hearth", 0, 4).components.craft;
+        Keeper.AddToInventory("wheat", 4);
+        GlobalCraftControlGUI.is_global_control_active = true;
+        Assert.True(hearth.CraftAsPlayer(Recipe("flour")));
+        GlobalCraftControlGUI.is_global_control_active = false;
+        Headless.Seconds(2);
+        Assert.Equal(0, hearth.wgo.progress);
+        Keeper.SetParam("gratitude_points", 5);
+        Headless.Seconds(2);
+        Assert.Equal(3, Keeper.gratitude_points);
+        Assert.True(hearth.wgo.progress > 0);
+        hearth.Cancel();
+        Assert.Equal((5, 4), (Keeper.gratitude_points, CountEverywhere("wheat")));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void The_furnace_goes_on_alone_rests_when_full_and_outlives_the_night()
     {

@@ -51,6 +51,40 @@ public sealed class StepsInPlayTests : KeeperFixture
         Assert.InRange((Assert.Single(Drops).Node.Position.X / SnorvConsts.GRID_SIZE) - Spot.X, lands - 1, lands + 1);
     }
 
+    [Theory]
+    [InlineData("errand_done: q_planks", 1, 1)]
+    [InlineData("task_done: smith_hinge", 1, 1)]
+    [InlineData("errand_done: q_planks", 0, 0)]
+    public void A_favour_is_worth_a_story_to_whoever_writes_them_down(string favour, int writes, int stories)
+    {
+        Keeper.SetParam("p_journalist", writes);
+        Run(Place("npc_smith", 2, 0), $"start: [{favour}]");
+        Assert.Equal(stories, Drops.Count(static drop => drop.res.id.StartsWith("story:", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void The_Fenns_are_found_with_what_Ellen_swallowed()
+    {
+        Run(Keeper, "me: !Flow_GetCurWGO {}\nstart: [!Flow_DropItem { WGO to drop: =me, Item: !BodyOf { Body: body_fenn } }]");
+        var found = Assert.Single(Drops).res;
+        Assert.Equal(("bones_fenn", "tr_bellas_ring"), (found.id, Assert.Single(found.inventory).id));
+        var table = Place("autopsi_table", 0, 3);
+        table.AddToInventory(found);
+        GUIElements.me.autopsy!.Open(table);
+        Assert.NotNull(GUIElements.me.autopsy.GetExtractCraftDefinition(table.GetBodyFromInventory()!.inventory[0]));
+        GUIElements.me.autopsy.Hide(false);
+    }
+
+    /// <summary>The first candle comes with the recipe, and a recipe has a back.</summary>
+    [Fact]
+    public void What_Tobit_wrote_is_read_as_soon_as_it_is_found()
+    {
+        MainGame.me.save.quests.CheckKeyQuests("craft_candle");
+        Assert.True(Headless.Until(static () => GUIElements.me.text_window.is_shown, 5));
+        Assert.Equal((1, 0), (Keeper.GetParamInt("notes_read"), CountEverywhere("note")));
+        GUIElements.me.text_window.Hide(false);
+    }
+
     [Fact]
     public void There_is_one_filter_of_a_kind_and_none_after_the_game()
     {
