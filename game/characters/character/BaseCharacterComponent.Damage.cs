@@ -6,6 +6,9 @@ public sealed partial class BaseCharacterComponent
     private bool _was_damaged;
     private bool _ignore_was_damaged;
 
+    /// <summary>Nothing ends what it is doing now.</summary>
+    public bool ignores_blows => _ignore_was_damaged;
+
     /// <summary>The direction leads to the attacker, in degrees.</summary>
     public void OnWasDamaged(float damage_direction)
     {

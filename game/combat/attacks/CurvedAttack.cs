@@ -19,6 +19,9 @@ public sealed class CurvedAttack : BaseCharacterAttack
         /// <summary>Different animations, in turn.</summary>
         public int sub_types;
 
+        /// <summary>A charge: whoever is hit doesn't end its way.</summary>
+        public bool runs_on;
+
         /// <summary>Shoots during the attack.</summary>
         public ProjectileEmitter? enable_projectile_emitter;
     }
@@ -63,6 +66,13 @@ public sealed class CurvedAttack : BaseCharacterAttack
     public override void OnFirstAttackStepDone()
     {
         if (performing) character.StopMovement();
+    }
+
+    /// <summary>Whoever has hit stands before his foe, and not behind him.</summary>
+    public override void SuccessAttack()
+    {
+        base.SuccessAttack();
+        if (performing && TypeOf(cur_attack_type)?.runs_on != true) character.StopMovement();
     }
 
     protected override void Stop(bool call_callback)

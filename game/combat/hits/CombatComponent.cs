@@ -83,9 +83,16 @@ public partial class CombatComponent : WorldGameObjectComponent
             var way = from - tf.Position;
             components.character.OnWasDamaged(MathF.Atan2(way.Y, way.X) * DEGREES);
         }
-        if (wgo.is_player && wgo.hp > 0) components.kick.KickFrom(from, 1).SetSpeed(STAGGER).SetFriction(STAGGER_FRICTION);
+        if (wgo.hp > 0) GiveWay(from);
         Blow.Show(wgo, from, rings: hp_before - wgo.hp < damage * MOST_TAKEN_OFF);
         if (wgo.hp <= 0) foreach (var collider in combat_colliders) collider.Node.SetActive(false);
+    }
+
+    /// <summary>The mind of a creature throws it back by itself, unless it won't be kept from its bite.</summary>
+    private void GiveWay(Vector2 from)
+    {
+        if (wgo.is_player) components.kick.KickFrom(from, 1).SetSpeed(STAGGER).SetFriction(STAGGER_FRICTION);
+        else if (components.character.ignores_blows) components.kick.KickFrom(from, 1).SetSpeed(wgo.obj_def!.kick_speed).SetFriction(wgo.obj_def.kick_friction);
     }
 
     /// <summary>Who carries his armour in front has none behind.</summary>
