@@ -1,7 +1,7 @@
 namespace Hollowmere;
 
 /// <summary>Things of a loaded game that the content doesn't have. They stay where they are until it has them again.</summary>
-internal static class UnknownItems
+public static class UnknownItems
 {
     public static int Count() =>
         WorldMap.objs.Sum(static wgo => wgo != null && !wgo.is_player ? CountIn(wgo.data) : 0) + CountIn(MainGame.me.player.data)

@@ -50,6 +50,30 @@ public sealed class FishingTests : KeeperFixture
     }
 
     [Fact]
+    public void A_carp_comes_for_bread_and_sooner()
+    {
+        Begin("mere_shore", "fishing_rod_3", "bait_bread");
+        Cast(0.5f);
+        var (carps, roaches, seconds) = Ask();
+        Window.OnPrevBait();
+        var (carps_for_nothing, roaches_for_nothing, long_seconds) = Ask();
+        Assert.Equal((3, 2), (carps / carps_for_nothing, roaches / roaches_for_nothing));
+        Assert.InRange(seconds, 1, long_seconds * 0.8f);
+
+        static (float Carps, float Roaches, float Seconds) Ask()
+        {
+            var seconds = Enumerable.Range(0, 200).Average(static _ =>
+            {
+                Window.GetRandomFish(out var waits);
+                return waits;
+            });
+            return (Weight("carp"), Weight("roach"), seconds);
+        }
+
+        static float Weight(string fish) => Window.fishes_with_weights[1].Find(entry => entry.fish.id == fish)!.weight;
+    }
+
+    [Fact]
     public void Who_hurries_away_keeps_the_fish_and_a_full_pocket_lays_it_down()
     {
         Begin("pond_mill", "fishing_rod_3", "bait_worm");

@@ -127,6 +127,29 @@ public sealed class SoulTests : KeeperFixture
         }
     }
 
+    /// <summary>Whoever thinks better of it has his thanks back, as far as they are not worked off.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(40, 0.5f)]                              // such work goes at an eighth of the pace
+    public void Work_that_is_called_off_from_afar_gives_thanks_back(float seconds, float left)
+    {
+        var (grave, craft) = (Place("grave_ground", 0, 3), GameBalance.me.GetData<CraftDefinition>("gr_exhume")!);
+        grave.AddToInventory("body", 1);
+        Keeper.AddToInventory("candle", 2);
+        var candles = CountEverywhere("candle");
+        Keeper.SetParam("gratitude_points", 20);
+        var price = craft.gratitude_points_craft_cost.EvaluateFloat(Keeper);
+        GlobalCraftControlGUI.is_global_control_active = true;
+        Assert.True(grave.components.craft.CraftAsPlayer(craft));
+        GlobalCraftControlGUI.is_global_control_active = false;
+        Headless.Seconds(seconds);
+        Assert.Equal(20 - price, Keeper.gratitude_points);
+        grave.components.craft.Cancel();
+        Assert.Equal(20 - price + (price * left), Keeper.gratitude_points, 0.6f);
+        Assert.Equal(candles, CountEverywhere("candle"));
+        Assert.Empty(Errors);
+    }
+
     private static Item Organ(string id, int skulls)
     {
         var organ = new Item(id, 1);

@@ -36,6 +36,22 @@ public sealed class WorkerTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(40)]
+    public void He_works_as_well_as_he_was_buried(int skulls)
+    {
+        MainGame.me.save.UnlockCraft("zombie_sawmill_wood_production");
+        Raise(skulls).Interact(Keeper, true);
+        var post = Place("zombie_sawmill_completed", 6, 0);
+        Keeper.Node.Position = post.pos - new System.Numerics.Vector2(0, 0.5f * SnorvConsts.GRID_SIZE);
+        post.Interact(Keeper, true);
+        Assert.True(Headless.Until(() => post.progress > 0, 5));
+        var (before, time) = (post.progress, post.components.craft.current_craft!.craft_time.EvaluateFloat(post));
+        Headless.Seconds(2);
+        Assert.Equal(skulls / 40f * 2 / time, post.progress - before, 0.02f / time);
+    }
+
     [Fact]
     public void Whoever_has_got_up_is_taken_to_a_post_by_hand()
     {

@@ -41,6 +41,25 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
+    public void An_emptied_chest_is_not_full_again()
+    {
+        Enter(1);
+        foreach (var mob in Living()) mob.DestroyMe();
+        var chests = Things("chest_crypt").Count;
+        Hands.Work(Things("chest_crypt")[0]);
+        var found = CountEverywhere("potion_health");
+        Assert.Equal((1, 1f), (found, Keeper.GetParam("money")));
+        Leave();
+        Enter(1);
+        Assert.Equal(chests - 1, Things("chest_crypt").Count);
+        Leave();
+        SaveLeaveAndReturn();
+        Enter(1);
+        Assert.Equal((chests - 1, found), (Things("chest_crypt").Count, CountEverywhere("potion_health")));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whoever_leaves_the_game_on_a_floor_comes_back_above()
     {
         Enter(2);

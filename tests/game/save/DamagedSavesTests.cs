@@ -54,7 +54,7 @@ public sealed class DamagedSavesTests : NewGameFixture
             File.Copy(file, new SaveFiles(UserData.Folder, "9").data, true);
             GUIElements.me.saves.OnSelectSlotPressed(new() { filename_no_extension = "9" });
             WaitForGame();
-            if (MainGame.me.save.map.set_aside_count > 0) trouble.Add($"{file}: {MainGame.me.save.map.set_aside_count} objects are unknown");
+            if (MainGame.me.save.map.set_aside_count + UnknownItems.Count() is > 0 and var count) trouble.Add($"{file}: {count} things are unknown");
             trouble.AddRange(Errors.Select(error => $"{file}: {error}"));
             if (GUIElements.me.dialog.is_shown) GUIElements.me.dialog.Hide();
         }

@@ -41,6 +41,20 @@ public sealed class NothingLostTests : KeeperFixture
         }
     }
 
+    /// <summary>A chance that has passed doesn't come again, and what was done needn't be done twice.</summary>
+    [Fact]
+    public void How_errands_ended_is_remembered()
+    {
+        var quests = MainGame.me.save.quests;
+        foreach (var id in (string[])["q_first_burial", "q_learn"]) quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        quests.ForceQuestEnd("q_first_burial", false);
+        quests.ForceQuestEnd("q_learn", true);
+        Assert.Equal((true, true), (quests.IsQuestFaild("q_first_burial"), quests.IsQuestSucced("q_learn")));
+        SaveLeaveAndReturn();
+        quests = MainGame.me.save.quests;
+        Assert.Equal((true, true, false), (quests.IsQuestFaild("q_first_burial"), quests.IsQuestSucced("q_learn"), quests.IsQuestSucced("q_first_burial")));
+    }
+
     [Fact]
     public void What_he_carries_is_still_in_his_hands()
     {
