@@ -23,7 +23,7 @@ public static class Catalogue
         new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, Keepsakes.List, InnThings.List, SideSigns.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, BenchPages.List, ParishMap.List, MapSigns.List),
-        new("tales", trim: false, Tales.List),
+        new("tales", trim: false, Tales.List, Bedtime.List),
         new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];
 
@@ -31,9 +31,14 @@ public static class Catalogue
 
     public static Sprite Paint(string sprite) => Albums.First(album => album.Names.Contains(sprite)).PaintOne(sprite);
 
+    public static void Paint(string content, string[] albums)
+    {
+        foreach (var album in Albums.Where(album => albums.Contains(album.Name))) Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"))} sprites");
+    }
+
     public static void PaintAll(string content)
     {
-        foreach (var album in Albums) Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"))} sprites");
+        Paint(content, [.. Albums.Select(static album => album.Name)]);
         foreach (var face in Fonts) FontFile.Write(face, Path.Combine(content, "fonts"));
         Console.WriteLine($"{Fonts.Count} fonts of {Alphabet.All.Length} letters");
         Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");

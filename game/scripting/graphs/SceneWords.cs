@@ -86,7 +86,7 @@ internal static class SceneWords
 
     private static YamlMappingNode Look(YamlNode who, YamlNode where) =>
         Enum.TryParse<Direction>(Text(where), true, out var direction) ? Write<Flow_SetCharacterDirection>(("WGO", who), ("Direction Enum", $"{direction}"))
-        : IsPerson(where) ? Write<Flow_SetCharacterDirection>(("WGO", who), ("Direction to WGO", Who(where)))
+        : IsPerson(where) ? Write<TurnTo>(("WGO", who), ("Partner", Who(where)))
         : Write<Flow_SetCharacterDirection>(("WGO", who), ("Direction to GameObject", Place(where)));
 
     private static YamlMappingNode Fade(Flow_CameraFade.FadeType type, YamlNode time) =>

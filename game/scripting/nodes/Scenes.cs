@@ -96,6 +96,21 @@ public sealed class Fetch : MyFlowNode
     }
 }
 
+/// <summary>Turns to somebody, but never quite away from us: who talks to a person behind him is seen from the side.</summary>
+public sealed class TurnTo : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (who, whom) = (In<WorldGameObject>("WGO"), In<WorldGameObject>("Partner"));
+        Do(() =>
+        {
+            if (WGOParamOrSelf(who)?.components.character is not { enabled: true } character || whom.Value.Alive() is not { } partner) return;
+            character.LookAt(partner);
+            if (character.anim_direction == Direction.Up) character.LookAt(partner.pos.X < character.tf.Position.X ? Direction.Left : Direction.Right);
+        });
+    }
+}
+
 /// <summary>The camera comes close to two who talk, or to one. While it is dark it is there at once.</summary>
 public sealed class CloseUp : MyFlowNode
 {

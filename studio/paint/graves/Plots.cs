@@ -10,6 +10,7 @@ internal static class Plots
     {
         album.Add("grave_free", Free);
         album.Add("grave_pit", () => Pit(3));
+        album.Add("grave_pit_guest", Guest);
         album.Add("grave_heap", () => Heap(3));
         album.Add("grave_mound_fresh", () => Mound(9, Earth, null));
         album.Add("grave_mound_turf", () => Mound(1, Grass, null));
@@ -76,6 +77,18 @@ internal static class Plots
         p.Tufts(-20, -17, 38, 2, Grass, 3, 5);
         p.Tufts(-20, 18, -4, 6, Grass, 3, 4);
         p.Tufts(-14, 18, 40, 4, Grass, 3, 4);
+        return p.Bake(outline: false);
+    }
+
+    /// <summary>Who lies in it and is not covered yet. The sheet is wider than whoever lays him down, who mostly stands before it.</summary>
+    private static Sprite Guest()
+    {
+        var p = new Picture(60, 60, 28, 12, 3);
+        p.Fill("M-12.5 8 Q-4 5 4 7 L13 6 L13 32 Q4 34 -13 32Z", Bone, 3.4f);
+        foreach (var (x, lean) in ((float, float)[])[(-11, 1), (-8.6f, -1), (9, 1), (11.4f, -1)]) p.Touch(-1, 1, x, 9, x + lean, 20, x, 31);
+        p.Fill("M-8 13 Q-8 3 1 3 Q9 5 8 14 Q12 20 8 32 L-6 32 Q-11 22 -8 13Z", Bone, 1);
+        p.Part().Form("M-6 12 Q-7 2 0 1.4 Q7 2 6 12 Q10 17 8 22 Q6 29 4 32 L-4 32 Q-6 29 -8 22 Q-10 17 -6 12Z", Bone, 4, 2.4f);
+        foreach (var (y, half) in ((float, float)[])[(12, 5.4f), (20.5f, 8), (27.5f, 5.6f)]) p.Line(Earth, 2, 1.2f, -half, y, 0, y + 1.6f, half, y);
         return p.Bake(outline: false);
     }
 
