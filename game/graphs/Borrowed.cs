@@ -10,6 +10,7 @@ namespace Hollowmere;
 public sealed class Borrowed
 {
     private const float LOOK_AGAIN = 1;
+    private const string POSE = "pose";
 
     /// <summary>Stories within stories share the control; the last one returns it.</summary>
     private static readonly HashSet<Borrowed> _holding_control = [];
@@ -89,8 +90,7 @@ public sealed class Borrowed
         _called.Clear();
         if (asks) MainGame.me.player.Alive()?.WithdrawMultianswer();
         asks = false;
-        foreach (var (who, parameter) in _poses)
-            if (who != null) foreach (var animator in who.Node.GetAllBelow<Animator>(true)) if (animator.Has(parameter)) animator.SetInt(parameter, 0);
+        foreach (var (who, parameter) in _poses) if (who != null) Release(who, parameter);
         _poses.Clear();
         ReturnPeople();
         Play("");
@@ -105,9 +105,24 @@ public sealed class Borrowed
         if (_holding_control.Remove(this) && _holding_control.Count == 0 && MainGame.me.player.Alive() != null) GS.SetPlayerEnable(true, true);
     }
 
-    /// <summary>Nobody vanishes or appears before the player's eyes: he goes back when nobody looks, unless his day leads him on.</summary>
+    /// <summary>On the day that no number counts nobody gets up because a scene is over.</summary>
+    private static void Release(WorldGameObject who, string parameter)
+    {
+        foreach (var animator in who.Node.GetAllBelow<Animator>(true))
+        {
+            if (!animator.Has(parameter)) continue;
+            if (parameter == POSE && !who.is_player && SeventhDay.is_on) who.components.character.SetIdleAnimation(animator.GetInt(POSE));
+            animator.SetInt(parameter, 0);
+        }
+    }
+
+    /// <summary>
+    /// Nobody vanishes or appears before the player's eyes: he goes back when nobody looks, unless his day leads him on. On the day
+    /// that no number counts all stay where it has brought them.
+    /// </summary>
     private void ReturnPeople()
     {
+        if (SeventhDay.is_on) _people.Clear();
         foreach (var (who, home, gd_point) in _people) if (who != null) Return(who, who.pos, home, gd_point, at_once: is_dark);
         _people.Clear();
     }

@@ -91,7 +91,7 @@ public static class RoomPlans
             Lies("blank_stone", 4, 5), Lies("blank_stone", 8, 5), Marble(6, 3.4f), Mob(6, 6), Mob(3.4f, 3), Mob(8.8f, 3), Mob(6, 9))),
         // Floor fifteen: a heap, a spade that doesn't stop, and nobody to fight.
         new(BiomType.Stony, "tobit", "last_wall", 13,
-            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Object("npc_tobit", 6.4f, 7.6f), Lies("tobit_heap", 6.5f, 8.7f), Lies("tobit_lantern", 5.4f, 7), Lies("moon_stand", 2.6f, 3.4f), Lies("moon_stand", 9.4f, 3.4f),
+            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Object("npc_tobit", 6.4f, 7.6f), Lies("tobit_heap", 6.5f, 8.7f), Lies("tobit_lantern", 5.2f, 8.6f), Lies("moon_stand", 2.6f, 3.4f), Lies("moon_stand", 9.4f, 3.4f),
             Lies("blank_stone", 4, 5), Lies("blank_stone", 5.4f, 4.6f), Lies("blank_stone", 6.8f, 4.6f), Lies("blank_stone", 8.2f, 5)),
     ];
 

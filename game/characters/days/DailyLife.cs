@@ -30,13 +30,14 @@ public sealed class DailyLife : Behaviour
     {
         if (!MainGame.game_started) Forget();
         if (!MainGame.game_started || people.Count == 0 || GUIElements.me.vendor is { IsDestroyed: false, is_shown: true }) return;     // nobody leaves his customer
-        var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
+        var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (SeventhDay.is_on ? SeventhDay.WEEKDAY : MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
         if (_last_hour < 0 || MathF.Abs(now - _last_hour) is > LEAP and < 1 - LEAP) PutAll(day, now);
         _last_hour = now;
         _since += Time.Delta;
         if (_since < LOOK_EVERY) return;
         _since = 0;
-        _next = (_next + 1) % _villagers.Count;
+        do _next = (_next + 1) % _villagers.Count;
+        while (!_villagers[_next].HasPlanFor(day));
         _villagers[_next].Update(day, now);
     }
 
@@ -51,6 +52,6 @@ public sealed class DailyLife : Behaviour
     {
         if (_villagers.Count == 0) foreach (var (who, plan) in people) _villagers.Add(new(who, plan));
         if (Borrowed.is_control_taken) return;
-        foreach (var villager in _villagers) villager.Begin(day, now);
+        foreach (var villager in _villagers) if (villager.HasPlanFor(day)) villager.Begin(day, now);
     }
 }

@@ -13,13 +13,13 @@ public sealed class DayPlan
         public string door = "";
     }
 
-    /// <summary>One after the other. The last one also holds for the hours before the first.</summary>
+    /// <summary>One after the other. The last one also holds for the hours before the first. Who has none lives as his stories want.</summary>
     public List<Stay> hours = [];
 
     /// <summary>The day of the week on which he watches over the churchyard, and what he does until he goes home.</summary>
     public int watch = -1;
 
-    /// <summary>Days of the week on which something is different.</summary>
+    /// <summary>Days of the week on which something is different; after the six comes the one that no number counts.</summary>
     public Dictionary<int, List<Stay>> on = [];
 
     /// <summary>Spends the day wherever a place of the village is free.</summary>
@@ -34,6 +34,8 @@ public sealed class DayPlan
     ];
 
     private const float WATCH_ENDS = 0.6f;
+
+    public bool IsFor(int day_of_week) => hours.Count > 0 || on.ContainsKey(day_of_week);
 
     public Stay Find(int day_of_week, float hour)
     {

@@ -33,6 +33,8 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
 
     private WorldGameObject? wgo => _wgo.Alive() ?? (_wgo = WorldMap.GetWorldGameObjectByCustomTag(tag_or_id, true) ?? WorldMap.GetWorldGameObjectByObjId(tag_or_id, true));
 
+    public bool HasPlanFor(int day_of_week) => plan.IsFor(day_of_week);
+
     /// <summary>Puts him where the hour wants him.</summary>
     public void Begin(int day_of_week, float hour)
     {

@@ -5,6 +5,9 @@ namespace Hollowmere;
 /// <summary>When a remark fits. A new occasion is a line here; "rain_before" means both.</summary>
 internal static class Occasions
 {
+    /// <summary>The day that no number counts. Nothing else is said on it.</summary>
+    public const string TOADDAY = "toadday";
+
     private const char AND = '_';
     private const float STRONG = 0.3f;
     private const string CHURCHYARD = "dizezoviv";
@@ -47,6 +50,9 @@ internal static class Occasions
         ["horse"] = static _ => Keeper("halt_open") > 0,
         ["audit"] = static _ => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) != null,
         ["autumn"] = static _ => AutumnDress.IsUp,
+        [TOADDAY] = static _ => SeventhDay.is_on,
+        ["table"] = static _ => Keeper("day_part") >= 3,
+        ["toad"] = static _ => Keeper("day_part") >= 5,
         ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks

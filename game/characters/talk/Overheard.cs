@@ -10,6 +10,7 @@ public sealed class Overheard : Behaviour
 {
     private const string CHAT = "chat.";
     private const string BEFORE = "chat.before_";
+    private const string TOADDAY = "chat.toadday_";
     private const string PERSON = "npc_";
 
     /// <summary>Tiles.</summary>
@@ -17,7 +18,7 @@ public sealed class Overheard : Behaviour
     private const float LOOK_EVERY = 1;
 
     /// <summary>Nobody talks of pies right after a confession.</summary>
-    private const float HUSH = 30;
+    private const float HUSH = 30, SHORT_HUSH = 6;
 
     private sealed record Line(string Text, string Who);
 
@@ -34,7 +35,7 @@ public sealed class Overheard : Behaviour
     {
         _talking &= MainGame.game_started;              // nobody ends a talk whose game was left
         if (_talking || !MainGame.game_started) return;
-        if (Borrowed.is_control_taken) _wait = Math.Max(_wait, HUSH);
+        if (Borrowed.is_control_taken) _wait = Math.Max(_wait, SeventhDay.is_on ? SHORT_HUSH : HUSH);
         _wait -= Time.Delta;
         if (_wait > 0) return;
         _wait = LOOK_EVERY;
@@ -68,8 +69,14 @@ public sealed class Overheard : Behaviour
         speaker.Say(chat[number].Text, () => Say(chat, speakers, number + 1));
     }
 
-    /// <summary>"chat.before_gate.1.tib": so nobody talks any more when the story has been told.</summary>
-    private static bool StillFits(List<Line> chat) => !chat[0].Text.StartsWith(BEFORE, StringComparison.Ordinal) || Occasions.Holds("before", MainGame.me.player);
+    /// <summary>
+    /// "chat.before_gate.1.tib": so nobody talks any more when the story has been told. The day that no number counts has talks of
+    /// its own, and no others.
+    /// </summary>
+    private static bool StillFits(List<Line> chat) => SeventhDay.is_on == Begins(chat, TOADDAY)
+        && (!Begins(chat, BEFORE) || Occasions.Holds("before", MainGame.me.player));
+
+    private static bool Begins(List<Line> chat, string start) => chat[0].Text.StartsWith(start, StringComparison.Ordinal);
 
     private bool FindSpeakers(List<Line> chat)
     {

@@ -9,6 +9,9 @@ public sealed class CreditsGUI : BaseGUI
     private const float FADE_TIME = 1;
     private const int GAP = 10;
 
+    /// <summary>What has played all day goes on.</summary>
+    private const string LAST_MUSIC = "toadday";
+
     /// <summary>Holds all lines and moves.</summary>
     public Node obj = null!;
     public Widget first_line = null!;
@@ -20,6 +23,9 @@ public sealed class CreditsGUI : BaseGUI
 
     /// <summary>Units a second.</summary>
     public float scroll_speed = 20;
+
+    /// <summary>At the end of the story nobody is in a hurry.</summary>
+    public float last_speed = 14;
 
     private float _y;
     private float _y0;
@@ -40,7 +46,7 @@ public sealed class CreditsGUI : BaseGUI
         _return_to_main_menu_on_hide = false;
         ShowNames(false);
         Open(false);
-        if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
+        FadeIn();
         _y0 = (-ViewHeight / 2) - first_line.Node.LocalPosition.Y - GAP;
         PositionCredits(0);                         // the heading begins in the middle, with time to be read
         _scrolling = true;
@@ -54,11 +60,14 @@ public sealed class CreditsGUI : BaseGUI
         _return_to_main_menu_on_hide = true;
         ShowNames(true);
         Open(false);
+        FadeIn();
         PositionCredits((-ViewHeight / 2) - GAP);
         _y0 = _y;
         _scrolling = true;
         black.Alive()?.SetActive(true);
+        SmartAudioEngine.me?.PlayOvrMusic(LAST_MUSIC);
         GUIElements.me.ingame_menu.SetControllsActive(false);
+        button_tips?.Print(GameKeyTip.Back(gamepad_only: false));
     }
 
     public override bool OnPressedBack()
@@ -87,6 +96,11 @@ public sealed class CreditsGUI : BaseGUI
         Place();
     }
 
+    private void FadeIn()
+    {
+        if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
+    }
+
     private void ShowNames(bool shown)
     {
         foreach (var line in at_the_end) line.SetActive(shown);
@@ -95,7 +109,7 @@ public sealed class CreditsGUI : BaseGUI
 
     private void Roll()
     {
-        _y += Time.UnscaledDelta * scroll_speed;
+        _y += Time.UnscaledDelta * (_return_to_main_menu_on_hide ? last_speed : scroll_speed);
         if (_y > (ViewHeight / 2) + last_line.Height - last_line.Node.LocalPosition.Y) _y = _y0;
     }
 

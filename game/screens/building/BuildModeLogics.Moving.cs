@@ -79,13 +79,7 @@ public sealed partial class BuildModeLogics
     private void PutDown(Vector2 place)
     {
         var wgo = _move_source!;
-        var before = wgo.GetTotalBounds();
-        wgo.Node.Position = place;
-        wgo.round_and_sort.DoUpdateStuff(true);
-        wgo.chunk.RecalculateChunk();
-        ChunkManager.RecalcAStarBounds(before.Grow(SnorvConsts.GRID_SIZE));
-        wgo.chunk.RescanAStar();
-        wgo.RecalculateZoneBelonging();
+        wgo.StandElsewhere(place);
         wgo.DrawPuffFX();
         wgo.RedrawBubble();
         Sounds.PlaySound("hammer");

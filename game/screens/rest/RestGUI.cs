@@ -32,12 +32,15 @@ public abstract class RestGUI : BaseGUI
     protected abstract float energy_k { get; }
     protected abstract float hp_k { get; }
 
+    /// <summary>Otherwise the screen stays as dark as it was, and no key ends it.</summary>
+    protected virtual bool is_seen => true;
+
     /// <summary>What the key does that ends it.</summary>
     protected virtual string hint => "wake up";
 
     public override bool OnPressedBack()
     {
-        GetUp();
+        if (is_seen) GetUp();
         return true;
     }
 
@@ -54,11 +57,11 @@ public abstract class RestGUI : BaseGUI
     {
         _panel.Alpha = 0;
         Open();
-        GUIElements.me.hud.Open();
+        if (is_seen) GUIElements.me.hud.Open();
         button_tips?.Clear();
         foreach (var name in _params) _added_res.Set(name, 0);
         _state = State.PlayingAppearing;
-        WidgetExtensions.ChangeAlpha(_panel, 0, 1, anim_time, () => BeginToRest(begun));
+        WidgetExtensions.ChangeAlpha(_panel, 0, is_seen ? 1 : 0, anim_time, () => BeginToRest(begun));
         MainGame.me.player.ClearTiredness();
         BuffsLogics.RemoveBuff(TIRED_BUFF);
     }
@@ -97,8 +100,8 @@ public abstract class RestGUI : BaseGUI
         _added_res.Add("energy", energy - player.energy);
         _added_res.Add("hp", hp - player.hp);
         (player.energy, player.hp) = (energy, hp);
-        ShowGains(player);
-        if (SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
+        if (is_seen) ShowGains(player);
+        if (is_seen && SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
         else if (IsFull(energy, save.max_energy) && IsFull(hp, save.max_hp)) OnRested();
     }
 
@@ -112,7 +115,7 @@ public abstract class RestGUI : BaseGUI
         _state = State.Resting;
         begun?.Invoke();
         (Time.Scale, Time.FixedStep) = (FAST, FAST_FIXED_STEP);
-        button_tips?.Print(new GameKeyTip(GameKey.Interaction, hint, gamepad_only: false));
+        if (is_seen) button_tips?.Print(new GameKeyTip(GameKey.Interaction, hint, gamepad_only: false));
     }
 
     private void ShowGains(WorldGameObject player)

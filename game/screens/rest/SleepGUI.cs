@@ -16,13 +16,17 @@ public sealed class SleepGUI : RestGUI
     private Action? _on_wake_up;
     private Action? _on_after_save;
 
+    /// <summary>Nothing is seen of this night, and nobody ends it early.</summary>
+    private bool _is_unseen;
+
     /// <summary>In days. Whoever lies down by night sleeps until then, however little he needs it; 0 by day.</summary>
     private float _morning;
 
+    protected override bool is_seen => !_is_unseen;
     protected override float energy_k => 0.75f;
     protected override float hp_k => 0.5f;
 
-    public void Open(Action? on_appeared, Action? on_wake_up, Action? on_doesnt_need_sleep, Action? on_after_save, bool even_rested = false)
+    public void Open(Action? on_appeared, Action? on_wake_up, Action? on_doesnt_need_sleep, Action? on_after_save, bool even_rested = false, bool unseen = false)
     {
         if (is_shown) return;
         var (player, save) = (MainGame.me.player, MainGame.me.save);
@@ -31,7 +35,7 @@ public sealed class SleepGUI : RestGUI
             on_doesnt_need_sleep?.Invoke();
             return;
         }
-        (_on_wake_up, _on_after_save) = (on_wake_up, on_after_save);
+        (_on_wake_up, _on_after_save, _is_unseen) = (on_wake_up, on_after_save, unseen);
         _morning = even_rested || TimeOfDay.is_night ? TimeOfDay.GetNextMorning() : 0;
         ShowBed();
         LieDown(on_appeared);
@@ -66,6 +70,7 @@ public sealed class SleepGUI : RestGUI
             Log.Info("Autosave: done");
             _on_after_save?.Invoke();
         }
+        else GUIElements.me.hud.Open();
         FadeAway(_on_wake_up);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 
@@ -200,6 +201,33 @@ public sealed class Flow_PlayerThrowBody : MyFlowNode
             if (MainGame.me.player_char is not { has_overhead: true, player: { } player }) return;
             player.ThrowBodyInRiver(out var thrown_worker);
             thrown_is_not_worker = !thrown_worker;
+        });
+    }
+}
+
+/// <summary>Whoever lies about outdoors is carried to a marked place, and laid down side by side. They rest there until they are buried.</summary>
+public sealed class GuestsIndoors : MyFlowNode
+{
+    private const int IN_A_ROW = 6;
+
+    /// <summary>Tiles.</summary>
+    private const float BESIDE = 0.95f, BELOW = 0.5f;
+
+    protected override void RegisterPorts()
+    {
+        var gd_tag = In<string>("GD tag");
+        Do(() =>
+        {
+            if (WorldMap.GetGDPointByGDTag(gd_tag) is not { } place) return;
+            var carried = 0;
+            foreach (var guest in DropsList.me.drops.FindAll(static drop => drop != null && !drop.is_collected
+                && drop.res.definition is { type: ItemDefinition.ItemType.Body } && !WorldMap.IsIndoors(drop.Node.Position)))
+            {
+                var step = new Vector2(carried % IN_A_ROW * BESIDE, -(carried / IN_A_ROW) * BELOW) * SnorvConsts.GRID_SIZE;
+                DropResGameObject.Restore(guest.res, new(place.Node.Position + step, 0), WorldZone.GetZoneOfPoint(place.Node.Position)?.id);
+                guest.is_collected = true;
+                carried++;
+            }
         });
     }
 }

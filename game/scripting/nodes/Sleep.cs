@@ -9,10 +9,10 @@ public sealed class Flow_CharSleep : MyFlowNode
     protected override void RegisterPorts()
     {
         var (next, awake, appeared, saved, woke) = (Exit(), Exit("On Doesnt Need Sleep"), Exit("On Appeared"), Exit("After save"), Exit("On Wake Up"));
-        var even_rested = In<bool>("Even Rested");
+        var (even_rested, unseen) = (In<bool>("Even Rested"), In<bool>("Unseen"));
         Enter(() =>
         {
-            GUIElements.me.sleep_gui.Open(appeared.Fire, woke.Fire, awake.Fire, saved.Fire, even_rested);
+            GUIElements.me.sleep_gui.Open(appeared.Fire, woke.Fire, awake.Fire, saved.Fire, even_rested, unseen);
             next.Fire();
         });
     }

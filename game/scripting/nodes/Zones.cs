@@ -82,3 +82,28 @@ public sealed class Flow_PostRefreshZone : MyFlowNode
         });
     }
 }
+
+/// <summary>What was built before a way had to stay free moves to the nearest place with room for it.</summary>
+public sealed class ClearWays : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var zone = In<string>("Zone");
+        Do(() =>
+        {
+            if (WorldZone.GetZoneByID(zone.Value ?? "") is not { } room) return;
+            foreach (var built in room.GetZoneWGOs().FindAll(static thing => thing != null && thing.CanBeTakenDown())) Clear(room, built);
+            FloatingWorldGameObject.StopCurrentFloating();
+            BuildGrid.me.Hide();
+        });
+    }
+
+    private static void Clear(WorldZone room, WorldGameObject built)
+    {
+        BuildGrid.me.Show(room, ignore: built);
+        var floating = FloatingWorldGameObject.Create(built.obj_id, built.pos, built.variation);
+        if (!floating.GetCells().Any(static cell => BuildGrid.me.At(cell) == BuildGrid.Cell.Doorstep)) return;
+        floating.Settle(built.pos, room.GetBounds());
+        if (floating.can_be_built) built.StandElsewhere(floating.pos);
+    }
+}

@@ -41,7 +41,8 @@ public sealed partial class ErrandTests : KeeperFixture
         q_house_fenn     | wake_up                      | found_fenn 1, named_wick 1                       | named_fenn 1
         q_tobit          | wake_up                      | found_tobit 1                                    | tobit_buried 1
         q_tally          | quest_finished               | tobit_buried 1                                   | tally_matched 1
-        q_seventh_day    | quest_finished               | tally_matched 1                                  | seventh_day_over 1
+        q_table          | house_named                  | named_fenn 1                                     | table_ready 1
+        q_seventh_day    | quest_finished               | tally_matched 1, table_ready 1                   | seventh_day_over 1
         q_camp_paradise  | dlc_refugees_paradise        |                                                  | camp_moved_in 1
         q_audit          | end_of_day                   | day 9                                            | audit_passed 1
         q_audit_second   | end_of_day                   | day 21, audit_passed 1                           | audit_second 1
@@ -54,7 +55,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_herbwife_wig   | interact_npc_herbwife        | _rel_npc_herbwife 5                              | wig_given 1
         q_moonfin        | item_pike                    |                                                  | fish_moonfin 1
         q_widow_husbands | wake_up                      | day 7, cow_found 1                               | husbands_done 1
-        q_widow_letter   | wake_up                      | day 12, husbands_done 1                          | letter_read 1
+        q_widow_letter   | wake_up                      | husbands_done 1                                  | letter_read 1
         q_small_cross    | wake_up                      | day 5, beetle_buried 1                           | small_cross 1
         q_innkeeper_bread| wake_up                      | day 9, camp_fed 1                                | night_bread 1
         q_chapman_plot   | wake_up                      | day 10, ferry_bell 1                             | plot_shown 1
@@ -62,7 +63,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_smith_bench    | wake_up                      | round_done 1, camp_people 9                      | bench_built 1
         q_reeve_list     | wake_up                      | day 10, form_filed 1                             | own_grave 1
         q_carter_wheel   | wake_up                      | day 6, buried 4                                  | wheel_mended 1
-        q_carter_gate    | wake_up                      | day 14, wheel_mended 1                           | gate_walked 1
+        q_carter_gate    | wake_up                      | wheel_mended 1, camp_fed 1                       | gate_walked 1
         q_herbwife_bottles | wake_up                    | day 10, wig_given 1                              | bottles_given 1
         q_herbwife_cough | wake_up                      | day 13, bottles_given 1, camp_people 2           | cough_cured 1
         """;

@@ -118,9 +118,15 @@ public sealed class HouseholdTests : KeeperFixture
         Quests.CheckKeyQuests("wake_up");
         var day = MainGame.me.save.day;
         Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("seventh_day_runs") == 1), 5));
-        Headless.Until(Talks(static () => false), 400);
+        var part = 0;
+        foreach (var place in (string[])["day_cart_2", "gate_view", "wall_3", "tp_church_a", "row_4"])
+        {
+            part++;
+            Assert.True(Headless.Until(Talks(() => IsHisOwn(part)), 200), $"part {part} of the day does not come");
+            Keeper.Node.Position = WorldMap.GetGDPointByGDTag(place)!.Node.Position;        // what comes next waits there
+        }
+        Assert.True(Headless.Until(Talks(() => IsHisOwn(6)), 200), "the bell doesn't ring seven");
         Assert.Equal(day, MainGame.me.save.day);
-        Headless.Until(() => BaseGUI.all_guis_closed && Keeper.components.character.control_enabled, 60);
         Keeper.Node.Position = WorldMap.GetGDPointByGDTag("gd_player_respawn")!.Node.Position;
         CameraTools.MoveToPos(Keeper.Node.Position);
         Headless.Seconds(1);
@@ -134,6 +140,8 @@ public sealed class HouseholdTests : KeeperFixture
         WaitForGame();
         Assert.True(Quests.IsQuestSucced("q_seventh_day") || Keeper.GetParamInt("seventh_day_over") == 1);
         Assert.False(EnvironmentEngine.me.IsTimeStopped());
+
+        bool IsHisOwn(int part) => Keeper.GetParamInt("day_part") == part && BaseGUI.all_guis_closed && Keeper.components.character.control_enabled;
     }
 
     /// <summary>Goes on with every line, takes the first reply, and has seen enough of what was learnt.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -18,6 +19,18 @@ public partial class WorldGameObject
         foreach (var sprite in Node.GetAllBelow<SpriteView>(inactiveToo: true))
             if (sprite.Tint == Color.White || sprite.Tint == _red || sprite.Tint == _building_color) sprite.Tint = c;
         _building_color = c;
+    }
+
+    /// <summary>It stays the same thing; ways lead round its new place.</summary>
+    public void StandElsewhere(Vector2 place)
+    {
+        var before = GetTotalBounds();
+        Node.Position = place;
+        round_and_sort.DoUpdateStuff(true);
+        chunk.RecalculateChunk();
+        ChunkManager.RecalcAStarBounds(before.Grow(SnorvConsts.GRID_SIZE));
+        chunk.RescanAStar();
+        RecalculateZoneBelonging();
     }
 
     /// <summary>Only what walks moves its ground pictures.</summary>

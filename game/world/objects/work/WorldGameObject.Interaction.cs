@@ -7,6 +7,7 @@ public partial class WorldGameObject
 {
     private const string INTERACTION_EVENT = "interaction";
     private const string DISABLED_INTERACTIONS = "disabled_interactions";
+    private const string TALK_HINT = "talk";
     private const string FIRST_DESK = "mf_wood_builddesk";
     private const string BUILDING_NOT_EXPLAINED = "tut_build_wndw_not_shown";
 
@@ -98,7 +99,8 @@ public partial class WorldGameObject
     /// <summary>False when the object offers no script now.</summary>
     private bool RunInteractionScript(WorldGameObject? other_obj)
     {
-        var script = ReplaceStringParams(obj_def!.GetValidInteraction(this)?.script ?? "");
+        var offered = obj_def!.GetValidInteraction(this);
+        var script = offered is { hint: TALK_HINT } && SeventhDay.is_on ? SeventhDay.TALK : ReplaceStringParams(offered?.script ?? "");
         if (script == "") return false;
         Log.Info($"<color=yellow>Running interaction script</color> \"{script}\" on WGO: '{Node.Name}' by: '{(other_obj == null ? "null" : other_obj.Node.Name)}'");
         AttachFlowScript(script, other_obj, static _ => MainGame.me.player.Alive()?.components.interaction.UpdateNearestHint());
