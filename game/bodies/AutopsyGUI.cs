@@ -68,6 +68,7 @@ public sealed partial class AutopsyGUI : StationGUI
         _universal_info.Alive()?.Draw(station!.GetUniversalObjectInfo());
         body_panel.Draw(_body);
         no_body_label?.SetActive(_body is null);
+        remove_body_button.Node.SetActive(_body is not null);
         remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
         _inventory_widget.Hide();
         _inventory_widget.Open(new Inventory(_parts), for_gamepad, BODY_ITEMS_GROUP, 0, false, LINE);

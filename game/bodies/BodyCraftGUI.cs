@@ -36,6 +36,7 @@ public sealed class BodyCraftGUI : ResourceBasedCraftGUI
         _can_start_craft = _body is not null && selected_item is { } balm && FindObjection(balm) == "";
         base.Redraw();
         body_panel.Draw(_body);
+        remove_body_button?.Node.SetActive(_body is not null);
         remove_body_button?.SetEnabled(_body is not null && !GlobalCraftControlGUI.is_global_control_active);
         if (label_resourse_hint != null) label_resourse_hint.Text = Describe();
     }

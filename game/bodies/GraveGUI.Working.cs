@@ -41,8 +41,13 @@ public sealed partial class GraveGUI
             return;
         }
         var owner = GlobalCraftControlGUI.is_global_control_active ? _grave_wgo! : MainGame.me.player;
-        GUIElements.me.resource_picker.Open(owner, (thing, _) => Judge(thing, type), OnPartPicked);
+        GUIElements.me.resource_picker.Open(owner, (thing, _) => Judge(thing, type), OnPartPicked, what_would_fit: NQL.L("grave_would_fit", ListFitting(type)));
     }
+
+    /// <summary>What the player could make for it.</summary>
+    private static string ListFitting(ItemDefinition.ItemType type) => string.Join(", ", GameBalance.me.craft_data
+        .Where(craft => craft is { craft_type: CraftDefinition.CraftType.None, output: [{ } product, ..] } && product.definition?.type == type && MainGame.me.save.IsCraftVisible(craft))
+        .Select(static craft => craft.output[0].GetItemName()).Distinct());
 
     private static InventoryWidget.ItemFilterResult Judge(Item? thing, ItemDefinition.ItemType type) =>
         thing?.definition is not { } definition ? InventoryWidget.ItemFilterResult.Hide

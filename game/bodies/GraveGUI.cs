@@ -29,6 +29,9 @@ public sealed partial class GraveGUI : BaseGUI
     private Item? _cross;
     private WorldGameObject? _grave_wgo;
 
+    /// <summary>They are at home here.</summary>
+    private bool is_household => _body?.definition is { player_cant_throw_out: true };
+
     private bool is_crafting => _grave_wgo.Alive()?.components.craft is { enabled: true, is_crafting: true };
 
     public override void Init()
@@ -86,8 +89,8 @@ public sealed partial class GraveGUI : BaseGUI
         Write(txt_grave_condition_v, grave.GetObjectConditionString("\n"));
         Write(txt_grave_total, NQL.L("grave_total_q"));
         Write(txt_grave_total_q, (quality < 0 ? "(rskull) " : "(wskull) ") + quality.ToString("0", CultureInfo.InvariantCulture));
-        btn_body_extract.Usable = _body is not null && _fence is null && _cross is null && !is_crafting;
-        List<BubbleWidgetData>? reason = btn_body_extract.Usable || _body is null ? null : [new BubbleWidgetTextData(NQL.L("cant_exhume"))];
+        btn_body_extract.Usable = _body is not null && !is_household && _fence is null && _cross is null && !is_crafting;
+        List<BubbleWidgetData>? reason = btn_body_extract.Usable || _body is null ? null : [new BubbleWidgetTextData(NQL.L(is_household ? "cant_exhume_household" : "cant_exhume"))];
         exhume_tooltip.Alive()?.SetData(reason);
         DrawParts();
     }

@@ -40,6 +40,7 @@ public sealed class ResurrectionGUI : StationGUI
         foreach (var cell in needs) cell.InitTooltips();
         cant_resurrect_txt.Text = _body is null ? "" : FindObjection(_body);
         resurrect_btn.Usable = CanCraftZombie();
+        remove_body_button.Node.SetActive(_body is not null);
         remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
         if (!FocusWhenDrawn()) PrintTips(false);
     }

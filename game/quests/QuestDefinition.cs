@@ -34,6 +34,9 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>Before this holds there is nothing yet to be shown.</summary>
     public SmartExpression arrow_when = new();
 
+    /// <summary>What has to be made for it: who comes to make it finds it at once. Of several things it is the first that can be made.</summary>
+    [Names(Target.Craft)] public List<string> makes = [];
+
     /// <summary>The only day of the week on which it can be done: on others the arrow prefers other errands. -1 for any.</summary>
     public int arrow_weekday = -1;
 

@@ -8,7 +8,13 @@ public enum ButtonState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public class Button : Control
 {
+    private const float Faint = 0.45f;
+
     public Widget? Shows;
+
+    /// <summary>What is written on it; faint while the button cannot be used.</summary>
+    public Widget? Caption;
+
     public Color? NormalColor, HoveredColor, PressedColor, DisabledColor;
     public Sprite? NormalSprite, HoveredSprite, PressedSprite, DisabledSprite;
     public List<Call> Clicked = [];
@@ -54,6 +60,7 @@ public class Button : Control
     /// <summary>Shows the present state.</summary>
     public void Show()
     {
+        if (Caption is { } words) words.Alpha = usable ? 1 : Faint;
         if (Shows == null) return;
         var (color, sprite) = State switch
         {

@@ -11,6 +11,9 @@ public sealed partial class FishingGUI
     private const string FISH_CATCH_TIME_MLTPLR = "buff_fish_catch_time_mltplr";
     private const float NO_BUFF = 0.01f;
 
+    /// <summary>How long a missed fish is spoken of.</summary>
+    private const float REGRET = 2;
+
     /// <summary>Longer than any animation: then it isn't coming.</summary>
     private const float PATIENCE_WITH_ANIMATIONS = 2.5f;
 
@@ -20,6 +23,7 @@ public sealed partial class FishingGUI
     private float _waiting_for_bite_delay;
     private float _waiting_for_pulling_time;
     private float _waiting_for_animation;
+    private float _regrets_for;
     private float _unspent_time;
 
     private FishDefinition _fish_def = null!;
@@ -135,8 +139,8 @@ public sealed partial class FishingGUI
         }
         player.DrawFishingPullBubble("");
         _fish_def = fish;
-        _waiting_for_animation = 0;
-        if (_line == null) _line = FishingLine.Throw(player, is_to_right, _throwing_distance_int);
+        _waiting_for_animation = _regrets_for = 0;
+        if (_line == null) _line = FishingLine.Throw(player, _fishing_spot_wgo, is_to_right, _throwing_distance_int);
         _line.Alive()?.Rest();
     }
 
@@ -156,6 +160,11 @@ public sealed partial class FishingGUI
     {
         if (!can_take_out && (_waiting_for_animation += Time.Delta) > PATIENCE_WITH_ANIMATIONS) OnThrown();
         if (!can_take_out) return;
+        if (_regrets_for > 0 && (_regrets_for -= Time.Delta) <= 0)
+        {
+            ShowCastingHint("");
+            DrawCanHookFishHint();
+        }
         if (SnorvInput.GetKeyDown(GameKey.MiniGameAction))
         {
             is_success_fishing = false;
@@ -194,7 +203,11 @@ public sealed partial class FishingGUI
             return;
         }
         _waiting_for_pulling_time -= Time.Delta;
-        if (_waiting_for_pulling_time < 0) ChangeState(FishingState.WaitingForBite);
+        if (_waiting_for_pulling_time >= 0) return;
+        ChangeState(FishingState.WaitingForBite);
+        if (_state != FishingState.WaitingForBite) return;
+        ShowCastingHint("fish_missed");
+        _regrets_for = REGRET;
     }
 
     private void BeginPulling()

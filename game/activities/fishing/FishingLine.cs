@@ -12,9 +12,8 @@ public sealed class FishingLine : Behaviour
     private const float FLIGHT = 0.5f;
     private const float ARC = 1.2f;
 
-    /// <summary>From the keeper's feet, in tiles: the rod's tip when he throws to the right, and how far below his feet the float lies.</summary>
+    /// <summary>The rod's tip when he throws to the right: from his feet, in tiles.</summary>
     private static readonly Vector2 _tip = new(0.62f, 0.72f);
-    private static readonly Vector2 _drift = new(0, -0.15f);
 
     public Node thread = null!;
     public Node bob = null!;
@@ -26,27 +25,38 @@ public sealed class FishingLine : Behaviour
     private float _nearer;
     private bool _bites;
 
-    public static FishingLine? Throw(WorldGameObject keeper, bool to_right, int distance)
+    /// <summary>The float lies as far down the picture as the water does, which may begin below his feet.</summary>
+    public static FishingLine? Throw(WorldGameObject keeper, WorldGameObject water, bool to_right, int distance)
     {
         if (Resources.Load<FishingLine>(TEMPLATE).Copy(MainGame.me.world_root) is not { } line) return null;
         var side = new Vector2(to_right ? SnorvConsts.GRID_SIZE : -SnorvConsts.GRID_SIZE, SnorvConsts.GRID_SIZE);
         line._from = keeper.pos + (_tip * side);
-        line._to = line._from with { Y = keeper.pos.Y } + ((_drift + new Vector2(NEAREST + (FARTHER * (distance - 1)), 0)) * side);
+        line._to = new(line._from.X + ((NEAREST + (FARTHER * (distance - 1))) * side.X), water.pos.Y);
         Sounds.PlaySound("fishing_cast");
         line.OnUpdate();
         return line;
     }
 
-    public void Rest() => (_bites, _nearer) = (false, 0);
+    public void Rest()
+    {
+        (_bites, _nearer) = (false, 0);
+        bob.SetActive(true);
+    }
 
+    /// <summary>It goes under, and only the rings tell where.</summary>
     public void Bite()
     {
         _bites = true;
+        bob.SetActive(false);
         Sounds.PlaySound("splash");
     }
 
     /// <summary>From 0, where it bit, to 1, at his feet.</summary>
-    public void Pull(float progress) => _nearer = progress * 0.6f;
+    public void Pull(float progress)
+    {
+        _nearer = progress * 0.6f;
+        bob.SetActive(true);
+    }
 
     protected override void OnUpdate()
     {

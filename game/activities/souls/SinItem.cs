@@ -24,12 +24,25 @@ public sealed class SinItem : Behaviour
     public const string ENVY_KEY = "is_envy_unlocked";
     public const string GLUTTONY_KEY = "is_gluttony_unlocked";
 
+    private const float WANTED = 0.4f;
+
     [Content] private ItemType _item_type;
     [Content] private BaseItemCellGUI _item_cell_gui = null!;
     [Content] private SoulPanelSkullBarGUI _skull_bar = null!;
+    [Content] private Label _organ_name = null!;
 
     public ItemType item_type => _item_type;
     public BaseItemCellGUI item_cell_gui => _item_cell_gui;
+
+    /// <summary>An empty place says which organ it wants.</summary>
+    public void Draw(Item? organ)
+    {
+        _organ_name.Text = NQL.L(GetOrganId());
+        MixedCraftPresetGUI.Draw(_item_cell_gui, organ);
+        if (organ is not null) return;
+        _item_cell_gui.DrawIcon(new Item(GetOrganId()).GetIcon());
+        _item_cell_gui.container.icon?.Alpha = WANTED;
+    }
 
     public string GetOrganId() => GetOrganIdBySin(this);
 

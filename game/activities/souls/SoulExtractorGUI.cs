@@ -40,8 +40,9 @@ public sealed class SoulExtractorGUI : StationGUI
         FindParts();
         _inventory_widget.Hide();
         _inventory_widget.Open(new Inventory(_parts), for_gamepad, 1, 0, false, CELLS);
-        _inventory_widget.interaction_enabled = false;
+        foreach (var cell in _inventory_widget.items) cell.interaction_enabled = cell.gamepad_item!.active = !cell.id_empty;        // to be read, not to be pressed
         _no_body_label?.SetActive(_body is null);
+        _remove_body_button.Node.SetActive(_body is not null);
         _remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
         if (FocusWhenDrawn()) gamepad_controller!.SetFocusedItem((_extract_soul_button.Usable ? _extract_soul_button : _remove_body_button).Get<GamepadNavigationItem>()!, false);
         button_tips?.Print(GameKeyTip.Select(_body is not null, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));

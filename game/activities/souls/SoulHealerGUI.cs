@@ -67,7 +67,7 @@ public sealed class SoulHealerGUI : StationGUI
     {
         if (station is not { } healer) return;
         for (var i = 0; i < _sin_items.Count; i++)
-            if (_sin_items[i].Node.ActiveSelf) MixedCraftPresetGUI.Draw(_sin_items[i].item_cell_gui, healer.data.GetItemByIndex(i) is { } organ && organ.IsNotEmpty() ? organ : null);
+            if (_sin_items[i].Node.ActiveSelf) _sin_items[i].Draw(healer.data.GetItemByIndex(i) is { } organ && organ.IsNotEmpty() ? organ : null);
         DrawLabelsAndCalculateHealRate();
         _soul_healing_widget.Draw(healer, _sin_items, sins_heal_rate);
     }

@@ -9,6 +9,9 @@ public sealed class SoulHealingWidget : Behaviour
 
     public const string HEALED = "soul_healed";
 
+    /// <summary>Whoever steers by arrows comes here only when he has gone through all the faults.</summary>
+    private const int GROUP = 1;
+
     [Content] private BaseItemCellGUI _soul_item_gui = null!;
     [Content] private Node _heal_button_object = null!;
     [Content] private SoulExtractorPanelBarGUI _bar_gui = null!;
@@ -41,7 +44,7 @@ public sealed class SoulHealingWidget : Behaviour
     {
         (_wgo, _sin_items, sins_heal_rate) = (container_obj, sin_items, heal_rate);
         var soul = FindSoul(container_obj);
-        _soul_item_gui.InitInputBehaviour();
+        _soul_item_gui.InitInputBehaviour(GROUP);
         MixedCraftPresetGUI.Draw(_soul_item_gui, soul);
         UpdateHealButtonInteraction();
         _bar_gui.Node.SetActive(soul is not null);

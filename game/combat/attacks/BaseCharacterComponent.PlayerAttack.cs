@@ -16,7 +16,7 @@ public partial class BaseCharacterComponent
         if (movement_state == MovementState.Dash) return false;
         var pressed = SnorvInput.GetKeyDown(GameKey.Attack);
         if (pressed && CheckEnegryForPlayerAtack()) _last_pressed_attack_time = Time.Now;
-        if (pressed && MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true } && wgo.GetEquippedWeapon() is null) wgo.Say("no_sword_bubble");
+        if (pressed && MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true } && wgo.GetEquippedWeapon() is null) MissWeapon();
         if (attack is { performing: true }) return true;
         if (!pressed && !repeat_action) return false;
         if (!playing_work_animation && wgo.GetEquippedWeapon() is not null)
@@ -28,6 +28,9 @@ public partial class BaseCharacterComponent
         if (has_overhead) DropOverheadItem(to_right: strikes);
         return strikes;
     }
+
+    /// <summary>Says where one could be had.</summary>
+    public void MissWeapon() => wgo.Say(wgo.FindSpare(ItemDefinition.EquipmentType.Sword) is null ? "no_sword_bubble" : "sword_in_bag_bubble");
 
     private void Strike()
     {

@@ -11,6 +11,7 @@ internal static partial class GameFunctions
         ("GetTime", (_, _) => TimeOfDay.GetTimeK()),
         ("GetTotalTime", (_, _) => MainGame.game_time),
         ("GetSessionTime", (_, _) => MainGame.session_time),
+        ("CanLearn", static (_, _) => GameBalance.me.techs_data.Exists(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase)),
         ("UnlockCraft", UnlockCraft),
         ("IsCraftUnlocked", (a, v) => save.unlocked_crafts.Contains(a[0].EvaluateAsString(v))),
     ];

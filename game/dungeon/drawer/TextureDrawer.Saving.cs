@@ -36,6 +36,10 @@ public partial class TextureDrawer
         MainGame.me.save.quests.CheckKeyQuests($"dungeon_completed_{cur_dungeon_preset.dungeon_level}");
     }
 
+    /// <summary>How many more have to die before the level is done.</summary>
+    public int CountUntilDone() =>
+        spawned_mobs is { } mobs ? Math.Max(0, (int)(mobs.Count * DEAD_MOBS_PERCENT_FOR_DUNGEON_COMPLETING / 100) + 1 - CountDead(mobs)) : 0;
+
     public float GetDeadMobsPercent()
     {
         if (spawned_mobs is not { Count: > 0 } mobs) return 100;

@@ -8,7 +8,12 @@ public sealed class ButtonTipsStr : Behaviour
 {
     private const string SEPARATOR = "   ";
 
+    private const int MARGIN = 12;
+
     public Label? label;
+
+    /// <summary>Lies under the line where there is a window behind.</summary>
+    public Widget? plate;
 
     public void Clear() => Show("");
 
@@ -17,6 +22,7 @@ public sealed class ButtonTipsStr : Behaviour
     {
         label ??= Get<Label>();
         if (label != null) label.Alpha = visible ? 1 : 0;
+        LayPlate();
     }
 
     public void Print(params ReadOnlySpan<GameKeyTip> tips) => Print(SEPARATOR, tips);
@@ -45,9 +51,17 @@ public sealed class ButtonTipsStr : Behaviour
     {
     }
 
+    private void LayPlate()
+    {
+        if (plate == null || label == null) return;
+        plate.Node.SetActive(BaseGUI.opened_windows.Count > 1 && label.Text != "" && label.Alpha > 0);
+        plate.Width = (int)label.PrintedSize.X + MARGIN;
+    }
+
     private void Show(string text)
     {
         label ??= Get<Label>();
         if (label != null) label.Text = text;
+        LayPlate();
     }
 }

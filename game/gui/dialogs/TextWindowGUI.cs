@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>A page to read. It tells once when it is closed, however that happens.</summary>
-public class TextWindowGUI : BaseGUI
+public class TextWindowGUI : PageGUI
 {
     public Label text = null!;
 
@@ -28,10 +28,6 @@ public class TextWindowGUI : BaseGUI
         _on_closed = null;
         waiting?.Invoke();
     }
-
-    public override bool OnPressedSelect() => CloseWhenSeen();
-    public override bool OnPressedBack() => CloseWhenSeen();
-    protected override bool OnPressedInteraction() => CloseWhenSeen();
 }
 
 /// <summary>The same on a black picture.</summary>

@@ -18,7 +18,7 @@ public partial class GUIElements : Behaviour
         "pray_craft", "mixed_craft", "body_craft", "inventory", "equip_to_toolbar", "vendor", "chest", "item_count",
         "effect_bubbles", "buffs", "hud", "drop_collect",
         "autopsy", "soul_extractor_gui", "soul_container_gui", "soul_healer_gui", "organ_enhancer_gui",
-        "tech_tree", "build_mode_gui", "quest_list", "tutorial_arrow", "body_arrived_gui", "drop_res_hint", "body_storage", "mixed_craft_tabbed",
+        "tech_tree", "build_mode_gui", "quest_list", "tutorial_arrow", "body_arrived_gui", "game_saved", "drop_res_hint", "body_storage", "mixed_craft_tabbed",
         "bubble_widgets_container", "tooltip_bubble", "context_menu_bubble", "interaction_bubble", "speech_bubble", "multi_answer",
         "corner_talk", "relation", "relation_additional", "game_gui", "main_menu", "ingame_menu", "options", "controls", "saves", "grave",
         "resource_picker", "live_streaming", "dialog", "tech_dialog", "tutorial", "loading", "pray_report", "tavern_event_report",
@@ -79,6 +79,7 @@ public partial class GUIElements : Behaviour
     public RelationGUI relation = null!;
     public TutorialArrowGUI tutorial_arrow = null!;
     public NewBodyArrivedGUI body_arrived_gui = null!;
+    public GameSavedGUI game_saved = null!;
 
     /// <summary>For somebody else, whose errands have just changed.</summary>
     public RelationGUI relation_additional = null!;

@@ -19,6 +19,7 @@ public sealed class MapGUI : BaseGameGUI
     public float momentum_decay = 0.1f;
     public ScrollView _scroll = null!;
     public VirtualCursor? virtual_cursor;
+    public MapKeeper keeper = null!;
     public Node left = null!;
     public Node right = null!;
     public Node up = null!;
@@ -49,7 +50,10 @@ public sealed class MapGUI : BaseGameGUI
         foreach (var (id, zone) in _zones) zone.Draw(id);
         foreach (var mark in Node.GetAllBelow<MapObject>(true)) mark.Check();
         foreach (var sign in _signs) sign.Show();
+        keeper.Draw();
         RecalcAllAnchors();
+        _scroll.Move(-keeper.Node.LocalPosition - _scroll.Node.LocalPosition);      // in the middle, or as near to it as the paper allows
+        _scroll.KeepWithin();
         virtual_cursor.Alive()?.Node.SetActive(false);
         if (has_cursor) virtual_cursor.Alive()?.EnableAsMapCursor(left, right, up, down);
         if (!gives_orders) button_tips?.Print(new GameKeyTip(GameKey.Move, "move_tip", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));

@@ -66,8 +66,10 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     }
 
     /// <summary>Where one has to go under the sky to reach something.</summary>
-    public static Vector2 PlaceOutside(WorldGameObject goal) =>
-        WorldMap.IsIndoors(goal.pos) && FindDoor(goal.pos, default, is_inside: false).Alive() is { } door ? door.Node.Position : goal.pos;
+    public static Vector2 PlaceOutside(WorldGameObject goal) => PlaceOutside(goal.pos);
+
+    public static Vector2 PlaceOutside(Vector2 place) =>
+        WorldMap.IsIndoors(place) && FindDoor(place, default, is_inside: false).Alive() is { } door ? door.Node.Position : place;
 
     protected override void OnLateUpdate()
     {

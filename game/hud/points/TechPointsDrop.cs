@@ -97,6 +97,6 @@ public sealed class TechPointsDrop : Behaviour
     {
         if (MainGame.me.player.Alive() is not { } player) return;
         player.AddToParams(tech_branch_letter, 1);
-        MainGame.me.save.achievements.CheckKeyQuests("tech_collect_" + tech_branch_letter);
+        MainGame.me.save.quests.CheckKeyQuests("tech_collect_" + tech_branch_letter);
     }
 }

@@ -62,8 +62,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
     {
         SetControllsActive(false);
         OnClosePressed();
-        GUIElements.me.dialog.OpenYesNo($"{NQL.L("exit_menu_confirm_txt")}\n\n{NQL.L("exit_menu_confirm")}",
-            () => LoadingGUI.Show(ReturnToMainMenu), on_hide: () => SetControllsActive(true), loses: true);
+        RunningGame.AskToLeave(() => LoadingGUI.Show(ReturnToMainMenu), () => SetControllsActive(true));
     }
 
     public void OnPressedRestart()

@@ -60,6 +60,7 @@ public static partial class PlatformSpecific
             var saved = SaveSlotInfoAndData(slot, save);
             ShowDiskAccessIndicator(DiskOperationType.Save, false);
             KestruneDiagnostics.Mark("save", $"{(saved ? "completed" : "failed")}: {slot.filename_no_extension}");
+            if (saved) RunningGame.OnSafe();
             on_complete(saved ? slot : null);
         });
     }

@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// Explains one thing on a page: <c>GUIElements.me.tutorial.Open("tut_1")</c>. The pages are the window's children, a
 /// name in brackets is none. The player remembers which ones he has seen.
 /// </summary>
-public sealed class TutorialGUI : BaseGUI
+public sealed class TutorialGUI : PageGUI
 {
     private const string WAS_SHOWN = "tut_shown_";
 
@@ -50,8 +50,4 @@ public sealed class TutorialGUI : BaseGUI
         paper.Height = Math.Max(LEAST_HEIGHT, text.Height + NOT_FOR_TEXT);
         button_tips?.Node.LocalPosition = new(0, -paper.Height / 2 - TO_THE_KEYS);
     }
-
-    public override bool OnPressedBack() => CloseWhenSeen();
-    protected override bool OnPressedInteraction() => CloseWhenSeen();
-    public override bool OnPressedSelect() => CloseWhenSeen();
 }

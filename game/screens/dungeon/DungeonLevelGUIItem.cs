@@ -69,7 +69,7 @@ public sealed class DungeonLevelGUIItem : Behaviour
             {
                 GS.SetPlayerEnable(true, affect_cinematic: true);
                 GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
-                if (MainGame.me.player.GetEquippedWeapon() is null) MainGame.me.player.Say("no_sword_bubble");
+                if (MainGame.me.player.GetEquippedWeapon() is null) MainGame.me.player_char.MissWeapon();
             }, FADE);
         }, FADE);
     }

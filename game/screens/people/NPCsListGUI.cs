@@ -32,7 +32,7 @@ public sealed class NPCsListGUI : BaseGameGUI
         foreach (var npc in known.npcs) if (IsListed(npc.npc_id)) Add(npc);
         rows.Reposition();
         scroll.ResetPosition();
-        button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
+        button_tips?.Print(new GameKeyTip(GameKey.Move, "move_tip", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
     }
 
     public override bool OnPressedBack()

@@ -30,7 +30,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject obj, InventoryWidget.ItemFilterDelegate filter_delegate, ResourceSelectResultDelegate? result_delegate, bool force_ignore_toolbelt = false)
+    public void Open(WorldGameObject obj, InventoryWidget.ItemFilterDelegate filter_delegate, ResourceSelectResultDelegate? result_delegate, bool force_ignore_toolbelt = false, string what_would_fit = "")
     {
         if (is_shown)
         {
@@ -45,6 +45,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
         _inventory_panel.FilterItems(filter_delegate);
         _inventory_panel.SetInactiveStateToEmptyCells();
         nothing.Alive()?.Node.SetActive(!Choices.Any());
+        if (what_would_fit != "" && nothing != null) nothing.Text = what_would_fit;
         if (gamepad_controller is { } controller)
         {
             controller.Enable();

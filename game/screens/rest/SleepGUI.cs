@@ -68,6 +68,7 @@ public sealed class SleepGUI : RestGUI
         {
             MainGame.me.save_slot = slot;
             Log.Info("Autosave: done");
+            GUIElements.me.game_saved.Display();
             _on_after_save?.Invoke();
         }
         else GUIElements.me.hud.Open();

@@ -61,6 +61,12 @@ public sealed class Flow_TryLoadNextDungeonLevel : FlowNode
     }
 }
 
+/// <summary>A line with the number of those who are still in the way.</summary>
+public sealed class StillInTheWay : MyPureFunctionNode<string>
+{
+    protected override string Invoke() => NQL.L("climb_down_no", MainGame.me.dungeon_root.Alive()?.CountUntilDone() ?? 0);
+}
+
 /// <summary>Up into the daylight. A floor that can't be saved is kept as it stands.</summary>
 public sealed class Flow_SaveAndExitDungeon : MyFlowNode
 {

@@ -75,9 +75,23 @@ public sealed partial class HPActionComponent
         MainGame.me.OnEquippedToolBroken(tool);
         player_wgo.components.interaction.UpdateNearestHint();
         player_wgo.components.tool.TryStop();
-        GUIElements.me.Alive()?.dialog.OpenOK(NQL.L("tool_broken_txt", tool.GetItemName()));
         Sounds.PlaySound("break");
+        TellOfBreaking(player_wgo, tool);
         return true;
+    }
+
+    /// <summary>Whoever breaks his sword in a fight has no time to look for the next one.</summary>
+    private static void TellOfBreaking(WorldGameObject player_wgo, Item tool)
+    {
+        if (GUIElements.me.Alive()?.dialog is not { } dialog) return;
+        var text = NQL.L("tool_broken_txt", tool.GetItemName());
+        if (player_wgo.FindSpare(tool.definition!.equipment_type) is not { } spare)
+        {
+            dialog.OpenOK(text);
+            return;
+        }
+        MainGame.SetPausedMode(true);
+        dialog.OpenYesNo($"{text}\n\n{NQL.L("take_spare", spare.GetItemName())}", () => player_wgo.EquipItem(spare), on_hide: static () => MainGame.SetPausedMode(false));
     }
 
     private static void TakeOtherEffects(WorldGameObject player_wgo, GameRes params_on_use)

@@ -29,6 +29,16 @@ internal static class MapSigns
             });
         album.Add("map_camp", () => { var p = new Picture(34, 32, 17, 28); foreach (int x in (int[])[-7, 6]) { p.Part().Fill(Poly(x - 8, 0, x, -13, x + 8, 0), Bone, 5, 3.4f); p.Fill(Poly(x - 2, 0, x, -7, x + 2, 0), Flame, 3); } p.Part().Line(Wood, 2, 1.4f, 0, 0, 0, -24); p.Fill(Poly(0, -24, 10, -21, 0, -18), Red, 3.4f); return p.Bake(); });
         album.Add("map_tavern", () => { var p = new Picture(40, 36, 20, 30); p.Fill(Rect(-11, -11, 23, 11), Bone, 4.6f, 3.4f); p.Part().Fill(Poly(-15, -9, -10, -21, 11, -21, 16, -9), Gold, 3.4f, 2.4f); p.Part().Fill(Rect(-3, -8, 6, 8), Wood, 1); foreach (int x in (int[])[-9, 6]) p.Dot(x, -7, 3, 3, Flame, 4); p.Part().Line(Wood, 2, 1.4f, 12, -9, 12, -16); p.Fill(Rect(10, -17, 7, 6, 1), Clay, 3); return p.Bake(); });
+        album.Add("map_keeper", () =>          // a felt hat on a pin
+        {
+            var p = new Picture(22, 22, 11, 20);
+            p.Fill(Poly(-2, -6, 2, -6, 0, 0), Red, 3);
+            p.Part().Ball(0, -10, 8.6f, 8, Red, 4.6f, 2.4f);
+            p.Part().Ball(0, -10, 6.6f, 6, Bone, 5, 4);
+            p.Part().Fill("M-5 -8.4 Q0 -6.6 5 -8.4 L3.2 -9.6 L2.6 -13.4 Q0 -15 -2.6 -13.4 L-3.2 -9.6Z", Plum, 3, 2);
+            p.Line(Gold, 4, 1, -3, -10, 3, -10);
+            return p.Bake();
+        });
         album.Add("map_rose", () =>
         {
             var p = new Picture(52, 52, 26, 26);

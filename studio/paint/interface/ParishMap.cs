@@ -102,6 +102,7 @@ internal static partial class ParishMap
         Put(14, -12, () => { p.Line(Wood, 2, 1.4f, -4, 0, -4, -7, 4, -7, 4, 0); p.Fill("M-2 -6 L2 -6 L3 -2 L-3 -2Z", Gold, 3); });
         Put(33, -16, () => { for (int i = -2; i < 3; i++) p.Line(Wood, 2, 1.6f, i * 3, 2, i * 3, -4); });
         Put(20, 39, () => { House(p, Wood, 1); p.Line(Oval(9, -4, 3, 3), Metal, 2, 1.4f); });
+        Put(58, 8.2f, () => Windmill(p));
         // something in the mere that Pell's great-grandfather saw once
         Put(-10, -14, () => { p.Line("M-12 0 Q-9 -9 -5 0 M-2 0 Q2 -8 6 0 M9 0 Q10 -10 15 -9 L19 -7", Slate, 2, 2); p.Dot(15, -9, 1, 1, Wood, 0); });
         foreach (var (_, draw) in all.OrderBy(a => a.Y)) draw();
@@ -129,6 +130,21 @@ internal static partial class ParishMap
         p.Line(roof, 1.6f, 1, -7, -5, 8, -5);
         p.Fill(Rect(-2, -4, 3, 4), Wood, 1);
         p.Pop();
+    }
+
+    private static void Windmill(Picture p)
+    {
+        p.Fill(Poly(-6, 0, -4, -15, 4, -15, 6, 0), Bone, 5, 3.4f);
+        p.Fill(Poly(1, 0, 1, -15, 4, -15, 6, 0), Bone, 3.2f);
+        p.Part().Fill("M-5 -14 Q0 -23 5 -14Z", Red, 3);
+        p.Fill(Rect(-2, -5, 3, 5), Wood, 1);
+        for (int turn = 20; turn < 380; turn += 90)
+        {
+            p.Push(0, -15, turn);
+            p.Line(Wood, 2, 1.2f, 0, 0, 0, -12);
+            p.Fill(Rect(0, -12, 3, 9), Earth, 4.6f);
+            p.Pop();
+        }
     }
 
     private static void Church(Picture p)

@@ -37,7 +37,7 @@ public sealed class InnTests : KeeperFixture
     public void The_ruin_makes_room_and_a_barman_with_beer_opens()
     {
         Open(0);
-        Assert.Equal("players_tavern_front", Tagged("halt_site").obj_id);
+        Assert.Equal("players_tavern_front", Tagged("players_tavern").obj_id);
         Assert.DoesNotContain(WorldMap.objs, static wgo => wgo.obj_id is "bush_2" or "tree_tiny_1" or "tree_tiny_2" or "tree_3_1" && wgo.Node.LocalPosition.X > 216 && wgo.Node.LocalPosition.Y > -15);
         Assert.Equal(10, Inn.locks.Count);
         Assert.Equal(0, Keeper.GetParamInt("halt_open"));

@@ -38,6 +38,27 @@ public sealed class SoulTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>The second row stands between the places of the first.</summary>
+    [Fact]
+    public void Arrows_go_through_all_faults_before_they_come_to_the_soul()
+    {
+        var healer = Place("soul_healer", 0, 3);
+        foreach (var fault in Enum.GetNames<SinItem.ItemType>()) healer.SetParam($"is_{fault.ToLowerInvariant()}_unlocked", 1);
+        Window.Open(healer);
+        var faults = Window.Node.GetAllBelow<SinItem>();
+        var controller = Window.gamepad_controller!;
+        controller.Enable();
+        controller.ReinitItems(false);
+        foreach (var upper in faults.Where(fault => fault.Node.LocalPosition.Y == faults.Max(static other => other.Node.LocalPosition.Y)))
+        {
+            controller.SetFocusedItem(upper.item_cell_gui.gamepad_item!);
+            controller.Navigate(Direction.Down);
+            Assert.Contains(faults, fault => fault != upper && fault.item_cell_gui.gamepad_item!.is_focused);
+            controller.Navigate(Direction.Down);
+            Assert.DoesNotContain(faults, static fault => fault.item_cell_gui.gamepad_item!.is_focused);
+        }
+    }
+
     /// <summary>He has finished while nobody was there, and the game was left. He still wants to say it.</summary>
     [Fact]
     public void A_soul_waits_with_its_last_words()

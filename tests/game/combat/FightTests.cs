@@ -27,6 +27,21 @@ public sealed class FightTests : KeeperFixture
     }
 
     [Fact]
+    public void A_sword_that_breaks_hands_over_to_the_next_one_while_the_fight_waits()
+    {
+        var sword = Wear("sword_1");
+        Keeper.AddToInventory("sword_1", 1);
+        Assert.True(HPActionComponent.WearTool(Keeper, sword, 1));
+        Assert.Null(Keeper.GetEquippedWeapon());
+        Assert.True(MainGame.paused);
+        Assert.True(Headless.Until(static () => BaseGUI.accepts_choices));
+        Tap(Key.Return);
+        Assert.False(MainGame.paused);
+        Assert.Equal(Item.DurabilityState.Full, Keeper.GetEquippedWeapon()?.durability_state);
+        Assert.Contains(sword, Keeper.data.inventory);
+    }
+
+    [Fact]
     public void Whoever_stands_still_is_bitten_until_he_lies_there()
     {
         Place("mob_barrow_slug", 2, 0);

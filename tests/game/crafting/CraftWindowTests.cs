@@ -30,6 +30,28 @@ public sealed class CraftWindowTests : KeeperFixture
         }
     }
 
+    /// <summary>A cross needs planks first.</summary>
+    [Fact]
+    public void Whoever_is_sent_to_make_something_finds_its_tab()
+    {
+        var errands = MainGame.me.save.quests.GetCurrentQuests();
+        errands.Clear();
+        Assert.Equal("timber", OpenTab());
+        errands.Add(new() { definition = GameBalance.me.GetData<QuestDefinition>("q_first_tool")! });
+        Assert.Equal("tools", OpenTab());
+        errands[0] = new() { definition = GameBalance.me.GetData<QuestDefinition>("q_first_cross")! };
+        Assert.Equal("timber", OpenTab());
+        Keeper.AddToInventory("wooden_plank", 2);
+        Assert.Equal("graves", OpenTab());
+
+        string OpenTab()
+        {
+            Window.OpenCraftList(table);
+            Window.Hide(false);
+            return table.last_opened_tab;
+        }
+    }
+
     [Theory]
     [InlineData(Key.E, Key.D, Key.Return, Key.F)]
     [InlineData(Key.PadA, Key.PadRight, Key.PadA, Key.PadY)]

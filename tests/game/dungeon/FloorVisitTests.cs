@@ -33,9 +33,15 @@ public sealed class FloorVisitTests : KeeperFixture
         Assert.Equal(ground, Tiles());
         Assert.False(MainGame.me.save.dungeons.GetSavedDungeon(2).is_completed);
 
-        foreach (var mob in Living()) mob.DestroyMe();
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var mob in Living().Take(Below.CountUntilDone() - 1)) mob.DestroyMe();
+        Headless.Frames(3);
+        Assert.Equal(1, Below.CountUntilDone());
+        Assert.False(MainGame.me.save.dungeons.GetSavedDungeon(2).is_completed);
+        Living()[0].DestroyMe();
         Headless.Frames(3);
         Assert.True(MainGame.me.save.dungeons.GetSavedDungeon(2).is_completed);
+        Assert.True(SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id));         // he notices
         Leave();
         Assert.Empty(Errors);
     }

@@ -141,6 +141,7 @@ public static partial class RunningGame
     {
         Log.Info("Loading: StartPlayingGame 4");
         MainGame.game_started = true;
+        OnSafe();
         GUIElements.me.hud.Open();
         GUIElements.me.buffs.Alive()?.Redraw();
         if (MainGame.loaded_from_scene_main) GoToBed();

@@ -42,6 +42,22 @@ public sealed partial class CraftGUI
         ShowMixing(tab_id.StartsWith(CUSTOM_TAB));
     }
 
+    /// <summary>Of what an errand wants made.</summary>
+    private string? FindWantedTab()
+    {
+        CraftItemGUI? wanted = null;
+        foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
+        {
+            foreach (var id in quest.definition.makes)
+            {
+                if (list_items.Find(row => row.craft_definition.id == id) is not { } row) continue;
+                if (row.CanCraft()) return row.craft_definition.tab_id;
+                wanted = row;
+            }
+        }
+        return wanted?.craft_definition.tab_id;
+    }
+
     public override bool OnPressedPrevTab() => StepTab(-1);
     public override bool OnPressedNextTab() => StepTab(1);
 

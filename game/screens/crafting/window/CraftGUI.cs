@@ -149,7 +149,7 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         RecalcAllAnchors();
         RepositionList();
         LinkEnds();
-        if (_tabs_ids.Count > 0) SwitchTab(_tabs_ids.Contains(wgo.last_opened_tab) ? wgo.last_opened_tab : _tabs_ids[0]);
+        if (_tabs_ids.Count > 0) SwitchTab(FindWantedTab() ?? (_tabs_ids.Contains(wgo.last_opened_tab) ? wgo.last_opened_tab : _tabs_ids[0]));
         else FocusFirst();
         scroll_view.ResetPosition();
         _seen_state = ReadState();

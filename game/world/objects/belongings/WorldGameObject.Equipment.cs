@@ -77,6 +77,10 @@ public partial class WorldGameObject
         if (place != ItemDefinition.EquipmentType.None && GetEquippedItem(place) is null) EquipItem(gained);
     }
 
+    /// <summary>Another whole one in the pockets, for the same place of the belt.</summary>
+    public Item? FindSpare(ItemDefinition.EquipmentType place) =>
+        data.inventory.Find(item => item.definition?.equipment_type == place && item.durability_state != Item.DurabilityState.Broken);
+
     public Item? GetItemFromToolbelt(ItemDefinition.EquipmentType equipment_type)
     {
         foreach (var item in data.secondary_inventory)

@@ -54,7 +54,7 @@ public partial class WorldGameObject
         if (diff.EqualsTo(0) || just_built) return;
         if (GetMyWorldZone()?.definition is not { quality_icon: not "" } zone) return;
         var icon = obj_def!.has_overrode_quality_icon ? obj_def.overrode_quality_icon : zone.quality_icon;
-        var amount = Math.Abs(diff).ToString("0.0", CultureInfo.InvariantCulture);
+        var amount = Math.Abs(diff).ToString("0.#", CultureInfo.InvariantCulture);
         EffectBubblesManager.ShowImmediately(bubble_pos, $"{(diff < 0 ? "-" : "+")}{icon}{amount}", diff > 0 ? EffectBubblesManager.BubbleColor.Green : EffectBubblesManager.BubbleColor.Red, true, BUBBLE_TIME);
     }
 }

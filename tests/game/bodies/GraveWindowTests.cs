@@ -1,0 +1,27 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+public sealed class GraveWindowTests : KeeperFixture
+{
+    private static GraveGUI Window => GUIElements.me.grave;
+
+    [Theory]
+    [InlineData("body", true)]
+    [InlineData("bones_osier", false)]
+    public void A_household_is_not_dug_up(string guest, bool can_be)
+    {
+        var grave = Place("grave_ground", 0, 1);
+        grave.data.AddItem(new Item(guest, 1));
+        Window.Open(grave);
+        Assert.Equal(can_be, Window.btn_body_extract.Usable);
+    }
+
+    [Fact]
+    public void With_nothing_that_fits_one_reads_what_would()
+    {
+        Window.Open(Place("grave_ground", 0, 1));
+        Window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>()[^1].OnPressed(false);
+        Assert.Contains(NQL.L("gravefence_wood"), GUIElements.me.resource_picker.nothing!.Text);
+    }
+}
