@@ -8,15 +8,16 @@ namespace Hollowmere;
 /// </summary>
 internal static class ThanksForWork
 {
-    private const float FOR_STRENGTH = 0.5f;
+    private const string FOR_STRENGTH = "Max(1, Ceiling(({0}) * 0.5))", TO_BEGIN = "1";
 
     public static void AddTo(List<CraftDefinition> crafts)
     {
         foreach (var craft in crafts)
         {
             if (craft.gratitude_points_craft_cost.has_expression || craft.hidden || craft.craft_time_is_zero) continue;
-            var thanks = Math.Max(1, MathF.Ceiling(craft.energy.HasNoExpresion() ? 0 : craft.energy.EvaluateFloat() * FOR_STRENGTH));
-            craft.gratitude_points_craft_cost = SmartExpression.ParseExpression(thanks.ToString(CultureInfo.InvariantCulture))!;
+            craft.gratitude_points_craft_cost = new();
+            // What strength it takes may depend on what the keeper knows, and nobody plays yet.
+            craft.gratitude_points_craft_cost.FromString(craft.energy.has_expression ? string.Format(CultureInfo.InvariantCulture, FOR_STRENGTH, craft.energy) : TO_BEGIN);
         }
     }
 }
