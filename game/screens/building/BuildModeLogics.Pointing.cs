@@ -68,7 +68,8 @@ public sealed partial class BuildModeLogics
         return null;
     }
 
-    private static string WhyItStays(WorldGameObject wgo) => wgo.GetBodyFromInventory(true) is null ? "build_stays" : "build_somebody_rests";
+    private static string WhyItStays(WorldGameObject wgo) =>
+        wgo.is_kept_for_somebody ? "build_spoken_for" : wgo.GetBodyFromInventory(true) is null ? "build_stays" : "build_somebody_rests";
 
     private bool CanBeChosen(WorldGameObject wgo) => _mode == Mode.Removing ? CanBeRemoved(wgo) : GetMoveRecipe(wgo) is not null;
 

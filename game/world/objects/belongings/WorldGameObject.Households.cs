@@ -6,7 +6,7 @@ public partial class WorldGameObject
     private const string BONES = "bones_", ROW = "row_", GRAVE = "grave_empty", PYRE = "mf_crematorium";
 
     /// <summary>Another grave wouldn't take them in.</summary>
-    private bool is_kept_for_somebody => custom_tag.StartsWith(ROW, StringComparison.Ordinal);
+    public bool is_kept_for_somebody => custom_tag.StartsWith(ROW, StringComparison.Ordinal);
 
     private bool IsPlaceFor(Item item) => obj_id switch
     {
