@@ -48,6 +48,9 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     [Names(Target.Script)] public string script_after_hp_0 = "";
     [Names(Target.Craft)] public string craft_after_hp_0 = "";
     [Names(Target.Work)] public string work = "";
+
+    /// <summary>Id of the word beside the tool's sign.</summary>
+    public string work_hint = "";
     [Names(Target.Script)] public string attached_script = "";
     public bool need_unlock_work;
     [Names(Target.Group)] [Content] private List<string> _object_groups = [];

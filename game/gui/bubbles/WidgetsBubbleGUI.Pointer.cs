@@ -6,12 +6,16 @@ namespace Hollowmere;
 // A bubble that belongs to no object of the world: a tooltip, a menu.
 public abstract partial class WidgetsBubbleGUI
 {
-    private Box? _linked_box;
+    private const int GAP = 6;
 
-    /// <summary>The bubble stands over this part of a window instead of following the pointer.</summary>
+    private Box? _linked_box;
+    private Box? _shelf;
+
+    /// <summary>The bubble stands over this part of a window instead of following the pointer; beside the shelf, if it is one of many things there.</summary>
     public void LinkColliderForGamepad(bool for_gamepad, Box? focused)
     {
-        if (for_gamepad && focused != null) _linked_box = focused;
+        if (!for_gamepad || focused == null) return;
+        (_linked_box, _shelf) = (focused, focused.Node.GetAbove<InventoryPanelGUI>()?.Get<Box>());
     }
 
     protected void FollowPointer()
@@ -27,7 +31,22 @@ public abstract partial class WidgetsBubbleGUI
             return;
         }
         var area = _linked_box!.Area;
+        if (_shelf.Alive() is { } shelf)
+        {
+            StandBeside(shelf, _linked_box.Node.ToWorld(new Vector2(0, area.Top)).Y);
+            return;
+        }
         var middle = area.Center.X;
         UpdateBubble(_linked_box.Node.ToWorld(new Vector2(middle, area.Top)), false, _linked_box.Node.ToWorld(new Vector2(middle, area.Y)));
+    }
+
+    /// <summary>On the side of the screen that has more room.</summary>
+    private void StandBeside(Box shelf, float top)
+    {
+        try_show_to_left = Node.GetAbove<InterfaceRoot>()!.ToScreen(shelf.Node.ToWorld(shelf.Area.Center)).X > (Screen.Width / 2) + 1;
+        try_show_to_right = !try_show_to_left;
+        var edge = try_show_to_left ? shelf.Area.X - GAP : shelf.Area.Right + GAP;
+        var place = shelf.Node.ToWorld(new Vector2(edge, 0)) with { Y = top };
+        UpdateBubble(place, false, place);
     }
 }

@@ -71,11 +71,11 @@ public sealed class DropResHint : Behaviour, IGUIElement
         return MainGame.me.player.Alive() is { } player && DistanceTo(player) < BESIDE * BESIDE ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 
-    /// <summary>Where several lie side by side, only one can be read, and none behind the hint of what the player stands before.</summary>
+    /// <summary>Where several lie side by side, only one can be read, and none behind the hint of what the player stands before or carries.</summary>
     private bool IsNearest()
     {
         if (is_before_player || MainGame.me.player.Alive() is not { } player) return true;
-        if (player.components.interaction.nearest is not null) return false;
+        if (player.components.interaction.nearest is not null || player.components.character.has_overhead) return false;
         var is_older = true;
         foreach (var other in _list)
         {

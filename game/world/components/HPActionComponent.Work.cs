@@ -64,6 +64,7 @@ public sealed partial class HPActionComponent
     {
         if (!MainGame.me.save.IsWorkAvailible(wgo.obj_def!)) return "(tech_locked)";
         var hint = $"({tool.ToString().ToLowerInvariant()})";
+        if (wgo.obj_def!.work_hint != "") hint += $" {NQL.L(wgo.obj_def.work_hint)}";
         return MainGame.me.player.GetEquippedTool(tool) is null ? "(not_equipped)" + hint : hint;
     }
 
