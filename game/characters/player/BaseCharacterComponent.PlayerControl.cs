@@ -24,7 +24,7 @@ public partial class BaseCharacterComponent
         if (!LoadingGUI.is_shown && ProcessInteraction()) return;
         var direction = SnorvInput.GetDirection();
         ProcessDirection(direction);
-        ProcessMovement(direction);
+        ProcessMovement(RoundCorners(direction));
     }
 
     private bool PlayerControlIsDisabled() =>

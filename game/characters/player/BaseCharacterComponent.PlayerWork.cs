@@ -13,7 +13,7 @@ public partial class BaseCharacterComponent
     private const float WRONG_SIDE_PENALTY = 3500;
     private const float DOCK_TOLERANCE = 0.002f;
 
-    private readonly List<Collider> _dock_colliders = [];
+    private readonly List<Collider> _things_about = [];
     private readonly List<DockPoint> _dock_candidates = [];
 
     /// <summary>The object whose bubble offers work just now.</summary>
@@ -122,7 +122,7 @@ public partial class BaseCharacterComponent
     /// <summary>Before a house one looks at the wall, not along it at its door.</summary>
     private void FaceSideOf(WorldGameObject target)
     {
-        var way = target.wop.Alive()?.Get<Collider>() is { IsTrigger: false, Bounds: var body } ? Vector2.Clamp(tf.Position, body.Min, body.Max) - tf.Position : Vector2.Zero;
+        var way = target.NearestPointTo(tf.Position) - tf.Position;
         if (way == Vector2.Zero) LookAt(target);
         else LookAt(way);
     }
@@ -172,20 +172,24 @@ public partial class BaseCharacterComponent
             _dock_candidates.RemoveAll(static dock => dock.shouldnt_be_used || dock.IsUnreachable(PLAYER_RADIUS));
             return;
         }
-        Physics.OverlapCircle(tf.Position, AUTO_DOCK_DIST, _dock_colliders, 1 << SnorvConsts.DOCKS_LAYER);
-        foreach (var collider in _dock_colliders)
+        Physics.OverlapCircle(tf.Position, AUTO_DOCK_DIST, _things_about, SnorvConsts.OBJ_MASK);
+        foreach (var thing in _things_about)
         {
-            if (collider.Get<DockPoint>() is { } dock && IsDockForPlayer(dock)) _dock_candidates.Add(dock);
+            if (thing.Node.GetAbove<WorldGameObject>() is not { is_player: false } owner || !IsWorkForPlayer(owner)) continue;
+            foreach (var dock in owner.dock_points) if (IsDockForPlayer(dock)) _dock_candidates.Add(dock);
         }
     }
 
-    private bool IsDockForPlayer(DockPoint dock)
+    /// <summary>What lies before him and can be worked at is meant, and nothing else.</summary>
+    private bool IsWorkForPlayer(WorldGameObject owner)
     {
-        if (dock.shouldnt_be_used || dock.parent_wgo is not { obj_def: { } definition } owner) return false;
-        if (components.interaction.nearest_has_action && !ReferenceEquals(owner, interaction_target)) return false;
-        if (definition.tool_actions.no_actions && !owner.is_removing) return false;
-        return !IsNoWorkForPlayer(owner) && HasWorkForPlayer(owner.components.craft) && !dock.IsUnreachable(PLAYER_RADIUS);
+        if (owner.obj_def is not { } definition || (definition.tool_actions.no_actions && !owner.is_removing)) return false;
+        if (interaction_target is { } meant && !ReferenceEquals(owner, meant) && components.interaction.nearest_has_action && meant.CanProcessWork()) return false;
+        return !IsNoWorkForPlayer(owner) && HasWorkForPlayer(owner.components.craft);
     }
+
+    private bool IsDockForPlayer(DockPoint dock) =>
+        dock is { Node.Active: true, shouldnt_be_used: false } && !_dock_candidates.Contains(dock) && !dock.IsUnreachable(PLAYER_RADIUS);
 
     private static bool IsNoWorkForPlayer(WorldGameObject? target) => target is not null && (target.has_linked_worker || target.player_cant_work);
 

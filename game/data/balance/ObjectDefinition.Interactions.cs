@@ -6,11 +6,15 @@ public sealed class ObjectInteractionDefinition
     [Names(Target.Script)] public string script = "";
     public SmartExpression condition = new();
     [Names(Target.Text)] public string hint = "";
+
+    /// <summary>It asks for what the keeper carries over his head.</summary>
+    public bool takes_load => condition.GetRawExpressionString().Contains("Overhead");
 }
 
 public sealed partial class ObjectDefinition
 {
     private const string SPEAK_HINT = "(speak)";
+    private const string LOOK_HINT = "hint_look";
 
     /// <summary>The first scripted interaction that the object offers now.</summary>
     public ObjectInteractionDefinition? GetValidInteraction(WorldGameObject wgo)
@@ -19,6 +23,9 @@ public sealed partial class ObjectDefinition
         var valid = can_insert_zombie ? IfValid(pre_interaction_1, wgo) ?? IfValid(pre_interaction_2, wgo) : null;
         return valid ?? IfValid(interaction_1, wgo) ?? IfValid(interaction_2, wgo);
     }
+
+    /// <summary>It has something to tell, and is of no other use.</summary>
+    public bool is_sight => interaction_type == InteractionType.RunScript && interaction_1?.hint == LOOK_HINT;
 
     public string GetInteractionHint(WorldGameObject wgo)
     {

@@ -20,6 +20,8 @@ public sealed class DialogButtonsGUI : Behaviour
     private BaseGUI? _window;
     private bool _has_focus => _focus is not null;
 
+    public bool has_one_answer => _texts.Count == 1;
+
     public void Init()
     {
         if (_initialized) return;
@@ -105,7 +107,7 @@ public sealed class DialogButtonsGUI : Behaviour
     public void Dismiss()
     {
         var back = _game_keys.IndexOf(GameKey.Back);
-        InvokeOption(back >= 0 ? back : _texts.Count == 1 ? 0 : -1);
+        InvokeOption(back >= 0 ? back : has_one_answer ? 0 : -1);
     }
 
     protected override void OnUpdate()

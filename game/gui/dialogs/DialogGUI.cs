@@ -88,6 +88,9 @@ public class DialogGUI : BaseGUI
         return true;
     }
 
+    /// <summary>What needs no answer is put away with the key that has brought it.</summary>
+    protected override bool OnPressedInteraction() => _dialog_buttons.has_one_answer && CloseWhenSeen();
+
     /// <summary>Whoever asked must hear of every end, so leaving by any other way takes the option that means no.</summary>
     public override void OnClosePressed() => _dialog_buttons.Dismiss();
 

@@ -34,7 +34,7 @@ public sealed partial class ComponentsManager
             ObjectDefinition.InteractionType.Craft => "craft",
             ObjectDefinition.InteractionType.Builder => "build",
             ObjectDefinition.InteractionType.Chest => "open",
-            ObjectDefinition.InteractionType.Grave => "open grave",
+            ObjectDefinition.InteractionType.Grave when MainGame.me.player_char is not { has_overhead: true } => "open grave",     // or he wants to put down what he carries
             _ => "",
         };
     }

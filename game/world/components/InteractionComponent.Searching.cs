@@ -7,18 +7,15 @@ namespace Hollowmere;
 public sealed partial class InteractionComponent
 {
     private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
-    private const float DISTANCE_WEIGHT = 0.5f;
-
-    /// <summary>More than any distance and turn within the box.</summary>
-    private const float LAST_OF_ALL = 10;
-
-    private const float ON_A_GRAVE = 0.6f * SnorvConsts.GRID_SIZE;
 
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
 
-    /// <summary>Whoever nearly stands on a body can lift it, wherever he looks, unless he looks at something to use.</summary>
-    private static readonly Vector2 _about_his_feet = new(2 * SnorvConsts.GRID_SIZE);
+    /// <summary>Whoever nearly stands on a body lifts it, wherever he looks.</summary>
+    private static readonly Vector2 _at_his_feet = new(SnorvConsts.GRID_SIZE, 0.7f * SnorvConsts.GRID_SIZE);
+
+    /// <summary>So far he reaches by a step aside, unless he looks at something to use.</summary>
+    private static readonly Vector2 _about_him = new(2 * SnorvConsts.GRID_SIZE);
 
     /// <summary>Nothing to use lies ahead, though somebody may stand beside him.</summary>
     private bool _sees_nothing;
@@ -46,6 +43,7 @@ public sealed partial class InteractionComponent
             has_sign |= hit.IsTrigger && definition.interaction_type != ObjectDefinition.InteractionType.None;
         }
         if (!has_sign) _found.AddRange(_walls);
+        if (components.character.has_overhead) FindTakers();
         var beside = _found.Count == 0 ? FindSomebodyBeside() : null;
         if (beside is not null) _found.Add(beside);
         _sees_nothing = _found.Count == 0 || beside is not null;
@@ -56,10 +54,18 @@ public sealed partial class InteractionComponent
         foreach (var obj in _found) OnObjectEnter(obj);
     }
 
+    /// <summary>Whoever carries something heavy needn't stand squarely before the place for it.</summary>
+    private void FindTakers()
+    {
+        Physics.OverlapBox(wgo.pos, _about_him, _hits, OBJS_MASK);
+        foreach (var hit in _hits)
+            if (hit.Node.GetAbove<WorldGameObject>() is { is_player: false } other && !_found.Contains(other) && other.TakesLoad()) _found.Add(other);
+    }
+
     /// <summary>Nobody has to be looked at squarely to be spoken to, unless something else lies ahead.</summary>
     private WorldGameObject? FindSomebodyBeside()
     {
-        Physics.OverlapBox(wgo.pos, _about_his_feet, _hits, OBJS_MASK);
+        Physics.OverlapBox(wgo.pos, _about_him, _hits, OBJS_MASK);
         WorldGameObject? nearest_one = null;
         foreach (var hit in _hits)
         {
@@ -75,7 +81,8 @@ public sealed partial class InteractionComponent
         nearest_drop = null;
         if (components.character.has_overhead) return;      // he lays down what he has before he takes another
         var box = _collider!.Bounds;
-        nearest_drop = NearestDropIn(box.Center, box.Size + _half_a_body) ?? (nearest_wants_key && !_sees_nothing ? null : NearestDropIn(wgo.pos, _about_his_feet));
+        nearest_drop = NearestDropIn(wgo.pos, _at_his_feet) ?? NearestDropIn(box.Center, box.Size + _half_a_body);
+        if (nearest_drop is null && (!nearest_wants_key || _sees_nothing)) nearest_drop = NearestDropIn(wgo.pos, _about_him);
         if (nearest_drop is not null && IsSomebodyNearer(nearest_drop)) nearest_drop = null;
     }
 
@@ -105,52 +112,5 @@ public sealed partial class InteractionComponent
         _collisions.Remove(obj);
         if (obj != null) obj.UnprepareForInteraction();
         if (ReferenceEquals(obj, _nearest)) nearest = null;
-    }
-
-    /// <summary>Who has gone to his work keeps at it, whoever comes to watch.</summary>
-    private WorldGameObject? FindCurrentInteractionNearest()
-    {
-        if (components.character.work_gone_to is { } work && _collisions.Contains(work)) return work;
-        return _collisions.Count switch
-        {
-            0 => null,
-            1 => _collisions[0],
-            _ => GetGameObject(components.character.anim_direction),
-        };
-    }
-
-    /// <summary>Nobody picks mushrooms with a guest in his arms.</summary>
-    private bool IsNothingForFullHands(ObjectDefinition definition) =>
-        definition.interaction_type == ObjectDefinition.InteractionType.None && components.character.has_overhead;
-
-    /// <summary>Whoever stands on his grave, or grows on it, is meant before the grave.</summary>
-    private bool IsStoodOn(WorldGameObject grave)
-    {
-        if (grave.obj_def!.interaction_type != ObjectDefinition.InteractionType.Grave) return false;
-        foreach (var other in _collisions)
-            if (other.obj_def!.interaction_type == ObjectDefinition.InteractionType.RunScript && Vector2.Distance(other.pos, grave.pos) < ON_A_GRAVE) return true;
-        return false;
-    }
-
-    /// <summary>
-    /// Near things, and things straight ahead, go first: a quarter turn weighs as much as three tiles. Whom he nearly
-    /// stands on he needn't face.
-    /// </summary>
-    private WorldGameObject? GetGameObject(Direction direction)
-    {
-        WorldGameObject? best = null;
-        var best_score = float.MaxValue;
-        var facing = direction.ToVec().Atan2();
-        foreach (var candidate in _collisions)
-        {
-            var way = (candidate.Node.Position - wgo.Node.Position) / SnorvConsts.GRID_SIZE;
-            var turn = Math.Abs(MathF.IEEERemainder(way.Atan2() - facing, MathF.Tau));
-            var score = way.Length() * DISTANCE_WEIGHT + (candidate.obj_def!.IsNPC() ? turn * Math.Min(1, way.Length()) : turn);
-            if (IsNothingForFullHands(candidate.obj_def!) || IsStoodOn(candidate)) score += LAST_OF_ALL;
-            if (score >= best_score) continue;
-            best_score = score;
-            best = candidate;
-        }
-        return best;
     }
 }

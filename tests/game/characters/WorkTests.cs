@@ -149,7 +149,7 @@ public sealed class WorkTests : KeeperFixture
     [Fact]
     public void Nobody_picks_mushrooms_with_a_guest_in_his_arms()
     {
-        var (grave, mushroom) = (Place("grave_empty", 0, 1), Place("mushroom_1", 0, 0.4f));
+        var (grave, mushroom) = (Place("grave_empty", 0, 1.3f), Place("mushroom_1", 0, 0.3f));
         Hold(Key.W, 0.1f);
         Headless.Frames(3);
         Assert.Same(mushroom, Keeper.components.interaction.nearest);

@@ -48,17 +48,20 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Theory]
-    [InlineData(3, "Burn it for somebody", 3)]
-    [InlineData(1, "Mind the step", 5)]
+    [InlineData(2, "Burn it for somebody", 3)]
+    [InlineData(0, "Mind the step", 5)]
     public void Keys_alone_lead_through_a_talk_and_buy_nothing_by_accident(int up, string answer, float money)
     {
         Begin();
         Assert.Equal("Good evening to you", Line);
         Hurry();
         Assert.False(player.components.character.control_enabled);
-        Tap(Key.E);                                     // was meant for the line before
-        Headless.Seconds(1);
-        Assert.DoesNotContain(Scenes.FindAll<GamepadNavigationItem>(), static reply => reply.is_focused);       // the first one costs something
+        for (var presses = 0; presses < 6; presses++)   // were meant for the line before
+        {
+            Tap(Key.E);
+            Headless.Seconds(0.3f);
+        }
+        Headless.Seconds(0.5f);
         for (var i = 0; i < up; i++) Tap(Key.UpArrow);
         Tap(Key.Return);
         Headless.Frames(20);
@@ -91,7 +94,6 @@ public sealed class TalkTests : InterfaceFixture
         Assert.True(MultiAnswerGUI.HasVisibleChoices);
         Assert.Single(Scenes.FindAll<CustomFlowScript>(true));
         Headless.Seconds(1);
-        Tap(Key.UpArrow);
         Tap(Key.Return);
         Headless.Frames(20);
         Assert.True(player.components.character.control_enabled);

@@ -5,11 +5,11 @@ namespace Hollowmere;
 // Up, down and select; the pointer moves the same focus.
 public sealed partial class MultiAnswerGUI
 {
-    /// <summary>A press that was meant for the last line must not answer.</summary>
-    private const float TIME_TO_LOOK = 0.35f;
+    /// <summary>Who presses on faster than this hasn't seen yet that he is asked.</summary>
+    private const float TIME_TO_LOOK = 0.5f;
 
     private float _until_ready;
-    private double _shown_at;
+    private double _last_press;
 
     private bool _all_anims_finished => _until_ready <= 0;
     private GamepadNavigationController _navigation => Get<GamepadNavigationController>()!;
@@ -32,7 +32,7 @@ public sealed partial class MultiAnswerGUI
 
     private void BeginToChoose(int count)
     {
-        _shown_at = Time.UnscaledNow;
+        _last_press = Time.UnscaledNow;
         _until_ready = (anim_delay * (count - 1)) + anim_time;
         _navigation.Enable(GamepadNavigationController.OpenMethod.GetAll);
     }
@@ -54,27 +54,24 @@ public sealed partial class MultiAnswerGUI
         else _navigation.Navigate(direction);
     }
 
-    /// <summary>The first press only brings all replies to the screen.</summary>
     private void Select()
     {
         SnorvInput.ClearAllKeysDown();
-        if (Time.UnscaledNow - _shown_at < TIME_TO_LOOK) return;
-        if (_all_anims_finished)
-        {
-            if (_navigation.focused_item is not null) _navigation.SelectFocusedItem();
-            else ShowWhereHeIs();
-            return;
-        }
+        if (!TakesPress()) return;
+        if (_navigation.focused_item is null) FocusFirst();
+        else _navigation.SelectFocusedItem();
+    }
+
+    /// <summary>Whoever hurries the lines before brings all replies to the screen, and chooses none until he has paused.</summary>
+    public bool TakesPress()
+    {
+        var is_hurried = Time.UnscaledNow - _last_press < TIME_TO_LOOK;
+        _last_press = Time.UnscaledNow;
+        if (_all_anims_finished) return !is_hurried;
         foreach (var answer in _answers) answer.FinishAnimation();
         _until_ready = 0;
         FocusFirst();
-    }
-
-    /// <summary>The first press chooses nothing yet, and one that follows in a hurry doesn't either.</summary>
-    private void ShowWhereHeIs()
-    {
-        Focus(_answers[0]);
-        _shown_at = Time.UnscaledNow;
+        return false;
     }
 
     /// <summary>The player's character can't, as it waits for the answer.</summary>
@@ -84,11 +81,10 @@ public sealed partial class MultiAnswerGUI
         GUIElements.me.ingame_menu.Open();
     }
 
-    /// <summary>Whoever only presses on buys nothing: when the first reply has its price, none is chosen for him.</summary>
+    /// <summary>Nothing that has its price is chosen beforehand.</summary>
     private void FocusFirst()
     {
-        if (_navigation.focused_item != null || _answers.Find(static answer => answer.can_be_picked) is not { is_free: true } first) return;
-        _navigation.SetFocusedItem(first.Get<GamepadNavigationItem>()!, false);
+        if (_navigation.focused_item is null && _answers.Find(static answer => answer is { can_be_picked: true, is_free: true }) is { } first) Focus(first);
     }
 
     private bool Takes(GameKey key)

@@ -88,8 +88,15 @@ public sealed class MultiAnswerOptionGUI : Behaviour
     }
 
     // Called by the template for the pointer.
-    public void OnMouseOver() => _answer_gui.Focus(this);
-    public void OnMousePressed() => OnChosen();
+    public void OnMouseOver()
+    {
+        if (TooltipsManager.pointer_moves) _answer_gui.Focus(this);         // one that appears under a resting mouse is not meant
+    }
+
+    public void OnMousePressed()
+    {
+        if (_answer_gui.TakesPress()) OnChosen();
+    }
 
     private static void Settle(AnswerData data)
     {

@@ -42,6 +42,9 @@ public partial class WorldGameObject
         }
     }
 
+    /// <summary>The interaction key would put in what the player carries.</summary>
+    public bool TakesLoad() => obj_def is { } definition && !is_removing && !is_disabled_in_tutorial && definition.GetValidInteraction(this) is { takes_load: true };
+
     /// <summary>True, with a word about it, when nobody may use the object now.</summary>
     public bool CheckDisabledInteractions()
     {

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// A post, a wheel or the end of a fence holds nobody up who only wants to get past.
+public partial class BaseCharacterComponent
+{
+    private const float AHEAD = 6;
+
+    /// <summary>Thinner than he is, so that what he touches still lies before him.</summary>
+    private const float ELBOWS = 14;
+
+    /// <summary>On anything rounder he slides off by himself.</summary>
+    private const float FLAT = 0.9f;
+
+    private const float SIDESTEP = 8;
+    private const int MOST_SIDESTEPS = 3;
+
+    /// <summary>To what he can use he may well have walked up.</summary>
+    private const int SIDESTEPS_PAST_USEFUL = 1;
+
+    private static readonly List<CastHit> _before_him = [];
+
+    /// <summary>1 while he passes something on the right, -1 on the left: who has begun to go round doesn't turn back.</summary>
+    private int _passes_by;
+
+    /// <summary>The way that he walks when he wants to go somewhere: a little aside where that leads past what he runs into.</summary>
+    private Vector2 RoundCorners(Vector2 way)
+    {
+        var ahead = way == Vector2.Zero ? way : Vector2.Normalize(way);
+        var right = new Vector2(ahead.Y, -ahead.X);
+        _passes_by = way == Vector2.Zero || IsFree(tf.Position, ahead * AHEAD) || Vector2.Dot(_before_him[0].Normal, ahead) > -FLAT ? 0 : ChooseSide(ahead, right);
+        return _passes_by == 0 ? way : ahead + (right * _passes_by);
+    }
+
+    private int ChooseSide(Vector2 ahead, Vector2 right)
+    {
+        var most = IsUseful(_before_him[0].Collider) ? SIDESTEPS_PAST_USEFUL : MOST_SIDESTEPS;
+        if (_passes_by != 0 && CountSidesteps(right * _passes_by, ahead, most) <= most) return _passes_by;
+        var (on_right, on_left) = (CountSidesteps(right, ahead, most), CountSidesteps(-right, ahead, most));
+        return Math.Min(on_right, on_left) > most ? 0 : on_right <= on_left ? 1 : -1;
+    }
+
+    /// <summary>More than the most when none of them leads past.</summary>
+    private int CountSidesteps(Vector2 side, Vector2 ahead, int most)
+    {
+        var steps = 1;
+        while (steps <= most && !LeadsPast(side * (SIDESTEP * steps), ahead)) steps++;
+        return steps;
+    }
+
+    private static bool IsUseful(Collider obstacle) =>
+        obstacle.Node.GetAbove<WorldGameObject>()?.obj_def is { } kind && (kind.interaction_type != ObjectDefinition.InteractionType.None || !kind.tool_actions.no_actions);
+
+    private bool LeadsPast(Vector2 aside, Vector2 ahead) => IsFree(tf.Position, aside) && IsFree(tf.Position + aside, ahead * AHEAD);
+
+    private static bool IsFree(Vector2 from, Vector2 way) => Physics.CircleCast(from, from + way, ELBOWS, _before_him, SnorvConsts.WALLS_MASK, triggers: false) == 0;
+}

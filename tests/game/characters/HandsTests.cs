@@ -1,0 +1,129 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>He grabs what the player means, from wherever he stands, and nothing thin holds him up on the way there.</summary>
+public sealed class HandsTests : KeeperFixture
+{
+    private const float WIDTH = 30.72f;
+
+    private static readonly Key[] _ways = [Key.W, Key.A, Key.S, Key.D];
+
+    private static BaseCharacterComponent Hands => Keeper.components.character;
+
+    [Fact]
+    public void A_guest_at_his_feet_goes_before_the_headstone_beside_him()
+    {
+        Place("grave_ground", 0.6f, 0);
+        foreach (var way in _ways)
+        {
+            DropResGameObject.Drop(Keeper.Node.Position3 + new Vector3(-30, -20, 0), new Item("body"), MainGame.me.world_root, Direction.IgnoreDirection);
+            Stand(0, 0, way);
+            Tap(Key.E);
+            Assert.Equal("body", Hands.GetOverheadItem()?.id);
+            Tap(Key.E);                                     // he lays down what he has, and doesn't begin to read
+            Assert.Equal((false, true), (Hands.has_overhead, BaseGUI.all_guis_closed));
+            DropsList.RemoveAllDropsFromTheScene();
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(0, -0.6f)]
+    [InlineData(-1.1f, -0.5f)]
+    [InlineData(1.1f, -0.5f)]
+    public void A_log_goes_to_the_working_table_also_from_a_step_aside(float x, float y)
+    {
+        foreach (var way in _ways)
+        {
+            var table = Place("working_table", 0, 0);
+            Stand(x, y, way);
+            Hands.SetOverheadItem(new Item("wood"));
+            Headless.Frames(3);
+            Tap(Key.E);
+            Assert.Equal(1, table.data.GetTotalCount("wood", true));
+            table.DestroyMe();
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void He_goes_to_bed_and_does_not_look_at_the_boots_beside_it()
+    {
+        var bed = Place("bed", 0, 0);
+        Place("boots_tobit", 0.6f, -0.7f);
+        foreach (var x in (float[])[-0.2f, 0, 0.2f, 0.4f])
+        {
+            Stand(x, -0.45f, Key.W);
+            Assert.Same(bed, Keeper.components.interaction.nearest);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_marked_grave_among_others_is_dug_from_every_side_or_he_says_what_he_lacks(bool has_shovel)
+    {
+        if (has_shovel) Wear("shovel_1");
+        Place("grave_ground", -1.15f, 0);
+        Place("grave_ground", 1.2f, 0);
+        foreach (var (x, y) in ((float, float)[])[(-0.65f, -0.2f), (0.65f, -0.2f), (0, 0.5f), (0, -1), (0.9f, -0.9f), (0.9f, 0.5f), (-1.5f, -1.2f)])
+            foreach (var way in _ways)
+            {
+                var grave = Place("grave_place", 0, 0);
+                Stand(x, y, way);
+                Input.Hold(Key.F);
+                var answers = Headless.Until(() => has_shovel ? grave.hp < 4 : SpeechBubbleGUI.all.Count > 0, 4);
+                Input.Release(Key.F);
+                Assert.True(answers, $"from {x}, {y}, looking {way}");
+                Headless.Until(() => !Hands.playing_animation, 3);
+                SpeechBubbleGUI.DestroyAll();
+                grave.DestroyMe();
+                Headless.Frames(3);
+            }
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(19)]
+    [InlineData(96)]
+    public void He_gets_past_posts_and_the_ends_of_fences(float wide)
+    {
+        for (var covered = 1; covered < WIDTH - 2; covered += 3)
+        {
+            var post = Build(WIDTH / 2 - covered + wide / 2, wide);
+            Stand(0, 0, Key.W);
+            Hold(Key.W, 0.8f);
+            Assert.True(Keeper.pos.Y > post.Position.Y + WIDTH, $"{covered} of him is covered");
+            post.Destroy();
+        }
+    }
+
+    [Fact]
+    public void A_wall_is_a_wall()
+    {
+        Build(0, 3 * SnorvConsts.GRID_SIZE);
+        Stand(0, 0, Key.W);
+        Hold(Key.W, 0.8f);
+        Assert.Equal(Spot.X, Keeper.grid_pos.X, 0.01f);
+    }
+
+    private static Node Build(float x, float wide)
+    {
+        var post = Node.Create("post");
+        post.Position = Spot * SnorvConsts.GRID_SIZE + new Vector2(x, 60);
+        post.Add<BoxCollider>().Size = new(wide, 14);
+        return post;
+    }
+
+    /// <summary>In tiles from the spot, looking where a key leads.</summary>
+    private static void Stand(float x, float y, Key way)
+    {
+        Keeper.energy = 100;
+        Tap(way);
+        Keeper.Node.Position = (Spot + new Vector2(x, y)) * SnorvConsts.GRID_SIZE;
+        Headless.Frames(3);
+    }
+}
