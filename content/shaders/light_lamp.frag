@@ -29,8 +29,7 @@ void main()
     float glow = fade(dot(aside, aside) / (range * range)) * (1.0 - before) * spriteStanding.x * spriteStanding.y;
     if (strength + glow < 0.01 || noted.b > 0.75) discard;
 
-    float light = strength * mix(1.0, 0.45, before);
-    light = floor(min(light, 1.1) * 20.0 + 0.5) / 20.0;
+    float light = min(strength * mix(1.0, 0.45, before), 1.1);
 
     float edge = 0.0;
     if (stands)

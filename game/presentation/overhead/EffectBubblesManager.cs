@@ -65,7 +65,8 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
 
     public static void ShowImmediately(Vector3 position, GameRes res, bool ignore_timescale = true, float custom_time = -1, bool is_gui_pos = false)
     {
-        if (res.ToFormattedString(true) is { Length: > 0 } text) ShowImmediately(position, text, BubbleColor.White, ignore_timescale, custom_time, is_gui_pos);
+        var heals = res.hp > 0;                  // red is for wounds
+        if (res.ToFormattedString(!heals) is { Length: > 0 } text) ShowImmediately(position, text, heals ? BubbleColor.Green : BubbleColor.White, ignore_timescale, custom_time, is_gui_pos);
     }
 
     public static void ShowImmediately(WorldGameObject wgo, GameRes res, bool ignore_timescale = true, float custom_time = -1) =>

@@ -13,6 +13,7 @@ public sealed class DungeonLevelGUIItem : Behaviour
     public Widget bg_sprite = null!;
     public Widget frame = null!;
     public Widget here = null!;
+    public Widget done = null!;
     public Button button = null!;
     public GamepadNavigationItem gamepad_navigation = null!;
 
@@ -36,6 +37,7 @@ public sealed class DungeonLevelGUIItem : Behaviour
         dungeon_level = level;
         label.Text = level.ToString(CultureInfo.InvariantCulture);
         SetState(FindState());
+        done.Node.SetActive(MainGame.me.save.dungeons.GetSavedDungeon(level).is_completed);
         gamepad_navigation.SetCallbacks(() => frame.Node.SetActive(true), () => frame.Node.SetActive(false), OnPressed);
         frame.Node.SetActive(false);
     }

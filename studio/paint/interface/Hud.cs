@@ -17,6 +17,7 @@ internal static class Hud
         album.Add("ui_heart", Heart);
         album.Add("ui_loaf", Loaf);
         album.Add("ui_mind", Mind);
+        album.Add("ui_wounds", Wounds);
         DaySigns.List(album);
         for (int i = 0; i < 16; i++)
         {
@@ -41,6 +42,23 @@ internal static class Hud
         foreach (int x in (int[])[-5, 0, 5]) p.Line(Bone, 5, 1.8f, x - 1, 2, x + 1, -3);
         p.Pop();
         return p.Bake();
+    }
+
+    /// <summary>Closes in from the edges of the picture. The middle of each side is drawn out, so there is no grain in it.</summary>
+    private static Sprite Wounds()
+    {
+        const int size = 112, edge = 52, steps = 9, thickness = 23;
+        var s = new Sprite(size, size);
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                float across = Near(x), down = Near(y), near = MathF.Min(1, MathF.Sqrt(across * across + down * down));
+                int step = (int)MathF.Round(near * near * near * steps);
+                if (step > 0) s.Box(x, y, 1, 1, (uint)(step * thickness) << 24 | Red[3] & 0xffffff);
+            }
+        return s.Bordered(edge);
+
+        static float Near(int place) => Math.Max(0, edge - Math.Min(place, size - 1 - place)) / (float)edge;
     }
 
     /// <summary>A candle that must not go out.</summary>
