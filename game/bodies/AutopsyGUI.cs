@@ -32,7 +32,7 @@ public sealed partial class AutopsyGUI : StationGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject craft_obj)
+    public override void Open(WorldGameObject craft_obj)
     {
         if (is_shown) return;
         Open();

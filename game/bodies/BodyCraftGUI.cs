@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The balming table: a balm is chosen like any other thing, but it must do its guest some good.</summary>
-public sealed class BodyCraftGUI : ResourceBasedCraftGUI
+public sealed class BodyCraftGUI : ResourceBasedCraftGUI, IStationWindow
 {
     private const string RED = "(rskull)";
     private const string WHITE = "(skull)";

@@ -26,7 +26,7 @@ public sealed class BodyStorageGUI : StationGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject craft_obj)
+    public override void Open(WorldGameObject craft_obj)
     {
         if (is_shown) return;
         _universal_info.Alive()?.Draw(craft_obj.GetUniversalObjectInfo());

@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// The organ bench: an organ, and the two that it could become, one white skull richer or one red. The organ stays where
 /// it is until the bench takes it.
 /// </summary>
-public sealed class OrganEnhancerGUI : BaseCraftGUI
+public sealed class OrganEnhancerGUI : BaseCraftGUI, IStationWindow
 {
     private static readonly string[] UNFIT = ["skull", "bone", "surgeon_mistake", "tr_bellas_ring"];
 

@@ -27,7 +27,7 @@ public sealed class RatCellGUI : StationGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject rat_cell_wgo)
+    public override void Open(WorldGameObject rat_cell_wgo)
     {
         if (is_shown) return;
         station = rat_cell_wgo;

@@ -28,7 +28,7 @@ public sealed class ResurrectionGUI : StationGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject craft_obj)
+    public override void Open(WorldGameObject craft_obj)
     {
         if (is_shown) return;
         (station, _body) = (craft_obj, craft_obj.GetBodyFromInventory());

@@ -20,7 +20,7 @@ public static class Conversation
     public static bool is_going_on => _talk != null;
 
     /// <summary>Somebody is just saying something in it.</summary>
-    public static bool has_a_line => _talk != null && _partner != null && (SpeechBubbleGUI.all.ContainsKey(_partner.unique_id) || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player.unique_id));
+    public static bool has_a_line => _talk != null && _partner != null && IsSomebodySpeaking(_partner);
 
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 
@@ -56,7 +56,7 @@ public static class Conversation
             SmartAudioEngine.me?.OnEndNPCInteraction(partner.obj_def);
         }
         if (talk is null) return;
-        if (partner is not null) SpeechBubbleGUI.Silence(partner.unique_id);
+        if (partner is not null) IWindows.me?.Silence(partner.unique_id);
         talk.TerminateMe();
     }
 
@@ -81,6 +81,8 @@ public static class Conversation
 
     /// <summary>Whether a story still says, asks or waits for something. One that has only been left behind does not.</summary>
     public static bool GoesOn(CustomFlowScript talk, WorldGameObject partner) =>
-        talk.is_waiting || !BaseGUI.all_guis_closed || SpeechBubbleGUI.all.ContainsKey(partner.unique_id)
-        || SpeechBubbleGUI.all.ContainsKey(MainGame.me.player.unique_id);
+        talk.is_waiting || !OpenWindows.none || IsSomebodySpeaking(partner);
+
+    private static bool IsSomebodySpeaking(WorldGameObject partner) =>
+        IWindows.me is { } windows && (windows.IsSpeaking(partner.unique_id) || windows.IsSpeaking(MainGame.me.player.unique_id));
 }

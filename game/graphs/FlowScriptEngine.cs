@@ -1,4 +1,3 @@
-using Flowloom.Nodes;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -45,7 +44,6 @@ public sealed class FlowScriptEngine : Behaviour
     public static void StopAllBehaviours()
     {
         GS.AbandonAllScripts();
-        Flow_SetPseudoTime.Forget();
         if (Assert()) return;
         foreach (var script in _me!._scripts) script.StopBehaviour();
     }

@@ -11,7 +11,7 @@ public abstract class MyFlowNode : FlowNode
 
     /// <summary>A window lies over the game, or another story has the keeper's attention.</summary>
     protected bool is_screen_taken =>
-        !BaseGUI.all_guis_closed || LoadingGUI.is_shown || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own));
+        !OpenWindows.none || IWindows.me is { is_loading: true } || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own));
 
     /// <summary>The world object that the graph belongs to.</summary>
     protected WorldGameObject? wgo => GetWGOFromNode(this);

@@ -9,7 +9,6 @@ public sealed class StoryPart : GamePart
     {
         CameraTools.RemoveFilters();
         Conversation.End();
-        SpeechBubbleGUI.DestroyAll();
         Borrowed.ForgetAll();
     }
 }

@@ -33,9 +33,13 @@ public sealed partial class HUD : Behaviour, IGUIElement
     {
         toolbar = Node.GetBelow<ToolbarGUI>(true)!;
         toolbar.Init();
+        toolbar.keyboard.SetClickCallback(static slot => MainGame.me.player_char?.UseItemFromToolbar(slot));
         BaseGUI.on_window_opened += OnAnyWindowOpened;
         BaseGUI.on_window_closed += OnAnyWindowClosed;
         SnorvInput.on_input_changed += OnInputChanged;
+        PlayerComponent.place_changed += UpdateZoneInfo;
+        EnvironmentEngine.day_ended += OnEndOfDay;
+        Item.used += Redraw;
         _inited = true;
         Node.SetActive(false);
     }
@@ -81,6 +85,9 @@ public sealed partial class HUD : Behaviour, IGUIElement
         BaseGUI.on_window_opened -= OnAnyWindowOpened;
         BaseGUI.on_window_closed -= OnAnyWindowClosed;
         SnorvInput.on_input_changed -= OnInputChanged;
+        PlayerComponent.place_changed -= UpdateZoneInfo;
+        EnvironmentEngine.day_ended -= OnEndOfDay;
+        Item.used -= Redraw;
     }
 
     /// <summary>All hints name the keys of the device in hand.</summary>

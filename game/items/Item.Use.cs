@@ -9,6 +9,9 @@ public partial class Item
     private const string TOTAL_COOLDOWN = "_cooldown";
     private const string ENERGY = "energy";
 
+    /// <summary>Some item was just used.</summary>
+    public static event Action? used;
+
     private static WorldGameObject player => MainGame.me.player;
 
     /// <summary>Does what the item does and returns the effects to show. Whether it is used up is the caller's to decide.</summary>
@@ -26,7 +29,7 @@ public partial class Item
         }
         MainGame.me.save.quests.CheckKeyQuests("use_item_" + id);
         Stats.DesignEvent("Item:Use:" + id);
-        GUIElements.me.Alive()?.hud.Redraw();
+        used?.Invoke();
         if (kind.on_use_snd != "") Sounds.PlaySound(kind.on_use_snd);
         player.AddToParams(kind.params_on_use);
         if (kind.drop_on_use.Count > 0) (wgo ?? player).DropItems(kind.drop_on_use, Direction.ToPlayer);

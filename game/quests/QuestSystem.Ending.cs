@@ -38,7 +38,7 @@ public partial class QuestSystem
             _ending_quests.Add(quest);
             _currnet_quests.RemoveAt(i);
         }
-        if (went_on) GUIElements.me.Alive()?.quest_list.Redraw();
+        if (went_on) list_changed?.Invoke();
         EndNextQuest();
     }
 
@@ -87,7 +87,7 @@ public partial class QuestSystem
             OnEndScriptFinished();
         }
         MainGame.me.save.quests.CheckKeyQuests(FINISHED_KEY);
-        GUIElements.me.Alive()?.quest_list.Redraw();
+        list_changed?.Invoke();
     }
 
     private void OnQuestSucceed(QuestDefinition quest)

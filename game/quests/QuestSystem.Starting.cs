@@ -4,6 +4,9 @@ namespace Hollowmere;
 
 public partial class QuestSystem
 {
+    /// <summary>An errand came, went on or ended.</summary>
+    public static event Action? list_changed;
+
     private readonly Dictionary<string, List<QuestDefinition>> _quests_by_staring_key = [];
     private readonly Queue<QuestDefinition> _quest_ready_to_start = new();
 
@@ -23,7 +26,7 @@ public partial class QuestSystem
         if (quest.quest_visible && !MainGame.game_starting) Sounds.PlaySound("quest_new");
         quest.StartStartingScripts();
         OnStartScriptFinished();
-        GUIElements.me.Alive()?.quest_list.Redraw();
+        list_changed?.Invoke();
     }
 
     /// <summary>An errand that comes again lets all others go first next time.</summary>

@@ -21,14 +21,14 @@ public partial class GameSave
             dungeon_seed = Chance.Range(0, DUNGEON_SEEDS),
         };
         MainGame.me.save = save;
-        LoadingGUI.SetProgressBar(0.2f);
+        IWindows.me?.ShowProgress(0.2f);
         NQTimer.AddTimer(0, () =>
         {
             GDPoint.RestoreGDPointsState();
             save.map.RestoreSceneToInitialState();
             save.InitPlayersInventory();
             save.quests.InitQuestSystem();
-            LoadingGUI.SetProgressBar(0.3f);
+            IWindows.me?.ShowProgress(0.3f);
             NQTimer.AddTimer(0, () => on_complete?.Invoke());
         });
     }

@@ -10,23 +10,26 @@ internal static partial class References
     private const string Scripts = "Flowloom/";
     private const string ObjectScripts = "Flowloom/WGO Scripts/";
 
-    /// <summary>What the first parameter of a formula's function names.</summary>
-    private static readonly Dictionary<string, Target> Functions = new()
-    {
-        ["AddBuff"] = Target.Buff, ["AddBuffLen"] = Target.Buff, ["RemoveBuff"] = Target.Buff,
-        ["BlackList"] = Target.Rule, ["ForceExecute"] = Target.Rule, ["ForceExecuteCond"] = Target.Rule,
-        ["UnlockCraft"] = Target.Craft, ["StartCraft"] = Target.Craft, ["IsCraftUnlocked"] = Target.Craft, ["UnlockAlchemy"] = Target.Craft,
-        ["UnlockTech"] = Target.Technology, ["GetZoneQ"] = Target.Zone, ["HasItemInWGO"] = Target.Item,
-        ["GetItemPar"] = Target.Item, ["SetItemPar"] = Target.Item, ["GetItemRS"] = Target.Item, ["GetItemWS"] = Target.Item,
-    };
+    /// <summary>A call with nothing but numbers and texts in it.</summary>
+    [GeneratedRegex("""(\w+) *\( *((?:[^()"']|"[^"]*"|'[^']*')*)\)""")]
+    private static partial Regex PlainCall { get; }
 
-    [GeneratedRegex("""(\w+) *\( *(["'])(.*?)\2""")]
-    private static partial Regex CallWithText { get; }
+    [GeneratedRegex("""(?:[^,"']|"[^"]*"|'[^']*')+""")]
+    private static partial Regex Argument { get; }
 
+    /// <summary>What the functions in a formula are given by name.</summary>
     public static IEnumerable<(Target Target, string Id)> IdsIn(string formula)
     {
-        foreach (Match call in CallWithText.Matches(formula))
-            if (Functions.TryGetValue(call.Groups[1].Value, out var target)) yield return (target, call.Groups[3].Value);
+        foreach (Match call in PlainCall.Matches(formula))
+        {
+            if (FunctionBook.Find(call.Groups[1].Value) is not { } function) continue;
+            var arguments = Argument.Matches(call.Groups[2].Value);
+            for (var i = 0; i < arguments.Count; i++)
+            {
+                var text = arguments[i].Value.Trim();
+                if (text is ['"' or '\'', .. var id, _] && function.ParameterAt(i)?.names is { } target) yield return (target, id);
+            }
+        }
     }
 
     public static Target? TargetOf(FieldInfo field) => field.GetCustomAttribute<NamesAttribute>()?.target;
@@ -37,6 +40,7 @@ internal static partial class References
         return target switch
         {
             Target.Item => IsRecord<ItemDefinition>(id) || balance.GetItemsOfBaseName(id).Count > 0 || TechDefinition.TECH_POINTS.Contains(id),
+            Target.Window => typeof(IStationWindow).Assembly.GetType($"Hollowmere.{id}")?.IsAssignableTo(typeof(IStationWindow)) == true,
             Target.Object => IsRecord<ObjectDefinition>(id),
             Target.Craft => IsRecord<CraftDefinition>(id.TrimStart('@')) || IsRecord<ObjectCraftDefinition>(id.TrimStart('@')),
             Target.Group => IsRecord<ObjectGroupDefinition>(id.TrimStart('@')),

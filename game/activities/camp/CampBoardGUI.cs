@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The Hearth Board of Ferring Field: how they are, what lies in the larder, and who lives here.</summary>
-public sealed class CampBoardGUI : BaseGUI
+public sealed class CampBoardGUI : BaseGUI, IStationWindow
 {
     private const float A_DAY = 1;
 

@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// says what the church is worth, what the sermon asks for, and how likely they are to listen. The plank begins the story
 /// "pray"; that comes back for the keeper's own part (<see cref="DoPrayForBuff"/>).
 /// </summary>
-public sealed class PrayCraftGUI : Behaviour, IGUIElement
+public sealed class PrayCraftGUI : Behaviour, IGUIElement, ICraftPartner, IStationWindow
 {
     /// <summary>Longer than any sermon: then the animation isn't coming.</summary>
     private const float LONGEST_SERMON = 12;

@@ -101,7 +101,7 @@ public sealed partial class FishingGUI : BaseGUI
     public void ChangeState(FishingState target_state)
     {
         Log.Info($"#fishing# Changing state: {_state} -> {target_state}");
-        Kestrune.Port.KestruneDiagnostics.Mark("fishing", target_state.ToString());
+        Journal.Mark("fishing", target_state.ToString());
         _state = target_state;
         _player_animator.SetInteger(FISHING_STATE, (int)target_state);
         MainGame.me.player_char?.RedrawCurrentInteractiveHint();

@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// A porter's orders: a cell for everything that his way allows, ticked while he takes it along. They hold from the moment
 /// in which the page is closed. The world waits meanwhile.
 /// </summary>
-public sealed class PorterStationGUI : BaseGameGUI
+public sealed class PorterStationGUI : BaseGameGUI, IStationWindow
 {
     private const int CARRIED = 1, LEFT_THERE = 2;
     private const float FAINT = 0.3f;

@@ -46,11 +46,9 @@ public sealed class SinItem : Behaviour
 
     public string GetOrganId() => GetOrganIdBySin(this);
 
-    public static string GetOrganIdBySin(SinItem sin_item) => Describe(sin_item._item_type).Organ;
+    public static string GetOrganIdBySin(SinItem sin_item) => SoulDefinition.GetOrganOf(Describe(sin_item._item_type).Sin);
 
-    /// <summary>By the id of the fault, which may name a depth after a colon.</summary>
-    public static string GetOrganIdBySin(string sin_id) =>
-        Enum.GetValues<ItemType>().Select(Describe).FirstOrDefault(sin => sin.Sin == sin_id.Split(':')[0]).Organ ?? "";
+    public static string GetOrganIdBySin(string sin_id) => SoulDefinition.GetOrganOf(sin_id);
 
     public static Item? GetSinItemByTypeFromItem(ItemType item_type, Item from_item)
     {
@@ -65,15 +63,15 @@ public sealed class SinItem : Behaviour
 
     public float GetHealRate() => _skull_bar.GetSkullsFillRate();
 
-    private static (string Organ, string Sin, string Key) Describe(ItemType sin) => sin switch
+    private static (string Sin, string Key) Describe(ItemType sin) => sin switch
     {
-        ItemType.Greed => ("flesh", "sin_greed", GREED_KEY),
-        ItemType.Sloth => ("brain", "sin_sloth", SLOTH_KEY),
-        ItemType.Lust => ("heart", "sin_lust", LUST_KEY),
-        ItemType.Pride => ("skin", "sin_pride", PRIDE_KEY),
-        ItemType.Wrath => ("blood", "sin_wrath", WRATH_KEY),
-        ItemType.Envy => ("intestine", "sin_envy", ENVY_KEY),
-        ItemType.Gluttony => ("fat", "sin_gluttony", GLUTTONY_KEY),
-        _ => ("", "", ""),
+        ItemType.Greed => ("sin_greed", GREED_KEY),
+        ItemType.Sloth => ("sin_sloth", SLOTH_KEY),
+        ItemType.Lust => ("sin_lust", LUST_KEY),
+        ItemType.Pride => ("sin_pride", PRIDE_KEY),
+        ItemType.Wrath => ("sin_wrath", WRATH_KEY),
+        ItemType.Envy => ("sin_envy", ENVY_KEY),
+        ItemType.Gluttony => ("sin_gluttony", GLUTTONY_KEY),
+        _ => ("", ""),
     };
 }

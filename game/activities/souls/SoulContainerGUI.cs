@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>A shelf on which souls wait. Each place has a widget, which is used again.</summary>
-public sealed class SoulContainerGUI : BaseGUI
+public sealed class SoulContainerGUI : BaseGUI, IStationWindow
 {
     [Content] private UniversalObjectInfoGUI? _universal_object_info;
     [Content] private UITableOrGrid _grid = null!;

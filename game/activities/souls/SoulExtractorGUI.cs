@@ -30,7 +30,7 @@ public sealed class SoulExtractorGUI : StationGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject craft_obj)
+    public override void Open(WorldGameObject craft_obj)
     {
         if (is_shown) return;
         Open();

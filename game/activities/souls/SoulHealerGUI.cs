@@ -28,7 +28,7 @@ public sealed class SoulHealerGUI : StationGUI
         base.Init();
     }
 
-    public void Open(WorldGameObject obj)
+    public override void Open(WorldGameObject obj)
     {
         if (is_shown || obj.components.craft.is_crafting) return;
         if (SoulHealingWidget.FindSoul(obj) is { id: SoulHealingWidget.HEALED })

@@ -12,6 +12,9 @@ public static class BuffsLogics
 
     private static float _time;
 
+    /// <summary>Others are at work than before.</summary>
+    public static event Action? changed;
+
     private static List<PlayerBuff> buffs => MainGame.me.save.buffs;
 
     /// <summary>The length is in minutes of play; without one the buff lasts as long as it usually does.</summary>
@@ -96,5 +99,5 @@ public static class BuffsLogics
         foreach (var atom in definition.res.ToAtomList()) MainGame.me.player.AddToParams(atom.type, sign * atom.value);
     }
 
-    private static void RedrawHUD() => GUIElements.me.Alive()?.buffs.Alive()?.Redraw();
+    internal static void RedrawHUD() => changed?.Invoke();
 }

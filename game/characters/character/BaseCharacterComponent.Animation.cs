@@ -94,14 +94,6 @@ public sealed partial class BaseCharacterComponent
     public void LookAt(Direction dir) => LookAt(dir.ToVec());
     public void LookAt(Vector2 dir) => ProcessDirection(dir);
 
-    public void StartPrayAnimation(bool success)
-    {
-        control_enabled = false;
-        SetGlobalState(PRAYING);
-        components.animator.SetTrigger("start_pray");
-        WorldMap.GetChurchPulpit()?.animator.Alive()?.SetBool("success", success);         // only a good sermon is blessed
-    }
-
     public bool ShowBubbleToLeft(bool? to_left = null) => to_left ?? _anim_direction == Direction.Right;
 
     public void ProcessDirection(Vector2 s)

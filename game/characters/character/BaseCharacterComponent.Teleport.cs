@@ -22,7 +22,7 @@ public sealed partial class BaseCharacterComponent
         }
         wgo.dont_update = true;
         StopImmediate();
-        GUIElements.ChangeBubblesVisibility(false);
+        EffectBubblesManager.ChangeBubblesVisibility(false);
         CameraTools.Fade(() =>
         {
             tf.Position = dest * SnorvConsts.GRID_SIZE;
@@ -32,7 +32,7 @@ public sealed partial class BaseCharacterComponent
             CameraTools.UnFade(() =>
             {
                 wgo.dont_update = false;
-                GUIElements.ChangeBubblesVisibility(true);
+                EffectBubblesManager.ChangeBubblesVisibility(true);
                 finished?.Invoke();
             });
         });

@@ -29,7 +29,7 @@ public sealed class DailyLife : Behaviour
     protected override void OnUpdate()
     {
         if (!MainGame.game_started) Forget();
-        if (!MainGame.game_started || people.Count == 0 || GUIElements.me.vendor is { IsDestroyed: false, is_shown: true }) return;     // nobody leaves his customer
+        if (!MainGame.game_started || people.Count == 0 || IWindows.me is { is_trading: true }) return;     // nobody leaves his customer
         var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (SeventhDay.is_on ? SeventhDay.WEEKDAY : MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
         if (_last_hour < 0 || MathF.Abs(now - _last_hour) is > LEAP and < 1 - LEAP) PutAll(day, now);
         _last_hour = now;

@@ -63,7 +63,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     private BaseCharacterIdle? IdleOf(WorldGameObject who) => _idle.Alive() ?? (_idle = who.Node.GetBelow<BaseCharacterIdle>());
 
     private bool IsNeeded(WorldGameObject who, BaseCharacterComponent character) =>
-        Borrowed.is_control_taken || Conversation.IsWith(who) || SpeechBubbleGUI.all.ContainsKey(who.unique_id) || who.GetParamInt("stays") > 0
+        Borrowed.is_control_taken || Conversation.IsWith(who) || IWindows.me?.IsSpeaking(who.unique_id) == true || who.GetParamInt("stays") > 0
         || (!_walks && character.movement_state is not MovementComponent.MovementState.None && IdleOf(who) is not { state: BaseCharacterIdle.IdleState.Moving });
 
     private void Choose(DayPlan.Stay stay, float hour)

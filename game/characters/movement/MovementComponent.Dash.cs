@@ -19,7 +19,7 @@ public abstract partial class MovementComponent
     private void UpdateDash(float delta_time)
     {
         if (dash_remaining_time < 0) return;
-        if (!components.character.control_enabled || !BaseGUI.all_guis_closed)
+        if (!components.character.control_enabled || !OpenWindows.none)
         {
             dash_remaining_time = CUT_SHORT;
             return;

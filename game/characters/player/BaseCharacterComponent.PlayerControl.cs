@@ -13,45 +13,22 @@ public partial class BaseCharacterComponent
         {
             if (movement_state != MovementState.None || movement_dir != Vector2.Zero) StopMovement();
             movement_dir = Vector2.Zero;
-            if (Borrowed.is_control_taken && BaseGUI.all_guis_closed) OpenMenu();      // whoever only watches may want to leave
+            if (Borrowed.is_control_taken && OpenWindows.none) IWindows.me?.OpenMenuByKey();      // whoever only watches may want to leave
             return;
         }
-        if (OpenWindow()) return;
+        if (IWindows.me?.OpenByKey() == true) return;
         ProcessToolbar();
         if (ProcessDash()) return;
         if (ProcessAttack() || ProcessWork()) return;
         RefindDocks();
-        if (!LoadingGUI.is_shown && ProcessInteraction()) return;
+        if (IWindows.me is not { is_loading: true } && ProcessInteraction()) return;
         var direction = SnorvInput.GetDirection();
         ProcessDirection(direction);
         ProcessMovement(RoundCorners(direction));
     }
 
     private bool PlayerControlIsDisabled() =>
-        !control_enabled || !BaseGUI.all_guis_closed || !can_be_locally_controlled || MainGame.me.build_mode_logics.IsBuilding();
-
-    private static bool OpenWindow()
-    {
-        if (SnorvInput.GetKeyDown(GameKey.GameGUI) && GUIElements.me.game_gui is { } window)
-        {
-            window.Open();
-            return true;
-        }
-        if (OpenMenu()) return true;
-        foreach (var (key, tab) in GameGUI.TAB_KEYS)
-        {
-            if (SnorvInput.GetKeyDown(key)) GUIElements.me.game_gui.Alive()?.OpenAtTab(tab);
-        }
-        return false;
-    }
-
-    private static bool OpenMenu()
-    {
-        if (!SnorvInput.GetKeyDown(GameKey.IngameMenu)) return false;
-        SnorvInput.ClearAllKeysDown();
-        GUIElements.me.ingame_menu.Open();
-        return true;
-    }
+        !control_enabled || !OpenWindows.none || !can_be_locally_controlled || MainGame.me.build_mode_logics.IsBuilding();
 
     private void ProcessToolbar()
     {

@@ -13,7 +13,6 @@ public partial class BaseCharacterComponent
     {
         wgo.SetCurrentItem(ItemDefinition.ItemType.None);
         SetToolGraphics(0);
-        GUIElements.me.Alive()?.hud?.toolbar?.keyboard.SetClickCallback(UseItemFromToolbar);
     }
 
     /// <summary>Once while the words are still there.</summary>

@@ -6,6 +6,12 @@ namespace Hollowmere;
 // Where the player stands, and what the things there are worth.
 public sealed partial class PlayerComponent
 {
+    /// <summary>He stands somewhere else, or the place is worth more or less: its name, and what is said about it.</summary>
+    public static event Action<string, string?>? place_changed;
+
+    /// <summary>Below the ground he is in no zone.</summary>
+    internal static void EnterFloor(string title) => place_changed?.Invoke(title, "");
+
     private const int LOOKS_BETWEEN_TEXTS = 10;
 
     private int _looks_at_zone = -1;
@@ -18,7 +24,7 @@ public sealed partial class PlayerComponent
         if (ReferenceEquals(zone, current_zone)) return;
         current_zone?.OnPlayerExit();
         current_zone = zone;
-        KestruneDiagnostics.Zone(zone?.id);
+        Journal.Mark("zone", zone?.id ?? "");
         current_zone?.OnPlayerEnter();
     }
 
@@ -40,18 +46,18 @@ public sealed partial class PlayerComponent
     /// <summary>The worth of a place moves slowly and is costly to sum up, so it is not read each time.</summary>
     private void ShowZone(WorldZone? zone)
     {
-        if (GUIElements.me == null || (ReferenceEquals(zone, current_zone) && ++_looks_at_zone % LOOKS_BETWEEN_TEXTS != 0)) return;
+        if (place_changed is null || (ReferenceEquals(zone, current_zone) && ++_looks_at_zone % LOOKS_BETWEEN_TEXTS != 0)) return;
         if (zone is null)
         {
-            GUIElements.me.hud.UpdateZoneInfo(MainGame.me.dungeon_root.Alive()?.GetTitle() ?? NOWHERE, "");
+            place_changed(MainGame.me.dungeon_root.Alive()?.GetTitle() ?? NOWHERE, "");
             return;
         }
         if (zone.definition is { built.has_expression: true } place && !place.built.EvaluateBoolean())
         {
-            GUIElements.me.hud.UpdateZoneInfo(NQL.L($"zone_{zone.id}_ruin"), "");
+            place_changed(NQL.L($"zone_{zone.id}_ruin"), "");
             return;
         }
         var description = zone.definition?.hud_descr_str is { Length: > 0 } key ? NQL.L(key, zone.GetQualityString()) : "";
-        GUIElements.me.hud.UpdateZoneInfo(NQL.L("zone_" + zone.id), description);
+        place_changed(NQL.L("zone_" + zone.id), description);
     }
 }

@@ -81,7 +81,6 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         _drop_collector = new DropCollectorComponent();
         _drop_collector.Init(wgo);
         _drop_collector.StartComponent();
-        BaseGUI.on_window_opened += OnAnyWindowOpenStopUsingTool;
     }
 
     public void ResetPlayerPosition()
@@ -103,15 +102,6 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     public static float GetTextObfuscationChance() => 0;
 
     public static float GetTechPointsLoseChance() => 0;
-
-    /// <summary>A window opens: the work ends at once.</summary>
-    public void OnAnyWindowOpenStopUsingTool(BaseGUI active_gui)
-    {
-        var tool = wgo.components.tool;
-        if (!tool.playing_animation) return;
-        tool.StopUsingTool(false, true, false);
-        wgo.components.character.OnStopped();
-    }
 
     void ITriggerListener.OnTriggerEnter(Collider other) => Touch(other);
 
@@ -135,8 +125,6 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
         figure.Shader = _shown_color == Color.Black ? null : Shader.Named(GLOW);
         figure.Values = new(_shown_color.R, _shown_color.G, _shown_color.B, 0);
     }
-
-    protected override void OnDestroy() => BaseGUI.on_window_opened -= OnAnyWindowOpenStopUsingTool;
 
     private void Touch(Collider other)
     {

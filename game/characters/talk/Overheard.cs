@@ -53,7 +53,7 @@ public sealed class Overheard : Behaviour
     }
 
     private static bool IsQuiet() =>
-        BaseGUI.all_guis_closed && !Conversation.is_going_on && !Borrowed.is_control_taken && SpeechBubbleGUI.all.Count == 0
+        OpenWindows.none && !Conversation.is_going_on && !Borrowed.is_control_taken && IWindows.me is not { is_anybody_speaking: true }
         && MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle };
 
     private void Say(List<Line> chat, List<WorldGameObject> speakers, int number)

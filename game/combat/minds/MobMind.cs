@@ -20,7 +20,7 @@ public sealed class MobMind : Behaviour
     {
         if (MainGame.paused || !MainGame.game_started || wgo is not { } self || !self.components.character.started) return;
         tree.Owner = Node;
-        if (self.is_dead || self.dont_update || !BaseGUI.all_guis_closed || MainGame.me.player_char is not { control_enabled: true }) Rest();
+        if (self.is_dead || self.dont_update || !OpenWindows.none || MainGame.me.player_char is not { control_enabled: true }) Rest();
         else tree.Tick();
     }
 

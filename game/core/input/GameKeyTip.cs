@@ -21,6 +21,15 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     public static void SetPlatformPrefix(string prefix) => _prefix = prefix;
     public static string GetPlatformPrefix() => _prefix;
 
+    /// <summary>The picture of a gamepad's button inside a text.</summary>
+    public static string GetSymbol(GamePadButton button, string suffix = "")
+    {
+        if (button == GamePadButton.None) return "";
+        if (button is GamePadButton.A or GamePadButton.B or GamePadButton.X or GamePadButton.Y) return $"({_prefix}{button}){suffix}";
+        Log.Warning($"No symbol for a gamepad button = {button}");
+        return "";
+    }
+
     public static GameKeyTip Back(string text = "back", bool active = true, bool gamepad_only = true, bool translate = true) => new(GameKey.Back, text, active, gamepad_only, translate);
     public static GameKeyTip Back(bool active, bool gamepad_only = true, bool translate = true) => Back("back", active, gamepad_only, translate);
     public static GameKeyTip Close(bool active = true, bool gamepad_only = true, bool translate = true) => Back("close", active, gamepad_only, translate);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -36,7 +35,6 @@ public sealed partial class GamePadController : BaseInputController
 
     private static readonly GamePadButton[] _shoulders = [GamePadButton.LB, GamePadButton.LT, GamePadButton.RB, GamePadButton.RT];
 
-    private readonly AndroidGamepadInput _android = new();
     private readonly Stick _stick = new();
     private readonly Stick _stick2 = new();
     private readonly NavigationStick vertical_navigation;
@@ -55,9 +53,13 @@ public sealed partial class GamePadController : BaseInputController
 
     public static bool active_at_start => false;
 
-    public bool NativeDisconnected => _android.Disconnected;
+    public static IPhonePad? phone_pad { get; set; }
 
-    public void BeginAndroidFrame() => _android.BeginFrame();
+    private static IPhonePad? _available_pad => phone_pad is { Available: true } pad ? pad : null;
+
+    public bool NativeDisconnected => phone_pad is { Disconnected: true };
+
+    public void BeginAndroidFrame() => phone_pad?.BeginFrame();
 
     public override void Update()
     {
@@ -70,11 +72,11 @@ public sealed partial class GamePadController : BaseInputController
         CountEmulation();
     }
 
-    public override bool IsActive() => (_android.Available && pressed_keys.Count > 0) || _emulated_key != GamePadButton.None || base.IsActive();
+    public override bool IsActive() => (_available_pad is not null && pressed_keys.Count > 0) || _emulated_key != GamePadButton.None || base.IsActive();
 
-    public bool PhysicalPressed(GamePadButton button) => _android.Available ? _android.Pressed(button) : Input.WasPressed(_pad_keys[button]);
+    public bool PhysicalPressed(GamePadButton button) => _available_pad?.Pressed(button) ?? Input.WasPressed(_pad_keys[button]);
 
-    public bool PhysicalHeld(GamePadButton button) => _android.Available ? _android.Held(button) : Input.IsHeld(_pad_keys[button]);
+    public bool PhysicalHeld(GamePadButton button) => _available_pad?.Held(button) ?? Input.IsHeld(_pad_keys[button]);
 
     /// <summary>The first button that went down in this frame, for rebinding.</summary>
     public bool TryGetPhysicalButtonDown(out GamePadButton button)
@@ -123,9 +125,9 @@ public sealed partial class GamePadController : BaseInputController
 
     private void ReadSticks()
     {
-        if (_android.Available)
+        if (_available_pad is { } pad)
         {
-            (dir, dir2) = (_android.Left, _android.Right);
+            (dir, dir2) = (pad.Left, pad.Right);
             return;
         }
         _stick.Update(Input.LeftStick);

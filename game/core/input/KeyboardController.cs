@@ -51,7 +51,7 @@ public sealed class KeyboardController : BaseInputController
 
     private void ReadKeys()
     {
-        var in_windows = !BaseGUI.all_guis_closed;
+        var in_windows = !OpenWindows.none;
         foreach (var (game_key, keys) in KeyBindings.keyboard_bindings)
         {
             foreach (var key in keys)
@@ -66,7 +66,7 @@ public sealed class KeyboardController : BaseInputController
     /// <summary>Whatever the keys were changed to, the arrows steer every window, and do nothing else there.</summary>
     private void ReadArrows()
     {
-        if (BaseGUI.all_guis_closed) return;
+        if (OpenWindows.none) return;
         foreach (var (arrow, game_key) in _arrows)
         {
             if (Input.WasPressed(arrow)) AddOnce(pressed_keys, game_key);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -22,7 +21,6 @@ public sealed partial class SnorvInput : Behaviour
     /// <summary>Replaces the main direction in every frame.</summary>
     public Vector2 simulate_direction;
 
-    private readonly AndroidGameplayControls _android_controls = new();
     private Vector2 _direction;
     private Vector2 _direction2;
 
@@ -44,15 +42,13 @@ public sealed partial class SnorvInput : Behaviour
         }
     }
 
+    public static IPhoneInput? phone { get; set; }
+
     public static bool gamepad_active => _gamepad_active;
 
     public static bool touch_controls_active => !_gamepad_active && HostProfile.IsPhone && !(_me.Alive()?._physical_pointer_active ?? false);
 
-    public static void Init()
-    {
-        AndroidPhysicalControls.Load();
-        Log.Info($"{me.Node.Name} started");
-    }
+    public static void Init() => Log.Info($"{me.Node.Name} started");
 
     public static Vector2 GetDirection() => me._direction;
     public static Vector2 GetDirection2() => me._direction2;
@@ -69,17 +65,15 @@ public sealed partial class SnorvInput : Behaviour
     {
         _gamepad.BeginAndroidFrame();
         ClearFrame();
-        if (AndroidPhysicalControls.RouteCapture(_gamepad))
+        if (phone?.RouteCapture(_gamepad) == true)
         {
-            _android_controls.ReadFrame(false);
             _direction2 = default;
             return;
         }
         var touched = Input.Touches.Count > 0;
-        var controls_allowed = MainGame.game_started && !LoadingGUI.is_shown && (touched || touch_controls_active);
-        _android_controls.ReadFrame(controls_allowed);
+        phone?.ReadFrame(touched || touch_controls_active);
         _gamepad.Update();
-        _keyboard.Update(!touched && !_android_controls.CapturedTouch);
+        _keyboard.Update(!touched && phone is not { CapturedTouch: true });
         ChooseDevice(touched);
         TakeKeys();
         UpdateHeldKeys(Time.Delta);
@@ -104,9 +98,10 @@ public sealed partial class SnorvInput : Behaviour
         _direction = simulate_direction != default ? simulate_direction : current.direction;
         _direction2 = current.direction2;
 
-        foreach (var key in _android_controls.Pressed) AddPressed(key);
-        foreach (var key in _android_controls.Held) AddHolded(key);
-        if (_android_controls.CapturedTouch) _direction = _android_controls.Direction;
+        if (phone is null) return;
+        foreach (var key in phone.Pressed) AddPressed(key);
+        foreach (var key in phone.Held) AddHolded(key);
+        if (phone.CapturedTouch) _direction = phone.Direction;
     }
 
     private void ClearFrame()
@@ -119,7 +114,7 @@ public sealed partial class SnorvInput : Behaviour
     private void OnFocusChanged(bool focus)
     {
         if (focus) return;
-        _android_controls.Reset();
+        phone?.Reset();
         ClearFrame();
     }
 }

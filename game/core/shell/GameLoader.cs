@@ -23,7 +23,11 @@ public static class GameLoader
     private static SceneDescription? _sd_main;
 
     /// <summary>The untouched world, from which every new game begins.</summary>
-    public static byte[]? initial_map_bin { get; private set; }
+    public static byte[]? initial_map_bin
+    {
+        get => SerializableGameMap.initial_map_bin;
+        private set => SerializableGameMap.initial_map_bin = value;
+    }
 
     /// <summary>Loading is over, so the camera may be tied to its bounds.</summary>
     public static bool camera_initialized { get; private set; }
@@ -57,7 +61,7 @@ public static class GameLoader
     private static void OnSceneLoaded(Scene scene)
     {
         Log.Info($"OnSceneLoaded: {scene.Name}");
-        KestruneDiagnostics.SceneReady(scene.Name);
+        Journal.Mark("scene", scene.Name);
         if (!camera_initialized) ShowProgress();
         if (scene.Name != _cur_loading_scene)
         {

@@ -111,7 +111,7 @@ public partial class MainGame
 
     private void InitInterface()
     {
-        gui_elements.Alive()?.Init();
+        GUIElements.me.Alive()?.Init();
         GameBalance.LoadGameBalance();
         foreach (var craft in _first_object_crafts) save.obj_crafts.AddCraft(craft);
     }

@@ -54,7 +54,7 @@ public sealed class LocalizedLabel : Behaviour
             Log.Error($"{Node.Path}: LocalizedLabel token is empty");
             return;
         }
-        var text = prefix + PlatformSpecific.GetGamepadButtonSymbol(gamepad_button_prefix, " ") + ColorizeTags(NQL.L(_lng_token), text_color);
+        var text = prefix + GameKeyTip.GetSymbol(gamepad_button_prefix, " ") + ColorizeTags(NQL.L(_lng_token), text_color);
         for (var i = 0; i < replace_params_with_keys.Count; i++) text = text.Replace($"%{i + 1}", GameKeyTip.GetIcon(replace_params_with_keys[i]).TrimEnd());
         label.Text = _written = text;
         if (modify_line_spacing_for_gamepad) label.SpacingY = SnorvInput.gamepad_active ? gamepad_line_spacing : _remembered_line_spacing;

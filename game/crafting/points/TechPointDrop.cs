@@ -64,7 +64,8 @@ public sealed class TechPointDrop : Behaviour
             "b" => new Color(0, 0, 1),
             _ => Color.Black,
         });
-        TechPointsDrop.Drop(MainGame.me.player.Node.Position3, type, null);
+        if (IWindows.me is { } windows) windows.FlyPoint(MainGame.me.player.Node.Position3, type);
+        else TechPointsDrop.Give(type);
         DestroyMe();
         Sounds.PlaySound("tech_pickup");
     }

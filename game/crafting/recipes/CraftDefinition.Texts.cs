@@ -53,7 +53,7 @@ public partial class CraftDefinition
     /// <summary>Energy of the player, or gratitude for orders from afar.</summary>
     private string GetStrengthText(WorldGameObject wgo)
     {
-        var is_afar = GlobalCraftControlGUI.is_global_control_active;
+        var is_afar = CraftComponent.is_ordered_from_afar;
         var expression = is_afar ? gratitude_points_craft_cost : energy;
         if (!expression.has_expression) return "";
         var cost = (int)MathF.Round(expression.EvaluateFloat(wgo));

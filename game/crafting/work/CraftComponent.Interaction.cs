@@ -23,7 +23,7 @@ public sealed partial class CraftComponent
     {
         if (TryHandOver(other_obj) || !CanInteractCraft()) return false;
         this.other_obj = other_obj;
-        GUIElements.me.Alive()?.OpenCraftGUI(wgo);
+        IWindows.me?.OpenCraftGUI(wgo);
         return false;
     }
 

@@ -5,6 +5,9 @@ namespace Hollowmere;
 // Crafts that wait for their turn. They are paid when they begin.
 public sealed partial class CraftComponent
 {
+    /// <summary>The player orders from another place, and pays with thanks.</summary>
+    public static bool is_ordered_from_afar;
+
     private const int MOST_STARTS_AT_ONCE = 501;
 
     /// <summary>In the order in which they are tried.</summary>
@@ -20,7 +23,7 @@ public sealed partial class CraftComponent
             return;
         }
         Log.Info($"EnqueueCraft {craft.id}, amount={amount}");
-        var is_from_afar = GlobalCraftControlGUI.is_global_control_active;
+        var is_from_afar = is_ordered_from_afar;
         if (craft_queue.Find(waiting => waiting.id == craft.id && waiting.is_gratitude_points_craft == is_from_afar) is { } known) known.n += amount;
         else craft_queue.Add(new CraftQueueItem { id = craft.id, n = amount, is_gratitude_points_craft = is_from_afar });
         Register();
@@ -82,7 +85,7 @@ public sealed partial class CraftComponent
 
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
     private bool CanReachPlayer(bool can_use_player_inventory) =>
-        can_use_player_inventory && (!GlobalCraftControlGUI.is_global_control_active || IsPlayerInZone());
+        can_use_player_inventory && (!is_ordered_from_afar || IsPlayerInZone());
 
     private bool IsPlayerInZone() => wgo.GetMyWorldZone() is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player.pos) == zone;
 }

@@ -36,7 +36,7 @@ public sealed partial class CraftComponent
             return false;
         }
         var order = new Order(craft, override_needs ?? craft.needs, multiquality_ids, try_use_particular_item, craft.takes_item_durability ? 1 : Math.Max(1, amount));
-        if (!Start(order, FindStores(), GlobalCraftControlGUI.is_global_control_active)) return false;
+        if (!Start(order, FindStores(), is_ordered_from_afar)) return false;
         FinishIfInstant();
         return true;
     }

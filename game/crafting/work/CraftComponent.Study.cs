@@ -8,7 +8,7 @@ public sealed partial class CraftComponent
     private bool _shows_result;
 
     /// <summary>While the player reads, nobody works here.</summary>
-    private bool IsResultShown() => _shows_result && GUIElements.me.Alive()?.dialog is { is_shown: true };
+    private bool IsResultShown() => _shows_result && IWindows.me is { is_telling: true };
 
     private void ShowSurveyCompleteWindow(CraftDefinition craft)
     {
@@ -20,12 +20,12 @@ public sealed partial class CraftComponent
             ProcessFinishedCraft();
             return;
         }
-        if (GUIElements.me.Alive()?.dialog is not { } dialog)
+        if (IWindows.me is not { } windows)
         {
             ProcessFinishedCraft();
             return;
         }
-        dialog.OpenOK(NQL.L("survey_complete_1", studied.GetItemName()), FinishStudy, DescribeAlchemy(studied));
+        windows.Tell(NQL.L("survey_complete_1", studied.GetItemName()), FinishStudy, DescribeAlchemy(studied));
         _shows_result = true;
     }
 

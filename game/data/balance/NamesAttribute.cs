@@ -4,6 +4,8 @@ namespace Hollowmere;
 public enum Target
 {
     Item,
+    /// <summary>The class of a window that opens for an object.</summary>
+    Window,
     Object,
     Craft,
     Group,

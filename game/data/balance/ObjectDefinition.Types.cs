@@ -21,18 +21,6 @@ public sealed partial class ObjectDefinition
         Grave = 6,
     }
 
-    public enum StationWindow
-    {
-        Crafts,
-        BodyStorage,
-        Autopsy,
-        RatCell,
-        SoulExtractor,
-        SoulHealer,
-        SoulWorkbench,
-        CampBoard,
-    }
-
     public enum QualityType
     {
         Hidden,

@@ -94,8 +94,8 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     /// <summary>Whoever receives everything that is made or stored from here, in place of the zone's stores.</summary>
     [Names(Target.Object)] public string products_go_to = "";
 
-    /// <summary>What opens on use, if it isn't the list of crafts.</summary>
-    public StationWindow window;
+    /// <summary>The class of the window that opens on use, if that isn't chosen by the crafts.</summary>
+    [Names(Target.Window)] public string window = "";
 
     /// <summary>What the object does to the decay of the items in it.</summary>
     public float durability_modificator;

@@ -21,12 +21,25 @@ public sealed partial class SoulDefinition : BalanceBaseObject
         return soul;
     }
 
+    /// <summary>By the id of the fault, which may name a depth after a colon.</summary>
+    public static string GetOrganOf(string fault) => fault.Split(':')[0] switch
+    {
+        "sin_greed" => "flesh",
+        "sin_sloth" => "brain",
+        "sin_lust" => "heart",
+        "sin_pride" => "skin",
+        "sin_wrath" => "blood",
+        "sin_envy" => "intestine",
+        "sin_gluttony" => "fat",
+        _ => "",
+    };
+
     /// <summary>The organs that knew a fault bear at least its skulls, so that they can answer it in full.</summary>
     public static void LeaveTraces(Item soul, Item body)
     {
         foreach (var fault in soul.inventory)
         {
-            var organ = SinItem.GetOrganIdBySin(fault.id);
+            var organ = GetOrganOf(fault.id);
             if (body.inventory.Find(part => part.id.Split(':')[0] == organ) is not { } knew) continue;
             knew.SetItemID(OrganGrades.Name(organ, Math.Max(knew.GetRedSkullsValue(), fault.GetRedSkullsValue()), Math.Max(knew.GetWhiteSkullsValue(), fault.GetWhiteSkullsValue())));
         }

@@ -2,18 +2,15 @@ namespace Hollowmere;
 
 public sealed partial class SmartExpression
 {
-    private static ExpressionParser? trial_parser;
-
     /// <summary>Evaluates the text on samples without touching the world. Says what is wrong with it, or nothing.</summary>
     public string? FindMistake(WorldGameObject wgo, List<Item> items)
     {
         if (_expression == "" || _simplified) return null;
-        trial_parser ??= GameFunctions.CreateTrialParser();
         (_wgo, _items) = (wgo, items);
-        GameFunctions.current = this;
+        FunctionBook.current = this;
         try
         {
-            var result = new Expression(_expression, trial_parser).Evaluate();
+            var result = new Expression(_expression, FunctionBook.trial_parser).Evaluate();
             result.ToBoolean();
             return result.Kind == ValueKind.Text || IsFinite(result.ToFloat()) ? null : "the result is no finite number";
         }
@@ -23,7 +20,7 @@ public sealed partial class SmartExpression
         }
         finally
         {
-            GameFunctions.current = null;
+            FunctionBook.current = null;
             (_wgo, _items) = (null, null);
         }
     }

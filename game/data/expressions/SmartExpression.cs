@@ -56,7 +56,7 @@ public sealed partial class SmartExpression
 
     public void CheckExpressionInit()
     {
-        if (_exp == null && !_simplified) _exp = new Expression(_expression, GameFunctions.Parser);
+        if (_exp == null && !_simplified) _exp = new Expression(_expression, FunctionBook.parser);
     }
 
     public float EvaluateFloat(WorldGameObject? wgo = null, WorldGameObject? character = null)
@@ -113,8 +113,8 @@ public sealed partial class SmartExpression
     private bool Run(out Value result)
     {
         CheckExpressionInit();
-        var outer = GameFunctions.current;
-        GameFunctions.current = this;
+        var outer = FunctionBook.current;
+        FunctionBook.current = this;
         try
         {
             result = _exp!.Evaluate();
@@ -128,7 +128,7 @@ public sealed partial class SmartExpression
         }
         finally
         {
-            GameFunctions.current = outer;
+            FunctionBook.current = outer;
         }
     }
 }

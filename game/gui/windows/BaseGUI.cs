@@ -25,6 +25,8 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
 
     private const double REST_AFTER_OPENING = 0.3;
 
+    static BaseGUI() => OpenWindows.stack = opened_windows;
+
     private double _open_time;
     private int _open_frame = -2;
     private int _hide_frame = -2;
@@ -47,6 +49,8 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
 
     public static bool all_guis_closed => opened_windows.Count == 0;
 
+    /// <summary>Has been initialised.</summary>
+    public bool is_ready { get; private set; }
     public bool is_shown { get; private set; }
     public bool is_just_opened => Math.Abs(_open_frame - Time.Frame) < 2;
     public bool is_just_hided => Math.Abs(_hide_frame - Time.Frame) < 2;
@@ -66,6 +70,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         foreach (var tooltip in Node.GetAllBelow<Tooltip>(true)) tooltip.Init();
         Hide(true);
         FillKeyTable();
+        is_ready = true;
     }
 
     public virtual void Open() => Open(true);

@@ -1,5 +1,4 @@
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -10,12 +9,14 @@ public abstract class BaseMenuGUI : BaseEntriesGUI<MenuItemGUI>
     private MenuItemGUI? firstMobileOption;
     private MenuItemGUI? lastMobileOption;
 
+    /// <summary>Seam: rows that only a phone's menus have.</summary>
+    public static Action<BaseMenuGUI>? AddPhoneRows { get; set; }
+
     private bool has_mobile_pages => HostProfile.IsPhone && this is OptionsMenuGUI;
 
     public override void Init()
     {
-        if (HostProfile.IsPhone) AndroidMenuExtraRows.Prepare(Node);
-        if (has_mobile_pages) AndroidMenuExtraRows.ApplyMobileLayout((OptionsMenuGUI)this);
+        AddPhoneRows?.Invoke(this);
         base.Init();
     }
 

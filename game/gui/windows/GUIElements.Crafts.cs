@@ -1,12 +1,10 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 // Which window fits a workstation.
 public partial class GUIElements
 {
-    private const string PULPIT = "pulpit";
-    private const string LABOURERS_TABLE = "zombie_crafting_table";
-    private const string BALSAMATION = "balsamation";
-
     /// <summary>While one of these is open, the bubbles over the world's things are hidden.</summary>
     public bool IsAnyMassiveWindowOpened()
     {
@@ -20,19 +18,11 @@ public partial class GUIElements
     /// <summary>Nothing opens for a station that is at work, unless a worker can be put there.</summary>
     public void OpenCraftGUI(WorldGameObject craftery_wgo)
     {
-        var (wgo, definition) = (craftery_wgo, craftery_wgo.obj_def);
-        if (wgo.components.craft is { enabled: true, is_crafting: true } && definition is not { can_insert_zombie: true }) return;
-        if (wgo.is_body_storage) body_storage?.Open(wgo);
-        else if (wgo.is_autopsy_table) autopsy?.Open(wgo);
-        else if (definition?.HasObjectGroupWithID(PULPIT) == true) pray_craft?.Open(wgo);
-        else if (definition?.HasObjectGroupWithID(BALSAMATION) == true) body_craft?.Open(wgo);
-        else if (wgo.is_rat_cell) rat_cell_gui?.Open(wgo);
-        else if (wgo.is_soul_extractor_table) soul_extractor_gui?.Open(wgo);
-        else if (definition?.window == ObjectDefinition.StationWindow.SoulHealer) soul_healer_gui?.Open(wgo);
-        else if (definition?.window == ObjectDefinition.StationWindow.SoulWorkbench) organ_enhancer_gui?.Open(wgo);
-        else if (wgo.obj_id == LABOURERS_TABLE) resurrection_gui?.Open(wgo);
-        else if (definition?.window == ObjectDefinition.StationWindow.CampBoard) camp_board?.Open(wgo);
-        else OpenByCrafts(wgo);
+        var (craft, definition) = (craftery_wgo.components.craft, craftery_wgo.obj_def);
+        if (craft is { enabled: true, is_crafting: true } && definition is not { can_insert_zombie: true }) return;
+        if (definition is not { window: not "" }) OpenByCrafts(craftery_wgo);
+        else if (Find(definition.window) is IStationWindow window) window.Open(craftery_wgo);
+        else Log.Error($"There is no window {definition.window}");
     }
 
     /// <summary>The first craft that needs a window of its own decides.</summary>

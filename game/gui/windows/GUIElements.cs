@@ -6,8 +6,8 @@ namespace Hollowmere;
 
 /// <summary>
 /// The registry of all windows: everybody reaches a window as <c>GUIElements.me.dialog</c>. It stands at the top of the
-/// GUI scene and initialises each window once, in a fixed order. A new window needs a public field here and, when its
-/// name is not there yet, a place in <see cref="_init_order"/>.
+/// GUI scene and initialises each window once, in a fixed order. A new window needs nothing here: it is initialised after
+/// these and found by its class.
 /// </summary>
 public partial class GUIElements : Behaviour
 {
@@ -23,7 +23,7 @@ public partial class GUIElements : Behaviour
         "corner_talk", "relation", "relation_additional", "game_gui", "main_menu", "ingame_menu", "options", "controls", "saves", "grave",
         "resource_picker", "live_streaming", "dialog", "tech_dialog", "tutorial", "loading", "pray_report", "tavern_event_report",
         "builds", "buffs_bar", "fishing", "map", "porter_station", "resurrection_gui", "rat_cell_gui", "illustrations_gui",
-        "camp_board", "tutorial_windows_gui", "npcs_list", "time_machine_gui", "dungeon_window",
+        "tutorial_windows_gui", "npcs_list", "time_machine_gui", "dungeon_window",
     ];
 
     private static GUIElements? _instance;
@@ -113,6 +113,9 @@ public partial class GUIElements : Behaviour
 
     private bool _initialized;
 
+    /// <summary>Seam: what phones add to the interface.</summary>
+    public static Action<Node>? AddPhoneElements { get; set; }
+
     /// <summary>No window sounds meanwhile.</summary>
     public static bool gui_is_initializing { get; private set; }
 
@@ -133,17 +136,16 @@ public partial class GUIElements : Behaviour
         Link();
         RecalcScreenResolution(-1, -1);
         disk_indicator.Alive()?.Node.SetActive(false);
-        gui_is_initializing = true;
-        if (HostProfile.IsPhone) AndroidMobileUiElements.Build(Node);
+        gui_is_initializing = Sounds.are_muted = true;
+        AddPhoneElements?.Invoke(Node);
         SnorvInput.on_input_changed += BaseGUI.UpdateSourceType;
         InitWindows();
         hud.Open();
         UpdateGUISizeSettings();
         if (MainGame.loaded_from_scene_main) main_menu.Open(true);
         UITextStyles.me.Alive()?.Node.SetActive(false);
-        credits.Init();
         black_background.Alive()?.Node.SetActive(false);
-        gui_is_initializing = false;
+        gui_is_initializing = Sounds.are_muted = false;
         UpdateLanguageChangeForAllBaseGUI();
     }
 
@@ -170,7 +172,14 @@ public partial class GUIElements : Behaviour
             if (element is IGUIElement window) window.Init();
             else Log.Error($"{name} cannot be initialised: it is no {nameof(IGUIElement)}");
         }
+        foreach (var window in Node.GetAllBelow<BaseGUI>(true))
+            if (!window.is_ready) window.Init();
     }
+
+    public T? Find<T>() where T : Behaviour => Node.GetBelow<T>(true);
+
+    /// <summary>By the name of its class, as the balance says it.</summary>
+    private Behaviour? Find(string window) => Node.GetAllBelow<Behaviour>(true).Find(one => one is IStationWindow && one.GetType().Name == window);
 
     private void UpdateAlwaysActive()
     {
@@ -186,8 +195,11 @@ public partial class GUIElements : Behaviour
     protected override void OnEnable()
     {
         _instance ??= this;
+        Listen();
         UpdateAlwaysActive();
     }
+
+    protected override void OnDisable() => StopListening();
 
     protected override void OnDestroy()
     {

@@ -3,11 +3,13 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The window of something that stands in the world. It closes when that is gone or has begun to work.</summary>
-public abstract class StationGUI : BaseGUI
+public abstract class StationGUI : BaseGUI, IStationWindow
 {
     protected WorldGameObject? station;
 
     protected virtual bool can_stay_open => station != null;
+
+    public abstract void Open(WorldGameObject its);
 
     /// <summary>Takes the guest off the table.</summary>
     public void DropBody()

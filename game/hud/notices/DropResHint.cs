@@ -39,6 +39,11 @@ public sealed class DropResHint : Behaviour, IGUIElement
         return hint;
     }
 
+    public static void Remove(DropResGameObject drop)
+    {
+        for (var i = _list.Count - 1; i >= 0; i--) if (ReferenceEquals(_list[i]._drop, drop)) _list[i].DestroyMe();
+    }
+
     public static void DestroyAll()
     {
         while (_list.Count > 0) _list[0].DestroyMe();

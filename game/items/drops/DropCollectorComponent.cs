@@ -53,7 +53,7 @@ public sealed class DropCollectorComponent : WorldGameObjectComponent
     /// <summary>Else the player would wonder why things stay where they are.</summary>
     private void Sigh()
     {
-        if (Time.Now < _next_sigh || !wgo.components.character.control_enabled || Conversation.has_a_line || !BaseGUI.all_guis_closed) return;
+        if (Time.Now < _next_sigh || !wgo.components.character.control_enabled || Conversation.has_a_line || !OpenWindows.none) return;
         _next_sigh = Time.Now + SECONDS_OF_SILENCE;
         wgo.Say("no_room_bubble");
     }

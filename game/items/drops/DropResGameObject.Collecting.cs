@@ -8,12 +8,16 @@ public sealed partial class DropResGameObject
     private const float NOT_MERGING_DROPS_TIME = 3;
     private const float MERGE_RADIUS = 1;
     private const int LIFTED_SIZE = 2;
-    private const string HAPPINESS = "refugee_happiness_item";
+    internal const string HAPPINESS = "refugee_happiness_item";
+    private const string CAMP_MOOD = "refugee_camp_progress_obj";
 
     private static readonly List<Collider> _neighbours = [];
 
     private bool _do_merge_done;
     private float _try_do_merge_after;
+
+    /// <summary>Somebody has just picked it up.</summary>
+    public static event Action<Item>? taken;
 
     /// <summary>The whole drop goes to the collector.</summary>
     public void CollectDrop(WorldGameObject player)
@@ -27,8 +31,8 @@ public sealed partial class DropResGameObject
         }
         else GiveItem(player);
         DestroyLinkedHint();
-        if (res.id == HAPPINESS) CheerUpTheCamp();
-        DropCollectGUI.OnDropCollected(res);
+        if (res.id == HAPPINESS) WorldMap.GetWorldGameObjectByCustomTag(CAMP_MOOD, ignore_not_found_error: true)?.AddToInventory(res);
+        taken?.Invoke(res);
     }
 
     /// <summary>The collector could take nothing: the drop lies down again.</summary>
@@ -62,12 +66,6 @@ public sealed partial class DropResGameObject
         if (is_big) return;
         Audio.Play("pickup", clip: res.id == "coins" ? "pickup_coin" : "pickup1");
         player.TryEquipPickupedDrop(res, true);
-    }
-
-    private void CheerUpTheCamp()
-    {
-        WorldMap.GetWorldGameObjectByCustomTag("refugee_camp_progress_obj", ignore_not_found_error: true)?.AddToInventory(res);
-        RefugeesCampEngine.UpdateRefugeeCampValues();
     }
 
     /// <summary>Once in its life a drop looks for its like around it; the fuller one takes what fits.</summary>

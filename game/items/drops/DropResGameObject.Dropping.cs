@@ -104,7 +104,7 @@ public sealed partial class DropResGameObject
         if (Place(pos, item, parent, selected_curve, direction != Direction.IgnoreDirection) is not { } drop) return null;
         if (item.definition is { type: ItemDefinition.ItemType.Body })
         {
-            drop._linked_hint = DropResHint.Show(drop, true);
+            IWindows.me?.ShowHint(drop);
             Audio.Play("body_thud", place: drop.Node.Position);
         }
         drop.SetZone(WorldZone.GetZoneOfPoint(new(pos.X, pos.Y))?.id ?? "");

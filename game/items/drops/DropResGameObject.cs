@@ -50,7 +50,6 @@ public sealed partial class DropResGameObject : Behaviour
     private CircleCollider? _collider;
     private RigidBody _body = null!;
     private KickComponent? _kick_component;
-    private DropResHint? _linked_hint;
 
     public Vector3 pos => Node.Position3;
     public CircleCollider col => _collider ??= Get<CircleCollider>()!;
@@ -78,11 +77,7 @@ public sealed partial class DropResGameObject : Behaviour
         if (res.value > 1) stack_label.Text = res.value.ToString(CultureInfo.InvariantCulture);
     }
 
-    public void DestroyLinkedHint()
-    {
-        _linked_hint.Alive()?.DestroyMe();
-        _linked_hint = null;
-    }
+    public void DestroyLinkedHint() => IWindows.me?.HideHint(this);
 
     public void SetInteractionHilight(bool interaction)
     {
@@ -97,7 +92,7 @@ public sealed partial class DropResGameObject : Behaviour
     {
         if (res.definition is not { is_big: true, type: not ItemDefinition.ItemType.Body }) return;
         DestroyLinkedHint();
-        if (can_lift) _linked_hint = DropResHint.Show(this, true);
+        if (can_lift) IWindows.me?.ShowHint(this);
     }
 
     protected override void OnDestroy()

@@ -77,13 +77,6 @@ public partial class Trading
         trader.cur_offer.inventory.Clear();
     }
 
-    public InventoryWidget.ItemFilterResult SellableItemsFilter(Item? item, InventoryWidget widget) =>
-        item is null || item.IsEmpty() ? InventoryWidget.ItemFilterResult.Hide : ActiveIf(trader!.CanSellItem(item, true));
-
-    /// <summary>A bag must be empty, or its contents would be given away.</summary>
-    public InventoryWidget.ItemFilterResult BuyableItemsFilter(Item? item, InventoryWidget widget) =>
-        ActiveIf(trader!.CanBuyItem(item, true) && item is not { is_bag: true, inventory.Count: > 0 });
-
     public bool IsUsableItem(Item? item) => item is null || item.IsEmpty() || (item.definition is { } kind && trader!.CanTradeItemType(kind.product_types));
 
     public bool FilterItem(Item? item) => !IsUsableItem(item);
@@ -105,7 +98,4 @@ public partial class Trading
         }
         else if (item.definition is { equipment_type: not ItemDefinition.EquipmentType.None }) player.TryEquipPickupedDrop(item, false);
     }
-
-    private static InventoryWidget.ItemFilterResult ActiveIf(bool tradable) =>
-        tradable ? InventoryWidget.ItemFilterResult.Active : InventoryWidget.ItemFilterResult.Inactive;
 }

@@ -40,7 +40,6 @@ public sealed class PerspectiveTextGUI : BaseGUI
 
     public override void Init()
     {
-        ui_label.Filled -= Project;                 // a script may initialise the window again
         ui_label.Filled += Project;
         base.Init();
     }

@@ -48,7 +48,7 @@ public static partial class PlatformSpecific
     {
         var filename = slot?.filename_no_extension ?? "null";
         Log.Info($"SaveGame, slot = {slot}, filename = {filename}");
-        KestruneDiagnostics.Mark("save", $"started: {filename}");
+        Journal.Mark("save", $"started: {filename}");
         if (slot != null)
         {
             ShowDiskAccessIndicator(DiskOperationType.Save, true);
@@ -59,7 +59,7 @@ public static partial class PlatformSpecific
             slot ??= CreateSlot(save);
             var saved = SaveSlotInfoAndData(slot, save);
             ShowDiskAccessIndicator(DiskOperationType.Save, false);
-            KestruneDiagnostics.Mark("save", $"{(saved ? "completed" : "failed")}: {slot.filename_no_extension}");
+            Journal.Mark("save", $"{(saved ? "completed" : "failed")}: {slot.filename_no_extension}");
             if (saved) RunningGame.OnSafe();
             on_complete(saved ? slot : null);
         });
@@ -110,18 +110,18 @@ public static partial class PlatformSpecific
     public static void LoadGame(SaveSlotData slot, OnGameLoadedDelegate callback)
     {
         Log.Info($"Load game, slot = {slot}");
-        KestruneDiagnostics.Mark("load", $"started: {slot.filename_no_extension}");
+        Journal.Mark("load", $"started: {slot.filename_no_extension}");
         DelayByOneFrame(() =>
         {
             if (ReadLastGoodSave(slot.filename_no_extension) is not { } save)
             {
-                KestruneDiagnostics.Mark("load", $"failed: {slot.filename_no_extension}");
+                Journal.Mark("load", $"failed: {slot.filename_no_extension}");
                 ShowLoadError();
                 return;
             }
             slot.linked_save = save;
             MainGame.me.save_slot = slot;
-            KestruneDiagnostics.Mark("load", $"completed: {slot.filename_no_extension}");
+            Journal.Mark("load", $"completed: {slot.filename_no_extension}");
             callback(save);
         });
     }

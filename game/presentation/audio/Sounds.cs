@@ -40,6 +40,9 @@ public static partial class Sounds
     public static void OnGUIHover(ElementType element_type) => PlaySound(element_type == ElementType.ItemCell ? "gui_hover_light" : "gui_hover");
     public static void OnToolEquip(bool equip) => PlaySound(equip ? "equip_tool" : "unequip_tool");
 
+    /// <summary>Windows that are only being prepared make no sound.</summary>
+    internal static bool are_muted;
+
     /// <summary>What has a place in the world is heard from the world camera.</summary>
     public static void Init() => Audio.Listener = MainGame.me.world_cam.Alive()?.Node;
 
@@ -48,7 +51,7 @@ public static partial class Sounds
     {
         if (_played_frame != Time.Frame) _played_sounds.Clear();
         _played_frame = Time.Frame;
-        if (GUIElements.gui_is_initializing || _played_sounds.Contains(snd)) return default;
+        if (are_muted || _played_sounds.Contains(snd)) return default;
         var volume = CalcSoundVolume(pos, custom_distance);
         if (volume <= INAUDIBLE && !force_play) return default;
         _played_sounds.Add(snd);

@@ -18,7 +18,7 @@ public sealed class CameraLetterbox : Behaviour
     private void Show(float now)
     {
         amount = now;
-        if (GUIElements.me.Alive()?.screen_size_widget.Alive() is not { } screen) return;
+        if (IWindows.me?.screen is not { } screen) return;
         if (_top == null) MakeBars(screen.Node);
         var height = (int)(now * screen.Height);
         _top!.Bottom!.Offset = -height;

@@ -9,6 +9,9 @@ public sealed partial class EnvironmentEngine
     /// <summary>The zones whose worth is noted every night.</summary>
     private static readonly string[] _measured_zones = ["dizezoviv", "church"];
 
+    /// <summary>The next day has just begun.</summary>
+    public static event Action? day_ended;
+
     /// <summary>It is this hour of the next day.</summary>
     public void BeginNextDay(float time_k)
     {
@@ -21,7 +24,7 @@ public sealed partial class EnvironmentEngine
     {
         var save = MainGame.me.save;
         save.day++;
-        GUIElements.me?.hud.Alive()?.OnEndOfDay();
+        day_ended?.Invoke();
         save.quests.CheckKeyQuests("end_of_day");
         SmartWeatherEngine.me.UpdateWeather();
         WorldMap.VendorsTradeWithBank();

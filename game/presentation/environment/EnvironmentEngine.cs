@@ -70,7 +70,7 @@ public sealed partial class EnvironmentEngine : Behaviour
 
     /// <summary>A scene that holds the player holds the time too, unless he waits in it for the hours to pass.</summary>
     public bool IsTimeStopped() =>
-        !auto_adjust_time || (MainGame.me.player_char is { control_enabled: false } && GUIElements.me.Alive()?.waiting_gui.Alive() is not { is_resting: true });
+        !auto_adjust_time || (MainGame.me.player_char is { control_enabled: false } && IWindows.me is not { is_waiting: true });
 
     public void DisableAutoTime() => auto_adjust_time = false;
 

@@ -94,7 +94,7 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
 
     protected override void OnUpdate()
     {
-        Get<Panel>()!.Alpha = _available && BaseGUI.all_guis_closed ? 1 : 0;
+        Get<Panel>()!.Alpha = _available && OpenWindows.none ? 1 : 0;
         UpdateStacks();
     }
 

@@ -42,7 +42,7 @@ public sealed class OverheadGUI : Behaviour
     {
         if (!MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
         bar.Value = MainGame.me.save.GetHPPercentage();
-        SetActive(bar.Value < 1 && BaseGUI.all_guis_closed && player.components.character.control_enabled);
+        SetActive(bar.Value < 1 && OpenWindows.none && player.components.character.control_enabled);
         if (Node.ActiveSelf) Node.PlaceOverWorld(player.Node.Position);
     }
 

@@ -5,11 +5,14 @@ namespace Hollowmere;
 // The records become a live world again.
 public partial class SerializableGameMap
 {
+    /// <summary>The untouched world, from which every new game begins.</summary>
+    internal static byte[]? initial_map_bin;
+
     /// <summary>Puts the world back as it was before any game.</summary>
     public void RestoreSceneToInitialState()
     {
         Log.Info("RestoreSceneToInitialState");
-        if (GameLoader.initial_map_bin is { } initial_map) FromBinary(initial_map);
+        if (initial_map_bin is { } initial_map) FromBinary(initial_map);
         RestoreScene();
     }
 

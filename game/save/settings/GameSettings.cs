@@ -24,6 +24,8 @@ public sealed partial class GameSettings
     public int vsync_mode;
     public string keys_binding_json = "";
 
+    public static event Action? language_changed;
+
     public static GameSettings me
     {
         get
@@ -75,7 +77,7 @@ public sealed partial class GameSettings
         if (_cur_lng == language) return;
         _cur_lng = language;
         NQL.LoadLanguageResource(language);
-        GUIElements.UpdateLanguageChangeForAllBaseGUI();
+        language_changed?.Invoke();
         foreach (var item in GameBalance.me.items_data) item.ResetLanguageCache();
         foreach (var tech in GameBalance.me.techs_data) tech.ResetLanguageCache();
         LabelSizeCalculator.ApplyLanguageChange();

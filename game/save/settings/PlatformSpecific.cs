@@ -22,6 +22,9 @@ public static partial class PlatformSpecific
 
     private const float ONE_FRAME = 0.001f;
 
+    /// <summary>The game is being written, or no longer.</summary>
+    public static event Action<bool>? saving;
+
     public static GameEvents.GameStatus cur_status { get; private set; }
 
     public static void Init() => GameKeyTip.SetPlatformPrefix("");
@@ -38,14 +41,7 @@ public static partial class PlatformSpecific
         if (action != null) NQTimer.AddTimer(ONE_FRAME, action);
     }
 
-    public static string GetGamepadButtonSymbol(GamePadButton button, string suffix = "")
-    {
-        if (button == GamePadButton.None) return "";
-        if (button is GamePadButton.A or GamePadButton.B or GamePadButton.X or GamePadButton.Y)
-            return $"({GameKeyTip.GetPlatformPrefix()}{button}){suffix}";
-        Log.Warning($"No symbol for a gamepad button = {button}");
-        return "";
-    }
+    public static string GetGamepadButtonSymbol(GamePadButton button, string suffix = "") => GameKeyTip.GetSymbol(button, suffix);
 
     public static string GetInteractionButtonHint(bool for_gamepad) => for_gamepad ? GetGamepadButtonSymbol(GamePadButton.A) : "(E)";
 
@@ -64,6 +60,6 @@ public static partial class PlatformSpecific
 
     public static void ShowDiskAccessIndicator(DiskOperationType type, bool show)
     {
-        if (type == DiskOperationType.Save) GUIElements.me?.ShowSavingStatus(show);
+        if (type == DiskOperationType.Save) saving?.Invoke(show);
     }
 }

@@ -14,17 +14,7 @@ public sealed partial class BuildModeLogics
 
     private const float CAMERA_SPEED = 32 * 30;
 
-    private string _cur_build_zone_id = "";
-    private WorldZone? _cur_build_zone;
     private Node? _zone_camera_tf;
-
-    public WorldZone? cur_build_zone => _cur_build_zone;
-    public string cur_build_zone_id => _cur_build_zone_id;
-
-    /// <summary>The player's pockets and the zone's stores as they are now; empty when nobody builds.</summary>
-    public MultiInventory multi_inventory { get; private set; } = new();
-
-    public bool IsBuilding() => _cur_build_zone_id != "";
 
     public bool CanBuild(CraftDefinition? craft) => craft is not null && IsBuilding() && !IsSecondShrine(craft) && (craft.needs.Count == 0 || multi_inventory.IsEnoughItems(craft.needs));
 

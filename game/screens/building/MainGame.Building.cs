@@ -5,6 +5,23 @@ namespace Hollowmere;
 // The build desks and the modes in which the player places, moves and removes structures.
 public partial class MainGame
 {
+    private const string FIRST_DESK = "mf_wood_builddesk";
+    private const string BUILDING_NOT_EXPLAINED = "tut_build_wndw_not_shown";
+
+    /// <summary>The very first desk explains building before it lets anybody build.</summary>
+    public void UseBuildDesk(WorldGameObject desk)
+    {
+        if (desk.obj_id == FIRST_DESK && player.GetParamInt(BUILDING_NOT_EXPLAINED) == 1)
+        {
+            player.SetParam(BUILDING_NOT_EXPLAINED, 0);
+            GUIElements.me.tutorial.Open("tut_build", () => UseBuildDesk(desk));
+            desk.custom_interaction_events.Remove("first_use");
+            return;
+        }
+        OpenBuildObjectGUI(desk);
+        desk.RedrawBubble();
+    }
+
     public void EnterBuildMode(bool removing_mode)
     {
         EnterBuilding("EnterBuildMode");

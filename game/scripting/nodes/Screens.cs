@@ -11,11 +11,7 @@ public sealed class Flow_PerspectiveTextGUI : MyFlowNode
         var (next, finished) = (Exit(), Exit("On finished"));
         Enter(() =>
         {
-            if (GUIElements.me.Node.GetBelow<PerspectiveTextGUI>(true) is { } tale)
-            {
-                tale.Init();
-                tale.OpenSlidingText(finished.Fire);
-            }
+            if (GUIElements.me.Find<PerspectiveTextGUI>() is { } tale) tale.OpenSlidingText(finished.Fire);
             else finished.Fire();
             next.Fire();
         });

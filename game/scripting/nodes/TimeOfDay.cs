@@ -141,12 +141,9 @@ public sealed class Flow_ForceTimeOfDay : MyFlowNode
 /// <summary>Shows another time, from -1 to 1, while the clock stands; a smaller number brings the real one back.</summary>
 public sealed class Flow_SetPseudoTime : MyFlowNode
 {
-    private const float NOTHING = -1;
+    internal const float NOTHING = -1;
 
-    private static float remembered_time = NOTHING;
-
-    /// <summary>The next game has a clock of its own.</summary>
-    internal static void Forget() => remembered_time = NOTHING;
+    internal static float remembered_time = NOTHING;
 
     protected override void RegisterPorts()
     {
@@ -165,4 +162,11 @@ public sealed class Flow_SetPseudoTime : MyFlowNode
             TimeOfDay.Update();
         });
     }
+}
+
+/// <summary>The next game has a clock of its own.</summary>
+public sealed class PseudoTimePart : GamePart
+{
+    public override void Stop() => Flow_SetPseudoTime.remembered_time = Flow_SetPseudoTime.NOTHING;
+    public override void Forget() => Stop();
 }

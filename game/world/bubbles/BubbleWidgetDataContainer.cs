@@ -8,8 +8,6 @@ public sealed class BubbleWidgetDataContainer
     public WidgetsBubbleGUI.Alignment alignment;
     public List<BubbleWidgetData> data_list = [];
 
-    private InteractionBubbleGUI? _bubble_gui;
-
     public BubbleWidgetDataContainer(WorldGameObject linked_wgo) => this.linked_wgo = linked_wgo;
 
     public BubbleWidgetDataContainer(WidgetsBubbleGUI.Alignment alignment, params BubbleWidgetData[] data_params)
@@ -26,7 +24,6 @@ public sealed class BubbleWidgetDataContainer
     public BubbleWidgetDataContainer GetCopy()
     {
         var copy = linked_wgo is null ? new BubbleWidgetDataContainer(alignment) : new(linked_wgo) { alignment = alignment };
-        copy._bubble_gui = _bubble_gui;
         copy.data_list.AddRange(data_list);
         return copy;
     }
@@ -69,23 +66,12 @@ public sealed class BubbleWidgetDataContainer
         else data_list[at] = wdata;
     }
 
-    public InteractionBubbleGUI? GetBubbleGUI() => _bubble_gui.Alive();
-
     /// <summary>Shows, refreshes or removes the object's bubble.</summary>
     public void Redraw()
     {
         if (linked_wgo is null) return;
-        if (has_data)
-        {
-            if (GetBubbleGUI() is { } shown) shown.Redraw();
-            else _bubble_gui = InteractionBubbleGUI.Show(linked_wgo, this);
-        }
-        else
-        {
-            GetBubbleGUI()?.DestroyMe();
-            _bubble_gui = null;
-        }
-        if (_bubble_gui is null && MainGame.game_started) MainGame.me.player_char?.ForgetWorkAt(linked_wgo);
+        var is_seen = IWindows.me?.DrawBubble(linked_wgo, this) == true;
+        if (!is_seen && MainGame.game_started) MainGame.me.player_char?.ForgetWorkAt(linked_wgo);
     }
 
     private int FindRole(BubbleWidgetData.WidgetID widget_id)

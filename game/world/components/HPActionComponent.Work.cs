@@ -84,15 +84,15 @@ public sealed partial class HPActionComponent
     /// <summary>Whoever breaks his sword in a fight has no time to look for the next one.</summary>
     private static void TellOfBreaking(WorldGameObject player_wgo, Item tool)
     {
-        if (GUIElements.me.Alive()?.dialog is not { } dialog) return;
+        if (IWindows.me is not { } windows) return;
         var text = NQL.L("tool_broken_txt", tool.GetItemName());
         if (player_wgo.FindSpare(tool.definition!.equipment_type) is not { } spare)
         {
-            dialog.OpenOK(text);
+            windows.Tell(text);
             return;
         }
         MainGame.SetPausedMode(true);
-        dialog.OpenYesNo($"{text}\n\n{NQL.L("take_spare", spare.GetItemName())}", () => player_wgo.EquipItem(spare), on_hide: static () => MainGame.SetPausedMode(false));
+        windows.Ask($"{text}\n\n{NQL.L("take_spare", spare.GetItemName())}", () => player_wgo.EquipItem(spare), closed: static () => MainGame.SetPausedMode(false));
     }
 
     private static void TakeOtherEffects(WorldGameObject player_wgo, GameRes params_on_use)

@@ -7,7 +7,6 @@ namespace Hollowmere;
 public static partial class WorldMap
 {
     private const float SAME_PLACE = 2;
-    private const string CHURCH_PULPIT = "church_pulpit";
     private const string CHURCH_VISITOR = "npc_church_visitor";
 
     private static readonly Rect _church_room = Rect.Between(new(-667, -8818), new(1131, -7919));
@@ -44,13 +43,6 @@ public static partial class WorldMap
 
     public static bool DoesWGOOnCoordsExist(string obj_id, Vector2 coords_vector2) =>
         objs.Exists(wgo => wgo != null && wgo.obj_id == obj_id && wgo.pos.EqualsTo(coords_vector2, SAME_PLACE));
-
-    public static ChurchPulpit? GetChurchPulpit()
-    {
-        if (GetWorldGameObjectByCustomTag(CHURCH_PULPIT) is { } pulpit) return pulpit.Node.GetBelow<ChurchPulpit>(true);
-        Log.Error("Couldn't find a church pulpit");
-        return null;
-    }
 
     /// <summary>Visitors of the church who have come to stand inside each other.</summary>
     public static void TryRemoveStackedChurchVisitors()

@@ -4,7 +4,7 @@ using SmartPools;
 namespace Hollowmere;
 
 /// <summary>The templates that the world makes its things from. It stands in the world scene and starts the pool of objects.</summary>
-public sealed class Prefabs : Behaviour
+public sealed partial class Prefabs : Behaviour
 {
     private const int WGO_POOL_SIZE = 10000;
     private const int WGO_COPIES_PER_FRAME = 40;
@@ -20,8 +20,6 @@ public sealed class Prefabs : Behaviour
     public static DropResGameObject? drop_res_game_object => Load<DropResGameObject>("drops/drop");
     public static ProjectileObject? projectile_prefab => Load<ProjectileObject>("projectile prefab");
     public static WGOMark? mark_prefab => Load<WGOMark>("wgo mark", asleep: false);
-    public static BaseItemCellGUI? item_cell => Load<BaseItemCellGUI>("Base Item Cell");
-    public static TechPointsDrop? tech_points_drop => Load<TechPointsDrop>("tech points drop", asleep: false);
 
     protected override void OnStart()
     {

@@ -28,7 +28,7 @@ public sealed class CustomUpdateManager : Behaviour
     {
         if (!moving)
         {
-            SwitchTabs();
+            IWindows.me?.SwitchTabsByKey();
             return;
         }
         Visit(wgos, static wgo => wgo.CustomUpdate());
@@ -73,16 +73,6 @@ public sealed class CustomUpdateManager : Behaviour
             {
                 Log.Exception(error, member);
             }
-        }
-    }
-
-    /// <summary>The game window pauses the world, so its hotkeys are read here.</summary>
-    private static void SwitchTabs()
-    {
-        if (GUIElements.me?.game_gui is not { is_shown: true } window) return;
-        foreach (var (key, tab) in GameGUI.TAB_KEYS)
-        {
-            if (SnorvInput.GetKeyDown(key)) window.OnTabKey(key, tab);
         }
     }
 }

@@ -45,7 +45,6 @@ public partial class MainGame : Behaviour
     public WorldGameObject player = null!;
     public Camera? world_cam;
     public Camera? gui_cam;
-    public GUIElements? gui_elements;
 
     [Runtime] public World? world;
     [Runtime] public Node world_root = null!;
@@ -60,9 +59,6 @@ public partial class MainGame : Behaviour
     [Runtime] public Vector3 player_pos;
 
     [Runtime] public BuildModeLogics build_mode_logics = new();
-
-    private static readonly Action _update_logics = static () => me.save.game_logics.Update();
-    private static readonly Action _recalculate_buffs = BuffsLogics.RecalculateBuffs;
 
     private TextureDrawer? _dungeon_root;
     private bool _dungeon_root_set;
@@ -134,20 +130,6 @@ public partial class MainGame : Behaviour
     public static void SetCameraPlayerFollow(Node t) => CameraTools.AddToCameraTargets(t);
 
     public static void RescanPathMap() => AStarTools.Rescan();
-
-    protected override void OnUpdate()
-    {
-        if (game_started) InGameUpdate();
-        if (GamePadController.cheat_combination_pressed) Window.ShowsFrameRate = !Window.ShowsFrameRate;
-        CustomDebugInfoPanel.Check();
-    }
-
-    public void InGameUpdate()
-    {
-        CustomUpdateManager.Try(_update_logics);
-        if (!paused) CustomUpdateManager.Try(_recalculate_buffs);
-        if (game_mode == GameMode.Building) build_mode_logics.Update();
-    }
 
     /// <summary>Closes the demonstration for good: a black picture, then the desktop.</summary>
     public void RestartDemoBuild()

@@ -24,18 +24,19 @@ public sealed class CraftWindowChoiceTests : KeeperFixture
     }
 
     [Theory]
-    [InlineData(ObjectDefinition.StationWindow.BodyStorage, nameof(BodyStorageGUI))]
-    [InlineData(ObjectDefinition.StationWindow.Autopsy, nameof(AutopsyGUI))]
-    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(CraftGUI), None, Fixing)]
-    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(CraftGUI))]
-    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(MixedCraftGUI), Fixing, MixedCraft, PrayCraft)]
-    [InlineData(ObjectDefinition.StationWindow.Crafts, nameof(ResourceBasedCraftGUI), Survey)]
-    public void A_station_opens_the_window_that_fits_it(ObjectDefinition.StationWindow kind, string window, params CraftDefinition.CraftType[] crafts)
+    [InlineData(nameof(BodyStorageGUI), nameof(BodyStorageGUI))]
+    [InlineData(nameof(AutopsyGUI), nameof(AutopsyGUI))]
+    [InlineData("", nameof(CraftGUI), None, Fixing)]
+    [InlineData("", nameof(CraftGUI))]
+    [InlineData("", nameof(MixedCraftGUI), Fixing, MixedCraft, PrayCraft)]
+    [InlineData("", nameof(ResourceBasedCraftGUI), Survey)]
+    public void A_station_opens_the_window_that_fits_it(string kind, string window, params CraftDefinition.CraftType[] crafts)
     {
         var wgo = Place("working_table", 0, 3);
         (wgo.obj_def!.window, wgo.obj_def.craft_preset) = (kind, "alchemy_3");
         wgo.components.craft.crafts = [.. crafts.Select(type => new CraftDefinition { craft_type = type })];
         gui.OpenCraftGUI(wgo);
+        (wgo.obj_def.window, wgo.obj_def.craft_preset) = ("", "");        // the next test finds the table as it was
         Assert.Equal(window, BaseGUI.active_gui!.window_type_name);
     }
 

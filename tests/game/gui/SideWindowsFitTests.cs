@@ -27,9 +27,10 @@ public sealed class SideWindowsFitTests : KeeperFixture
                 look(gui.porter_station);
                 gui.porter_station.Hide(false);
             }
-            gui.camp_board!.Open(RefugeesCampEngine.camp_storage!);
-            look(gui.camp_board);
-            gui.camp_board.Hide(false);
+            var board = gui.Find<CampBoardGUI>()!;
+            board.Open(RefugeesCampEngine.camp_storage!);
+            look(board);
+            board.Hide(false);
 
             foreach (var drink in inn.ITEMS_SELLING_IN_TAVERN) box.SetParam(drink.Replace(':', '_'), 88);
             box.data.money = 1234.56f;

@@ -12,7 +12,11 @@ public sealed class GlobalCraftControlGUI : BaseGUI
     private const string GRATITUDE_POINTS = "gratitude_points";
 
     /// <summary>From the map's sign until the list is left. What is ordered meanwhile uses the stores there.</summary>
-    public static bool is_global_control_active;
+    public static bool is_global_control_active
+    {
+        get => CraftComponent.is_ordered_from_afar;
+        set => CraftComponent.is_ordered_from_afar = value;
+    }
 
     public CraftControlItem craft_control_item_prefab = null!;
     public ScrollView scroll_view = null!;

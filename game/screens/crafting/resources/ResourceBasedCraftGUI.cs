@@ -25,7 +25,7 @@ public partial class ResourceBasedCraftGUI : BaseCraftGUI
 
     protected Item? selected_item => _selected_item;
 
-    private PrayCraftGUI? sermon => Get<PrayCraftGUI>();
+    private ICraftPartner? sermon => Get<ICraftPartner>();
 
     public override void Init()
     {

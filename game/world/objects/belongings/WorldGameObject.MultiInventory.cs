@@ -15,7 +15,7 @@ public partial class WorldGameObject
     {
         var all = new MultiInventory();
         if (obj_def is { open_in_multiinventory: true } && !IsWorker()) all.AddInventory(new Inventory(this));
-        if (!is_player && GlobalCraftControlGUI.is_global_control_active) UseFromAfar(ref player_mi, ref include_bags);
+        if (!is_player && CraftComponent.is_ordered_from_afar) UseFromAfar(ref player_mi, ref include_bags);
         var with_player = is_player || player_mi == MultiInventory.PlayerMultiInventory.IncludePlayer;
         if (with_player) AddPlayer(all, include_toolbelt);
         else if (include_bags) AddBags(all, data);
@@ -42,7 +42,7 @@ public partial class WorldGameObject
     public MultiInventory GetMultiInventoryForInteraction(List<WorldGameObject>? exceptions = null)
     {
         if (MainGame.me.game_mode == MainGame.GameMode.Building) return MainGame.me.build_mode_logics.multi_inventory;
-        if (GlobalCraftControlGUI.is_global_control_active) return GetMultiInventory(exceptions, include_toolbelt: true);
+        if (CraftComponent.is_ordered_from_afar) return GetMultiInventory(exceptions, include_toolbelt: true);
         var target = components.interaction.nearest.Alive();
         return target?.GetMyWorldZone() is not null
             ? target.GetMultiInventory(exceptions, include_toolbelt: true)

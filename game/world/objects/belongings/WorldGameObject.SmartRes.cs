@@ -5,6 +5,9 @@ namespace Hollowmere;
 // What replies ask for and give.
 public partial class WorldGameObject
 {
+    /// <summary>Somebody has just got money for an answer.</summary>
+    public static event Action<float>? was_paid;
+
     public bool IsEnough(SmartRes? res)
     {
         switch (res?.res_type)
@@ -42,7 +45,7 @@ public partial class WorldGameObject
     private void ReceiveNumber(GameResAtom res, WorldGameObject? giver)
     {
         data.AddToParams(res.type, res.value);
-        if (res.type == "money") DropCollectGUI.OnMoneyCollected(res.value);
+        if (res.type == "money") was_paid?.Invoke(res.value);
         if (res.type.Contains("_rel") && giver != null) giver.ShowRelationChangeBubble((int)res.value);
     }
 }

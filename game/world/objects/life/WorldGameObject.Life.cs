@@ -113,7 +113,7 @@ public partial class WorldGameObject
         if (_ondestroy_was_called) return;
         _ondestroy_was_called = true;
         is_removed = true;
-        InteractionBubbleGUI.RemoveBubble(unique_id);
+        IWindows.me?.RemoveBubble(unique_id);
         WorldMap.OnDestroyWGO(this);
     }
 }

@@ -30,7 +30,7 @@ public partial class WorldGameObject
 
     public void ProcessRemove()
     {
-        InteractionBubbleGUI.RemoveBubble(unique_id);
+        IWindows.me?.RemoveBubble(unique_id);
         DestroyMe();
     }
 

@@ -15,6 +15,9 @@ public partial class WorldGameObject
     private const float HIGHEST_BUBBLE = 1.25f;
     private const float OVER_THE_HEAD = 0.1f;
 
+    /// <summary>The player just came to stand better or worse with somebody.</summary>
+    public static event Action<WorldGameObject>? relation_changed;
+
     private Node? _bubble_point;
 
     /// <summary>Where the object's bubbles hang: at a mark of its picture, or over its head.</summary>
@@ -28,7 +31,7 @@ public partial class WorldGameObject
         Log.Info($"Say \"{text}\", {Node.Name}, {obj_id}");
         var as_player = is_player || say_as_player;
         var voice = force_voice != 0 ? force_voice : as_player ? PLAYERS_VOICE : obj_def?.voice_id ?? 0;
-        SpeechBubbleGUI.ShowMessage(unique_id, text, overrode_pos ?? bubble_pos_tf, on_disappeared, ShowBubbleToLeft(to_left), true, type, as_player, voice, Node);
+        IWindows.me?.ShowMessage(this, text, overrode_pos ?? bubble_pos_tf, on_disappeared, ShowBubbleToLeft(to_left), type, as_player, voice);
     }
 
     /// <summary>A character speaks towards where it looks; a thing, away from the player.</summary>
@@ -42,12 +45,12 @@ public partial class WorldGameObject
         NQCommons.VoidDelegate? on_disappeared = null, WorldGameObject? talker = null)
     {
         // A question that takes another's place also owes what that one took.
-        var control_back = is_player && (components.character.control_enabled || (_question_took_control && MultiAnswerGUI.HasVisibleChoices));
+        var control_back = is_player && (components.character.control_enabled || (_question_took_control && IWindows.me is { has_answers: true }));
         _question_took_control = control_back;
         if (is_player) components.character.control_enabled = false;
         Log.Info($"ShowMultianswer, talker = {talker?.Node.Name ?? "null"}, answers = {answers.Count}");
         var show_to_left = components.character.enabled && components.character.ShowBubbleToLeft(to_left);
-        MultiAnswerGUI.ShowAnswers(answers, bubble_pos_tf, Choose, show_to_left, on_disappeared, talker);
+        IWindows.me?.ShowAnswers(answers, bubble_pos_tf, Choose, show_to_left, on_disappeared, talker);
 
         void Choose(string answer)
         {
@@ -65,8 +68,8 @@ public partial class WorldGameObject
     /// <summary>Nobody waits for the answer any more.</summary>
     public void WithdrawMultianswer()
     {
-        if (!MultiAnswerGUI.HasVisibleChoices) return;
-        MultiAnswerGUI.HideAnyctive();
+        if (IWindows.me is not { has_answers: true } windows) return;
+        windows.HideAnswers();
         if (_question_took_control) components.character.control_enabled = true;
         _question_took_control = false;
     }
@@ -76,7 +79,7 @@ public partial class WorldGameObject
         Log.Info($"ShowRelationChangeBubble {delta} of obj {obj_id}");
         var text = $"{(delta < 0 ? "(negative)-" : "(positive)+")}{Math.Abs(delta)}";
         EffectBubblesManager.ShowImmediately(bubble_pos, text, EffectBubblesManager.BubbleColor.Relation, true, RELATION_TIME);
-        GUIElements.me.Alive()?.relation.Alive()?.OnShownRelationBubble(this);
+        relation_changed?.Invoke(this);
     }
 
     /// <summary>How well the player stands with a character, from 0 to 100.</summary>

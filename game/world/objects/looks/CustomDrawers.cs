@@ -41,7 +41,7 @@ public partial class CustomDrawers(WorldGameObject wgo)
     }
 
     private static bool ShowsGuests(ObjectDefinition definition) =>
-        definition.id.StartsWith("corpse_bed", StringComparison.Ordinal) || definition.id == "zombie_crafting_table" || definition.window == ObjectDefinition.StationWindow.Autopsy || definition.DoesBelongToGroup("balsamation");
+        definition.id.StartsWith("corpse_bed", StringComparison.Ordinal) || definition.id == "zombie_crafting_table" || definition.window == "AutopsyGUI" || definition.DoesBelongToGroup("balsamation");
 
     /// <summary>Comes after each step of a craft, so that beds are seen growing.</summary>
     public void FastRedraw() => _garden_drawer.Alive()?.Redraw(wobj);

@@ -55,7 +55,7 @@ public partial class WorldGameObject
         if (building && !factor.EqualsTo(0)) worth /= factor;
         var icon = obj_def.has_overrode_quality_icon ? obj_def.overrode_quality_icon : zone.quality_icon;
         var text = icon + worth.ToString("0.#", CultureInfo.InvariantCulture);
-        if (building && !factor.EqualsTo(1)) text += ("\n×" + factor.ToString("0.#", CultureInfo.InvariantCulture)).ColorizeText(InteractionBubbleGUI.quality_k_color);
+        if (building && !factor.EqualsTo(1)) text += ("\n×" + factor.ToString("0.#", CultureInfo.InvariantCulture)).ColorizeText(IWindows.me?.factor_color ?? Color.White);
         if (building && !totem_effect.IsEmpty()) text += DescribeTotems(zone.quality_icon);
         return new BubbleWidgetTextData(text, UITextStyles.TextStyle.QualityHint) { widget_id = BubbleWidgetData.WidgetID.Quality };
     }
@@ -71,7 +71,7 @@ public partial class WorldGameObject
 
     private void ShowBubbleData()
     {
-        if (_bubble is { has_data: false } empty && empty.GetBubbleGUI() is null) return;
+        if (_bubble is { has_data: false } && IWindows.me?.HasBubble(this) != true) return;
         _bubble?.Redraw();
     }
 }

@@ -35,7 +35,7 @@ public partial class WorldGameObject
                 (info.descr, info.icon) = (zone?.definition?.gui_descr_str is { Length: > 0 } text ? NQL.L(text, zone.GetQualityString()) : "", FindInfoIcon("i_z_"));
                 break;
         }
-        if (GlobalCraftControlGUI.is_global_control_active && GetMyWorldZone()?.HasSoulsTotemInZone() == true)
+        if (CraftComponent.is_ordered_from_afar && GetMyWorldZone()?.HasSoulsTotemInZone() == true)
             info.right_items.TryAdd(GRATITUDE_ITEM, MainGame.me.player.GetParamInt(GRATITUDE));
         if (obj_id == "grave_ground") (info.icon, info.header, info.descr) = ("i_b_grave_place", NQL.L(GetBodyFromInventory() is null ? "grave_empty_hdr" : "grave_body_hdr"), "");
         return info;

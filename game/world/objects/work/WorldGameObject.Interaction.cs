@@ -8,8 +8,6 @@ public partial class WorldGameObject
     private const string INTERACTION_EVENT = "interaction";
     private const string DISABLED_INTERACTIONS = "disabled_interactions";
     private const string TALK_HINT = "talk";
-    private const string FIRST_DESK = "mf_wood_builddesk";
-    private const string BUILDING_NOT_EXPLAINED = "tut_build_wndw_not_shown";
 
     private bool _prepared_for_interaction;
     private bool _shown_tutorial_disabled;
@@ -30,10 +28,10 @@ public partial class WorldGameObject
                 RedrawBubble();
                 break;
             case ObjectDefinition.InteractionType.Builder:
-                OpenBuildDesk();
+                IWindows.me?.OpenBuildDesk(this);
                 break;
             case ObjectDefinition.InteractionType.Grave:
-                GUIElements.me.grave?.Open(this);
+                IWindows.me?.OpenGrave(this);
                 RedrawBubble();
                 break;
             default:
@@ -70,7 +68,7 @@ public partial class WorldGameObject
     public virtual void PrepareForInteraction(BaseCharacterComponent for_whom)
     {
         if (_prepared_for_interaction || !for_whom.wgo.is_player || obj_def is null || obj_def.IsMob()) return;
-        if (obj_def.IsRelationVisible() && GS.IsPlayerEnable()) GUIElements.me.relation.Alive()?.Open(this);
+        if (obj_def.IsRelationVisible() && GS.IsPlayerEnable()) IWindows.me?.ShowRelation(this);
         components.PrepareForInteraction(for_whom);
         _prepared_for_interaction = true;
         RedrawBubble(true);
@@ -79,7 +77,7 @@ public partial class WorldGameObject
     public virtual void UnprepareForInteraction()
     {
         if (!_prepared_for_interaction) return;
-        if (obj_def is { } definition && (definition.IsNPC() || definition.npc_alias != "")) GUIElements.me.relation.Alive()?.Hide();
+        if (obj_def is { } definition && (definition.IsNPC() || definition.npc_alias != "")) IWindows.me?.HideRelation();
         components.UnprepareForInteraction();
         _prepared_for_interaction = false;
         RedrawBubble(false);
@@ -112,23 +110,8 @@ public partial class WorldGameObject
 
     private bool OpenChest(WorldGameObject? other_obj)
     {
-        if (obj_def!.GetValidInteraction(this) is null) GUIElements.me.chest?.Open(this);
+        if (obj_def!.GetValidInteraction(this) is null) IWindows.me?.OpenChest(this);
         else RunInteractionScript(other_obj);
         return true;
-    }
-
-    /// <summary>The very first desk explains building before it lets anybody build.</summary>
-    private void OpenBuildDesk()
-    {
-        var player = MainGame.me.player;
-        if (obj_id == FIRST_DESK && player.GetParamInt(BUILDING_NOT_EXPLAINED) == 1)
-        {
-            player.SetParam(BUILDING_NOT_EXPLAINED, 0);
-            GUIElements.me.tutorial.Open("tut_build", OpenBuildDesk);
-            custom_interaction_events.Remove("first_use");
-            return;
-        }
-        MainGame.me.OpenBuildObjectGUI(this);
-        RedrawBubble();
     }
 }

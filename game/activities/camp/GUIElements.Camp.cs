@@ -1,6 +1,0 @@
-namespace Hollowmere;
-
-public partial class GUIElements
-{
-    public CampBoardGUI? camp_board;
-}

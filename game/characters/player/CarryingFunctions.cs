@@ -1,0 +1,100 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>What goes from the player's hands into an object, and back.</summary>
+internal sealed class CarryingFunctions : FormulaFunctions
+{
+    private const int BIG = 2;
+
+    public override IEnumerable<FormulaFunction> all =>
+    [
+        Asks("PlayerHasFreeHands", static () => !carrier.has_overhead),
+        Asks("HasOverheadBody", static () => carrier.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body }),
+        Asks("PlayerHasOverheadItem", text, static (_, id) => carrier.GetOverheadItem() is { } carried && id != "" && carried.id == id),
+        Asks("Pockets", Id(Target.Item), static id => player.data.GetTotalCount(id) > 0),
+        Asks("HasBodyInWGO", static wgo => wgo.GetBodyFromInventory(true) is not null),
+        new("HasItemInWGO", HasItem, Id(Target.Item)) { takes_more = true },
+        Asks("CanTakeWoodFromWGO", static wgo => CanTake(wgo, "wood")),
+        Asks("CanTakeStoneFromWGO", static wgo => CanTake(wgo, "stone", "marble")),
+        Asks("CanTakeOreMetalFromWGO", static wgo => CanTake(wgo, "ore_metal")),
+        Asks("TakeItemFromWGO", TakeLastItem),
+        Asks("CanPutOverheadToWGO", static wgo => CanPut(wgo)),
+        Asks("CanPutOverheadToCrematorium", static wgo => wgo.GetParamInt("is_body_inserted") == 0 && CanPut(wgo)),
+        Asks("PutOverheadToWGO", static wgo => Put(wgo)),
+    ];
+
+    internal static bool Holds(WorldGameObject wgo, string id) => wgo.data.GetTotalCount(id, true) > 0;
+
+    internal static bool Put(WorldGameObject wgo)
+    {
+        if (carrier.GetOverheadItem() is not { } carried) return false;
+        if (!wgo.CanInsertItem(carried))
+        {
+            Log.Error($"Coudln't insert overhead item into WGO: {wgo}");
+            return false;
+        }
+        if (wgo.AddToInventory(carried)) carrier.SetOverheadItem(null);
+        Refresh(wgo);
+        return true;
+    }
+
+    /// <summary>Big things come into the hands, and what those held falls down. All others go into the pockets, or beside them.</summary>
+    internal static void GiveToPlayer(Item item)
+    {
+        if (item.definition is { item_size: BIG })
+        {
+            if (carrier.has_overhead) carrier.DropOverheadItem(true);
+            carrier.SetOverheadItem(item);
+        }
+        else if (!player.AddToInventory(item)) player.DropItem(item);
+    }
+
+    private static bool CanPut(WorldGameObject wgo) => carrier.GetOverheadItem() is { } carried && wgo.CanInsertItem(carried);
+
+    private static bool CanTake(WorldGameObject wgo, params ReadOnlySpan<string> ids)
+    {
+        if (carrier.has_overhead) return false;
+        foreach (var id in ids)
+            if (Holds(wgo, id)) return true;
+        return false;
+    }
+
+    /// <summary>One of them is enough.</summary>
+    private static Value HasItem(IExpression[] ids, IDictionary<string, Value>? v)
+    {
+        if (FindObject() is not { } wgo) return false;
+        if (ids.Length == 0) Log.Error("Function \"HasItemInWGO\" need parameters!");
+        foreach (var one in ids)
+        {
+            var id = one.EvaluateAsString(v);
+            if (string.IsNullOrEmpty(id))
+            {
+                Log.Error("Function \"HasItemInWGO\" parameter is null!");
+                return false;
+            }
+            if (Holds(wgo, id)) return true;
+        }
+        return false;
+    }
+
+    private static Value TakeLastItem(WorldGameObject wgo)
+    {
+        if (wgo.data.inventory.Count == 0)
+        {
+            Log.Error("Can not take smth from WGO: WGO inventory is empty!");
+            return false;
+        }
+        var taken = new List<Item>();
+        wgo.data.RemoveItemNoCheck(wgo.data.inventory[^1], 1, out_really_removed_items: taken);
+        foreach (var item in taken) GiveToPlayer(item);
+        Refresh(wgo);
+        return true;
+    }
+
+    private static void Refresh(WorldGameObject wgo)
+    {
+        wgo.Redraw();
+        player.components.interaction.UpdateNearestHint();
+    }
+}

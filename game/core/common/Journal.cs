@@ -1,0 +1,10 @@
+namespace Hollowmere;
+
+/// <summary>Seam: what a report of faults could tell. So far nobody listens.</summary>
+public static class Journal
+{
+    /// <summary>What was done, and how far it came.</summary>
+    public static event Action<string, string>? marked;
+
+    public static void Mark(string operation, string state) => marked?.Invoke(operation, state);
+}

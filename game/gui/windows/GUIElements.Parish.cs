@@ -1,0 +1,98 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// What the parish asks of the interface.
+public partial class GUIElements : IWindows
+{
+    static GUIElements() => IWindows.find = static () => me.Alive();
+
+    Widget? IWindows.screen => screen_size_widget.Alive();
+    bool IWindows.is_loading => LoadingGUI.is_shown;
+    bool IWindows.is_waiting => waiting_gui.Alive() is { is_resting: true };
+    bool IWindows.is_trading => vendor.Alive() is { is_shown: true };
+    bool IWindows.is_telling => dialog.Alive() is { is_shown: true };
+    bool IWindows.has_answers => MultiAnswerGUI.HasVisibleChoices;
+    bool IWindows.is_anybody_speaking => SpeechBubbleGUI.all.Count > 0;
+    Color IWindows.factor_color => InteractionBubbleGUI.quality_k_color;
+
+    void IWindows.ShowProgress(float loaded) => LoadingGUI.SetProgressBar(loaded);
+    void IWindows.ShowHint(DropResGameObject drop) => DropResHint.Show(drop, true);
+    void IWindows.HideHint(DropResGameObject drop) => DropResHint.Remove(drop);
+    void IWindows.FlyPoint(Vector3 from, string letter) => TechPointsDrop.Drop(from, letter, null);
+
+    void IWindows.OpenGrave(WorldGameObject its) => grave.Alive()?.Open(its);
+    void IWindows.OpenChest(WorldGameObject its) => chest.Alive()?.Open(its);
+    void IWindows.OpenBuildDesk(WorldGameObject desk) => MainGame.me.UseBuildDesk(desk);
+    bool IWindows.OpenByKey() => OpenGameWindowByKey();
+    bool IWindows.OpenMenuByKey() => OpenMenuByKey();
+
+    void IWindows.Ask(string question, Action yes, Action? closed) => dialog.OpenYesNo(question, yes, on_hide: closed);
+    void IWindows.Tell(string text, Action? read, string details) => dialog.OpenOK(text, read, details);
+    void IWindows.TellTale(string picture, string text, Action read) => dialog.OpenTale(picture, text, read);
+    void IWindows.ShowRelation(WorldGameObject somebody) => relation.Alive()?.Open(somebody);
+    void IWindows.HideRelation() => relation.Alive()?.Hide();
+
+    void IWindows.ShowHUD(bool show, bool animated)
+    {
+        ChangeHUDAlpha(show, animated);
+        ChangeBubblesVisibility(show);
+        overhead.Alive()?.Node.SetActive(show);
+    }
+
+    bool IWindows.HasBubble(WorldGameObject owner) => InteractionBubbleGUI.GetBubble(owner.unique_id) is not null;
+    void IWindows.RemoveBubble(long owner) => InteractionBubbleGUI.RemoveBubble(owner);
+
+    bool IWindows.DrawBubble(WorldGameObject owner, BubbleWidgetDataContainer lines)
+    {
+        if (!lines.has_data) InteractionBubbleGUI.RemoveBubble(owner);
+        else if (InteractionBubbleGUI.GetBubble(owner.unique_id) is { } shown) shown.Redraw();
+        else return InteractionBubbleGUI.Show(owner, lines) is not null;
+        return lines.has_data;
+    }
+
+    void IWindows.ShowMessage(WorldGameObject speaker, string text, Node place, NQCommons.VoidDelegate? on_disappeared, bool to_left, SpeechBubbleGUI.SpeechBubbleType type, bool as_player, int voice) =>
+        SpeechBubbleGUI.ShowMessage(speaker.unique_id, text, place, on_disappeared, to_left, true, type, as_player, voice, speaker.Node);
+
+    void IWindows.ShowAnswers(List<AnswerVisualData> answers, Node place, MultiAnswerGUI.MultiAnswerResult on_chosen, bool to_left, NQCommons.VoidDelegate? on_disappeared, WorldGameObject? talker) =>
+        MultiAnswerGUI.ShowAnswers(answers, place, on_chosen, to_left, on_disappeared, talker);
+
+    void IWindows.HideAnswers() => MultiAnswerGUI.HideAnyctive();
+    bool IWindows.IsSpeaking(long speaker) => SpeechBubbleGUI.all.ContainsKey(speaker);
+    void IWindows.Silence(long speaker) => SpeechBubbleGUI.Silence(speaker);
+
+    /// <summary>The game window, at one of its pages or where it was left.</summary>
+    private bool OpenGameWindowByKey()
+    {
+        if (SnorvInput.GetKeyDown(GameKey.GameGUI) && game_gui is { } window)
+        {
+            window.Open();
+            return true;
+        }
+        if (OpenMenuByKey()) return true;
+        foreach (var (key, tab) in GameGUI.TAB_KEYS)
+        {
+            if (SnorvInput.GetKeyDown(key)) game_gui.Alive()?.OpenAtTab(tab);
+        }
+        return false;
+    }
+
+    private bool OpenMenuByKey()
+    {
+        if (!SnorvInput.GetKeyDown(GameKey.IngameMenu)) return false;
+        SnorvInput.ClearAllKeysDown();
+        ingame_menu.Open();
+        return true;
+    }
+
+    /// <summary>The game window pauses the world, so whoever moves the world reads its hotkeys.</summary>
+    void IWindows.SwitchTabsByKey()
+    {
+        if (game_gui is not { is_shown: true } window) return;
+        foreach (var (key, tab) in GameGUI.TAB_KEYS)
+        {
+            if (SnorvInput.GetKeyDown(key)) window.OnTabKey(key, tab);
+        }
+    }
+}

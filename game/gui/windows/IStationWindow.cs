@@ -1,0 +1,9 @@
+namespace Hollowmere;
+
+/// <summary>
+/// Opens for something in the world. The balance says which one does (<see cref="ObjectDefinition.window"/>), by the name of its class.
+/// </summary>
+public interface IStationWindow
+{
+    void Open(WorldGameObject station);
+}

@@ -1,0 +1,13 @@
+namespace Hollowmere;
+
+public sealed partial class PlayerComponent
+{
+    /// <summary>A window opens: the work ends at once.</summary>
+    public void OnAnyWindowOpenStopUsingTool(BaseGUI active_gui)
+    {
+        var tool = wgo.components.tool;
+        if (!tool.playing_animation) return;
+        tool.StopUsingTool(false, true, false);
+        wgo.components.character.OnStopped();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The formula's object, and what is about the player.</summary>
+internal sealed class WorldFunctions : FormulaFunctions
+{
+    public override IEnumerable<FormulaFunction> all =>
+    [
+        Asks("GetFloor", static () => MainGame.me.dungeon_root.Alive()?.cur_dungeon_preset?.dungeon_level ?? 0),
+        Asks("GetZoneQ", Id(Target.Zone), static id => WorldZone.GetZoneByID(id)?.GetTotalQuality() ?? 0),
+        Asks("IsTagged", text, static (wgo, tag) => wgo.custom_tag == tag),
+        Asks("IsNotCraftingNow", static () => formula._wgo?.components.craft is not { enabled: true, is_crafting: true }),
+        Asks("StartCraft", Id(Target.Craft), static (wgo, id) => wgo.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>(id))),
+        Asks("StartEvent", text, StartEvent),
+        Asks("PlayerIsNear", text, number, IsNear),
+    ];
+
+    private static Value StartEvent(WorldGameObject wgo, string id)
+    {
+        wgo.FireEvent(id, 0);
+        return true;
+    }
+
+    /// <summary>PlayerIsNear("forge_2", 4): within so many tiles of a marked place.</summary>
+    private static Value IsNear(string place, float tiles)
+    {
+        if (WorldMap.GetGDPointByGDTag(place, log_if_null: false) is not { } point) return false;
+        var reach = tiles * SnorvConsts.GRID_SIZE;
+        return Vector2.DistanceSquared(point.Node.Position, player.Node.Position) <= reach * reach;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>
+/// What the parish asks of whoever shows it to the player: <see cref="me"/> is the interface, and there is none before it is
+/// loaded. What has only happened is an event where it happens, and the windows listen.
+/// </summary>
+public interface IWindows
+{
+    /// <summary>The interface says where it is found.</summary>
+    internal static Func<IWindows?> find = static () => null;
+
+    static IWindows? me => find();
+
+    /// <summary>The size of the screen in units.</summary>
+    Widget? screen { get; }
+
+    /// <summary>Fits the interface to a screen of some pixels.</summary>
+    void RecalcScreenResolution(int width, int height);
+
+    /// <summary>The picture still belongs to what is being loaded.</summary>
+    bool is_loading { get; }
+
+    /// <summary>From 0 to 1, on the bar that hides the loading.</summary>
+    void ShowProgress(float loaded);
+
+    /// <summary>He has sat down until something happens.</summary>
+    bool is_waiting { get; }
+    bool is_trading { get; }
+
+    /// <summary>Some text waits for his "All right".</summary>
+    bool is_telling { get; }
+
+    /// <summary>For factors behind the quality.</summary>
+    Color factor_color { get; }
+
+    void OpenCraftGUI(WorldGameObject station);
+    void OpenGrave(WorldGameObject grave);
+    void OpenChest(WorldGameObject chest);
+    void OpenBuildDesk(WorldGameObject desk);
+
+    /// <summary>True when a key has opened something.</summary>
+    bool OpenByKey();
+    bool OpenMenuByKey();
+    void SwitchTabsByKey();
+
+    void Tell(string text, Action? read = null, string details = "");
+
+    void Ask(string question, Action yes, Action? closed = null);
+
+    /// <summary>A text below a picture, on the whole screen.</summary>
+    void TellTale(string picture, string text, Action read);
+    void ShowRelation(WorldGameObject somebody);
+    void HideRelation();
+
+    /// <summary>What lies over the world, as a whole.</summary>
+    void ShowHUD(bool show, bool animated);
+
+    /// <summary>True while the object has a bubble with something in it.</summary>
+    bool DrawBubble(WorldGameObject owner, BubbleWidgetDataContainer lines);
+    bool HasBubble(WorldGameObject owner);
+    void RemoveBubble(long owner);
+
+    /// <summary>Who it is that lies there.</summary>
+    void ShowHint(DropResGameObject drop);
+    void HideHint(DropResGameObject drop);
+
+    /// <summary>Sends a point on its way to its counter.</summary>
+    void FlyPoint(Vector3 from, string letter);
+
+    void ShowMessage(WorldGameObject speaker, string text, Node place, NQCommons.VoidDelegate? on_disappeared, bool to_left, SpeechBubbleGUI.SpeechBubbleType type, bool as_player, int voice);
+    void ShowAnswers(List<AnswerVisualData> answers, Node place, MultiAnswerGUI.MultiAnswerResult on_chosen, bool to_left, NQCommons.VoidDelegate? on_disappeared, WorldGameObject? talker);
+    void HideAnswers();
+    bool has_answers { get; }
+    bool IsSpeaking(long speaker);
+    bool is_anybody_speaking { get; }
+    void Silence(long speaker);
+}

@@ -1,0 +1,31 @@
+namespace Hollowmere;
+
+/// <summary>Guests that come, and what the graves of the Seventh Row ask for.</summary>
+internal sealed class BurialFunctions : FormulaFunctions
+{
+    public override IEnumerable<FormulaFunction> all =>
+    [
+        Asks("GuestsWaiting", static () => DropsList.me.drops.Count(static drop => drop != null && !drop.is_collected && drop.res.definition is { type: ItemDefinition.ItemType.Body })),
+        Asks("RoomForGuests", static () => Burials.CountRoom()),
+        Asks("IsNewGuest", static wgo => wgo.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
+        Does("NoteBurials", Burials.Note),
+        Asks("IsBuried", Id(Target.Item), static id => WorldMap.GetWorldGameObjectsByObjId("grave_ground").Exists(grave => CarryingFunctions.Holds(grave, id))),
+        Asks("GraveIsWorthy", text, Id(Target.Item), number, number, IsWorthy),
+    ];
+
+    /// <summary>GraveIsWorthy("row_osier", "bones_osier", 1, 1): they lie there, under a marker and within a fence that are good enough.</summary>
+    private static Value IsWorthy(string tag, string who, float marker, float fence)
+    {
+        var grave = WorldMap.GetWorldGameObjectByCustomTag(tag, true);
+        if (grave == null || !CarryingFunctions.Holds(grave, who)) return false;
+        return BestOf(grave, ItemDefinition.ItemType.GraveStone) >= marker && BestOf(grave, ItemDefinition.ItemType.GraveFence) >= fence;
+    }
+
+    private static float BestOf(WorldGameObject grave, ItemDefinition.ItemType type)
+    {
+        var best = 0f;
+        foreach (var item in grave.data.inventory)
+            if (item.definition is { } kind && kind.type == type) best = MathF.Max(best, kind.quality);
+        return best;
+    }
+}
