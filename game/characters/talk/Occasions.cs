@@ -6,7 +6,7 @@ namespace Hollowmere;
 internal static class Occasions
 {
     /// <summary>The day that no number counts. Nothing else is said on it.</summary>
-    public const string TOADDAY = "toadday";
+    private const string TOADDAY = "toadday";
 
     private const char AND = '_';
     private const float STRONG = 0.3f;
@@ -53,6 +53,7 @@ internal static class Occasions
         [TOADDAY] = static _ => SeventhDay.is_on,
         ["table"] = static _ => Keeper("day_part") >= 3,
         ["toad"] = static _ => Keeper("day_part") >= 5,
+        ["denied"] = static _ => Keeper("heard_osier") == 0,        // what Hob has in his barn
         ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
@@ -76,6 +77,7 @@ internal static class Occasions
     /// <summary>Asked every second, so it leaves no garbage.</summary>
     public static bool Holds(string occasion, WorldGameObject who)
     {
+        if (SeventhDay.is_on != occasion.StartsWith(TOADDAY, StringComparison.Ordinal)) return false;
         foreach (var part in occasion.AsSpan().Split(AND)) if (!_parts[occasion.AsSpan(part)](who)) return false;
         return true;
     }

@@ -4,13 +4,13 @@ namespace Hollowmere;
 
 /// <summary>
 /// What people say to each other when the keeper stands by with nothing to do. Each text's id tells its place:
-/// "chat.pie.2.widow" is the second line of a talk named pie, and Agnes says it. All who speak must be near.
+/// "chat.pie.2.widow" is the second line of a talk named pie, and Agnes says it. All who speak must be near. "chat.before_gate.1.tib"
+/// is said on an occasion, here before the story has been told.
 /// </summary>
 public sealed class Overheard : Behaviour
 {
     private const string CHAT = "chat.";
-    private const string BEFORE = "chat.before_";
-    private const string TOADDAY = "chat.toadday_";
+    private const string ALWAYS = "any";
     private const string PERSON = "npc_";
 
     /// <summary>Tiles.</summary>
@@ -21,11 +21,12 @@ public sealed class Overheard : Behaviour
     private const float HUSH = 30, SHORT_HUSH = 6;
 
     private sealed record Line(string Text, string Who);
+    private sealed record Chat(string Occasion, List<Line> Lines);
 
     /// <summary>Seconds between two talks, and as much again at most.</summary>
     public float pause = 14;
 
-    private readonly List<List<Line>> _chats = [];
+    private readonly List<Chat> _chats = [];
     private readonly List<WorldGameObject> _speakers = [];
     private NQL? _language;
     private float _wait = 6;
@@ -44,10 +45,10 @@ public sealed class Overheard : Behaviour
         for (var i = 0; i < _chats.Count; i++)
         {
             var chat = _chats[i];
-            if (!StillFits(chat) || !FindSpeakers(chat)) continue;
+            if (!Occasions.Holds(chat.Occasion, MainGame.me.player) || !FindSpeakers(chat.Lines)) continue;
             _chats.RemoveAt(i);
             _chats.Add(chat);               // all others first, before it is heard again
-            Say(chat, [.. _speakers], 0);
+            Say(chat.Lines, [.. _speakers], 0);
             return;
         }
     }
@@ -68,15 +69,6 @@ public sealed class Overheard : Behaviour
         if (speaker.components.character is { enabled: true, idle_animation: 0, anim_state: CharAnimState.Idle } character && other != null && other != speaker) character.LookAt(other);
         speaker.Say(chat[number].Text, () => Say(chat, speakers, number + 1));
     }
-
-    /// <summary>
-    /// "chat.before_gate.1.tib": so nobody talks any more when the story has been told. The day that no number counts has talks of
-    /// its own, and no others.
-    /// </summary>
-    private static bool StillFits(List<Line> chat) => SeventhDay.is_on == Begins(chat, TOADDAY)
-        && (!Begins(chat, BEFORE) || Occasions.Holds("before", MainGame.me.player));
-
-    private static bool Begins(List<Line> chat, string start) => chat[0].Text.StartsWith(start, StringComparison.Ordinal);
 
     private bool FindSpeakers(List<Line> chat)
     {
@@ -106,6 +98,10 @@ public sealed class Overheard : Behaviour
         _language = NQL.cur_lng;
         _chats.Clear();
         foreach (var chat in _language!.dict.Keys.Where(static text => text.StartsWith(CHAT, StringComparison.Ordinal)).Order(StringComparer.Ordinal).GroupBy(static text => text.Split('.')[1]))
-            _chats.Add([.. chat.Select(static text => new Line(text, text.Split('.')[^1]))]);
+        {
+            var occasion = chat.Key.LastIndexOf('_') is > 0 and var end ? chat.Key[..end] : ALWAYS;
+            if (Occasions.Exists(occasion)) _chats.Add(new(occasion, [.. chat.Select(static text => new Line(text, text.Split('.')[^1]))]));
+            else Log.Error($"Nobody will ever talk of \"{chat.Key}\": there is no occasion \"{occasion}\"");
+        }
     }
 }

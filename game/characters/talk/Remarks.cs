@@ -61,8 +61,7 @@ public static class Remarks
         if (!_lines.TryGetValue(id, out var lines)) return;
         foreach (var line in lines)
         {
-            if (_said.Contains(line.Text) || SeventhDay.is_on != line.Occasion.StartsWith(Occasions.TOADDAY, StringComparison.Ordinal)) continue;
-            if (!Occasions.Holds(line.Occasion, who)) continue;
+            if (_said.Contains(line.Text) || !Occasions.Holds(line.Occasion, who)) continue;
             for (var i = _always.Contains(line.Occasion) ? 1 : TIMELY; i > 0; i--) _choice.Add(line.Text);
         }
     }

@@ -35,6 +35,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
         var hint = template.Node.Copy(template.Node.Parent, active: true).Get<DropResHint>()!;
         (hint._drop, hint._show_durability, hint._enabled) = (drop_res, show_durability, true);
         hint.UpdateText();
+        if (hint.label.Alive() is { } label) label.Alpha = 0;            // until it has found its place
         _list.Add(hint);
         return hint;
     }

@@ -8,6 +8,9 @@ namespace Hollowmere.Tests;
 /// </summary>
 internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
 {
+    /// <summary>Where the errand leads on that day.</summary>
+    private static readonly string[] _seventh_day = ["day_cart_2", "feast_keeper", "wall_3", "day_pew_17", "row_4"];
+
     private const int PAUSE = 40, A_MOMENT = 12;
     private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10, DAYS_OF_A_WEEK = 6;
     private const int PATIENCE = 3;
@@ -85,12 +88,18 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         Bookmarks.Keep();
     }
 
-    /// <summary>Nobody asks for anything. He goes along, and to bed when it is dark.</summary>
+    /// <summary>Nobody asks for anything. He goes where the others are, and to bed when the bell has rung seven.</summary>
     private void SpendTheSeventhDay()
     {
         Diary.Note("spends the day that no number counts");
         Try("free_hands");
-        for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("seventh_day_over") == 0; i++) Try($"wait {PAUSE / 2}");
+        for (var hour = 0; hour < _seventh_day.Length; hour++)
+        {
+            for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("day_part") <= hour; i++) Try($"wait {PAUSE / 2}");
+            Try("go " + _seventh_day[hour]);
+        }
+        for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("day_part") <= _seventh_day.Length; i++) Try($"wait {PAUSE / 2}");
+        Diary.Note($"has had {Senses.Keeper.GetParamInt("day_part")} parts of it");
         Try("sleep");
     }
 

@@ -116,7 +116,7 @@ public sealed partial class ErrandTests
         CameraTools.MoveToPos(Keeper.Node.Position);
         Headless.Seconds(1);
         WorldMap.GetWorldGameObjectByCustomTag("hero_bed")!.Interact(Keeper, true);
-        Assert.True(Headless.Until(static () => GUIElements.me.credits.is_shown, 120), "no credits");
+        Assert.True(Headless.Until(Talk(new(["sleep_ends_day"]), static () => GUIElements.me.credits.is_shown), 120), "no credits");
         GUIElements.me.credits.OnClosePressed();
     }
 }

@@ -119,7 +119,7 @@ public sealed class HouseholdTests : KeeperFixture
         var day = MainGame.me.save.day;
         Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("seventh_day_runs") == 1), 5));
         var part = 0;
-        foreach (var place in (string[])["day_cart_2", "gate_view", "wall_3", "tp_church_a", "row_4"])
+        foreach (var place in (string[])["day_cart_2", "feast_keeper", "wall_3", "day_pew_17", "row_4"])
         {
             part++;
             Assert.True(Headless.Until(Talks(() => IsHisOwn(part)), 200), $"part {part} of the day does not come");
