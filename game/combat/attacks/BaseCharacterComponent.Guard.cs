@@ -26,6 +26,6 @@ public partial class BaseCharacterComponent
     private void Flinch()
     {
         _fought_at = _hurt_at = Time.Now;
-        ShowBlade();
+        if (attack is not { performing: true }) ShowBlade();           // a sword that has just broken is swung to the end
     }
 }

@@ -98,6 +98,20 @@ public sealed class FightTests : KeeperFixture
     }
 
     [Fact]
+    public void A_sword_that_breaks_is_swung_to_the_end_also_by_somebody_who_is_hit_meanwhile()
+    {
+        Wear("sword_1");
+        Keeper.GetEquippedWeapon()!.durability = 0.0001f;
+        Place("mob_barrow_slug", 0.7f, 0);
+        Keeper.components.character.LookAt(Direction.Right);
+        Tap(Key.Space);
+        Assert.True(Headless.Until(static () => Keeper.GetEquippedWeapon() is null, 1));
+        Keeper.components.character.OnWasDamaged(0);
+        Headless.Seconds(0.5f);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whom_he_gives_to_the_river_is_gone_and_he_can_act_again()
     {
         var character = Keeper.components.character;

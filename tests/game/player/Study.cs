@@ -5,6 +5,8 @@ namespace Hollowmere.Tests;
 /// <summary>Buys a technology as soon as its points are there.</summary>
 internal static class Study
 {
+    private const float ALMOST = 0.7f;
+
     private static readonly string[] points = ["r", "g", "b"];
 
     /// <summary>The first of his wishes that he can pay, and else whatever takes nothing from the one that he saves for.</summary>
@@ -20,13 +22,16 @@ internal static class Study
                 Buy(id);
                 return;
             }
-            saves_for ??= tech;
+            if (IsNear(tech)) saves_for ??= tech;
         }
         Buy(GameBalance.me.techs_data.Find(tech => IsOpen(tech) && MainGame.me.save.CanBuyTech(tech.id) && LeavesEnough(tech, saves_for))?.id ?? throw new Cannot(""));
     }
 
     private static bool LeavesEnough(TechDefinition tech, TechDefinition? saves_for) =>
         saves_for is null || Array.TrueForAll(points, point => tech.price.Get(point) == 0 || Senses.Keeper.GetParam(point) - tech.price.Get(point) >= saves_for.price.Get(point));
+
+    /// <summary>What is still a week away keeps nobody from learning something today.</summary>
+    private static bool IsNear(TechDefinition tech) => Array.TrueForAll(points, point => Senses.Keeper.GetParam(point) >= tech.price.Get(point) * ALMOST);
 
     private static bool IsKnown(TechDefinition tech) => tech.GetState() == TechDefinition.TechState.Purchased;
 
