@@ -15,6 +15,20 @@ public static class GraphCheck
             else if (mustEnd && !plan.Stops && plan.Flows.Count == 0 && plan.Pattern.Find<FlowOutput>() is not null)
                 yield return $"{graph.Name}:{plan.Line}: the story gets stuck behind this {plan.Type.Name}; write \"end\" or \"stop\"";
         }
+        if (mustEnd && FindIdleCircle(reached) is { } circle) yield return $"{graph.Name}:{circle.Line}: the story only waits here, and never ends";
+    }
+
+    /// <summary>Steps that lead to nothing but each other. One that does something every time is a life and no mistake.</summary>
+    private static NodePlan? FindIdleCircle(HashSet<NodePlan> reached)
+    {
+        var circle = reached.Where(static plan => !plan.Stops && plan.Flows.Count > 0).ToHashSet();
+        while (circle.RemoveWhere(plan => plan.Next.Any(next => !circle.Contains(next))) > 0)
+        {
+        }
+        while (circle.RemoveWhere(plan => !circle.Any(other => other.Next.Contains(plan))) > 0)
+        {
+        }
+        return circle.All(static plan => plan.Pattern is Graphs.Wait || plan.Pattern.Ports.OfType<FlowOutput>().Skip(1).Any()) ? circle.MinBy(static plan => plan.Line) : null;
     }
 
     /// <summary>An exit called "Out" always lets the story through. Where another one leads to the same steps, they happen twice.</summary>

@@ -62,6 +62,9 @@ public abstract class ValueInput(string name, string? id) : Port(name, id)
     public abstract Type Type { get; }
     public abstract bool HasStored { get; }
 
+    /// <summary>What kind of thing its text names, for whoever checks a graph.</summary>
+    public Enum? Names { get; protected set; }
+
     internal override void Tie(NodePlan plan) => Source = plan.Sources.GetValueOrDefault(Id);
 }
 
@@ -74,6 +77,12 @@ public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id
     internal T? Usual { get; init; }
 
     public T Value => Source is { } source ? Node.Owner.Read<T>(source)! : hasGaps ? (T)(object)Node.Owner.FillIn((string)(object)Stored!) : Stored!;
+    public ValueInput<T> Naming(Enum kind)
+    {
+        Names = kind;
+        return this;
+    }
+
     public override Type Type => typeof(T);
     public override bool HasStored => !EqualityComparer<T>.Default.Equals(Stored, default);
 

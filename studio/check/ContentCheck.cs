@@ -24,6 +24,8 @@ public static class ContentCheck
             var reader = new BalanceReader();
             if (!reader.ReadAll()) findings.Add("there is no balance");
             FileCheck.Run();
+            Known.Read();
+            findings.AddRange(PlaceCheck.Run());
             findings.AddRange(StoryCheck.Run().ToList());
             TechDefinition.LinkTechs();
             findings.AddRange(Reach.Run());

@@ -10,6 +10,8 @@ internal static partial class References
     private const string Scripts = "Flowloom/";
     private const string ObjectScripts = "Flowloom/WGO Scripts/";
 
+    private static readonly WorldGameObject Sample = new();
+
     /// <summary>A call with nothing but numbers and texts in it.</summary>
     [GeneratedRegex("""(\w+) *\( *((?:[^()"']|"[^"]*"|'[^']*')*)\)""")]
     private static partial Regex PlainCall { get; }
@@ -58,8 +60,29 @@ internal static partial class References
             Target.Sprite => Sprites.Get(id) != null,
             Target.Sound => Audio.Book.Groups.ContainsKey(id),
             Target.Music => Audio.Book.Find(id) != null,
+            Target.Quest => IsRecord<QuestDefinition>(id),
+            Target.Errand => HasText($"task_{id}"),
+            Target.Lesson => HasText(id) && HasText($"{id}_d") && Known.Names.LessonPages.Contains(id),
+            Target.Illustration => Known.Names.Pictures.Contains(id),
+            Target.Place => Known.Names.Places.Contains(id) || id.EndsWith('_') && Known.Names.Places.Any(tag => tag.StartsWith(id, StringComparison.Ordinal)),            // any of them
+            Target.Tag => Known.Names.Tags.Contains(id),
+            Target.Person => IsRecord<ObjectDefinition>(id) || Known.Names.Tags.Contains(id),
+            Target.Gesture => Known.Names.Gestures.Contains(id),
+            Target.Stage => Resources.Exists($"stage/{id}"),
+            Target.Key => Known.Names.Keys.Contains(id),
             _ => HasText(id),
         };
+    }
+
+    /// <summary>As a finding says it.</summary>
+    public static string NameOf(Target target) => target.ToString().ToLowerInvariant();
+
+    /// <summary>What can't be reckoned, or names nobody.</summary>
+    public static string? MistakeIn(string formula)
+    {
+        if (SmartExpression.ParseExpression(formula) is not { } parsed) return null;
+        foreach (var (target, id) in IdsIn(parsed.GetRawExpressionString())) if (!Exists(target, id)) return $"there is no {NameOf(target)} \"{id}\"";
+        return parsed.FindMistake(Sample, []);
     }
 
     public static bool HasText(string id) => NQL.cur_lng is { } texts && (texts.dict.ContainsKey(id) || texts.aliases_1.Contains(id));

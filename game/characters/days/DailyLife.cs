@@ -16,7 +16,7 @@ public sealed class DailyLife : Behaviour
     private const float LEAP = 0.03f;
 
     /// <summary>By the object's tag, or else by its id.</summary>
-    public Dictionary<string, DayPlan> people = [];
+    [Names(Target.Person)] public Dictionary<string, DayPlan> people = [];
 
     private readonly List<Villager> _villagers = [];
     private float _since;

@@ -7,10 +7,10 @@ public sealed class DayPlan
     {
         /// <summary>A share of the day.</summary>
         public float from;
-        public string at = "";
+        [Names(Target.Place)] public string at = "";
 
         /// <summary>The outer side of the door that leads there.</summary>
-        public string door = "";
+        [Names(Target.Place)] public string door = "";
     }
 
     /// <summary>One after the other. The last one also holds for the hours before the first. Who has none lives as his stories want.</summary>

@@ -25,9 +25,28 @@ public enum Target
     Sound,
     Music,
     Text,
+    Quest,
+    /// <summary>On somebody's list.</summary>
+    Errand,
+    /// <summary>A page that explains something.</summary>
+    Lesson,
+    Illustration,
+    /// <summary>A marked point, by its tag.</summary>
+    Place,
+    /// <summary>An object of the world, by its own tag.</summary>
+    Tag,
+    /// <summary>Somebody, by his tag or else by his id.</summary>
+    Person,
+    /// <summary>What an animation answers to.</summary>
+    Gesture,
+    /// <summary>What a scene sets out.</summary>
+    Stage,
+    /// <summary>What quests, stories and achievements wait to hear.</summary>
+    Key,
+    Formula,
 }
 
-/// <summary>This text of a record, or each of this list, is the id of something else. The check of the content looks whether that exists.</summary>
+/// <summary>This text, or each of this list, or each key, is the id of something else. The check of the content looks whether that exists.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NamesAttribute(Target target) : Attribute
 {

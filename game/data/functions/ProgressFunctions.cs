@@ -15,7 +15,7 @@ internal sealed class ProgressFunctions : FormulaFunctions
         Asks("GoalsNow", static () => save.quests.CountErrands()),
         Asks("WantsNow", static () => save.quests.CountWants()),
         Asks("QuietDays", static () => save.quests.CountQuietDays()),
-        Asks("HasErrand", text, static id => save.quests.IsQuestCurrent(id) ? 1 : 0),
+        Asks("HasErrand", Id(Target.Quest), static id => save.quests.IsQuestCurrent(id) ? 1 : 0),
         Asks("CanLearn", static () => GameBalance.me.techs_data.Exists(static tech => tech.GetState() == TechDefinition.TechState.AvailableForPurchase)),
         Asks("IsCraftUnlocked", Id(Target.Craft), static id => save.unlocked_crafts.Contains(id)),
         Does("UnlockCraft", Id(Target.Craft), UnlockCraft),

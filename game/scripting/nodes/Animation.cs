@@ -43,7 +43,7 @@ public sealed class Flow_TriggerAnimation : MyFlowNode
     protected override void RegisterPorts()
     {
         WorldGameObject? found = null;
-        var (target, anim) = (In<WorldGameObject>("WGO"), In<string>("Anim"));
+        var (target, anim) = (In<WorldGameObject>("WGO"), In<string>("Anim").Naming(Target.Gesture));
         var next = Exit();
         Out("WGO", () => found);
         var finished = Exit("Finished");

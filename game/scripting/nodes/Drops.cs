@@ -23,7 +23,7 @@ public sealed class Flow_DropItem : DropNode
     protected override void RegisterPorts()
     {
         var dropper = In<WorldGameObject>("WGO to drop");
-        var (res_id, item) = (In<string>("Res_id"), In<Item>("Item"));
+        var (res_id, item) = (In<string>("Res_id").Naming(Target.Item), In<Item>("Item"));
         var amount = InOr("Amount", 1);
         DropFrom(dropper, In<Direction>("Direction"), () =>
         {
@@ -41,7 +41,7 @@ public sealed class Flow_DropItemAndFly : MyFlowNode
     protected override void RegisterPorts()
     {
         var dropper = In<WorldGameObject>("WGO to drop");
-        var (res_id, amount, gd_tag) = (In<string>("Res_id"), In<int>("Amount"), In<string>("GDP tag"));
+        var (res_id, amount, gd_tag) = (In<string>("Res_id").Naming(Target.Item), In<int>("Amount"), In<string>("GDP tag").Naming(Target.Place));
         DoWith(dropper, from =>
         {
             var item = new Item(res_id, amount);
@@ -215,7 +215,7 @@ public sealed class GuestsIndoors : MyFlowNode
 
     protected override void RegisterPorts()
     {
-        var gd_tag = In<string>("GD tag");
+        var gd_tag = In<string>("GD tag").Naming(Target.Place);
         Do(() =>
         {
             if (WorldMap.GetGDPointByGDTag(gd_tag) is not { } place) return;

@@ -174,7 +174,7 @@ public sealed class Flow_SpawnTavernVisitor : MyFlowNode
     protected override void RegisterPorts()
     {
         WorldGameObject? made = null;
-        var (point, id, custom_tag) = (In<Node>("Point"), In<string>("Object id"), In<string>("Custom tag"));
+        var (point, id, custom_tag) = (In<Node>("Point"), In<string>("Object id").Naming(Target.Object), In<string>("Custom tag"));
         Out("WGO", () => made);
         Do(() =>
         {

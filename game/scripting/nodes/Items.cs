@@ -7,7 +7,7 @@ namespace Flowloom.Nodes
     {
         protected override void RegisterPorts()
         {
-            var (item_id, value) = (In<string>("item_id"), In<int>("value"));
+            var (item_id, value) = (In<string>("item_id").Naming(Target.Item), In<int>("value"));
             Give(() => new Item(item_id, value));
         }
     }
@@ -40,7 +40,7 @@ namespace Flowloom.Nodes
         protected ValueInput<Item> item = null!;
         protected ValueInput<string> item_id = null!;
 
-        protected void RegisterItem() => (item, item_id) = (In<Item>("Item"), In<string>("Item ID"));
+        protected void RegisterItem() => (item, item_id) = (In<Item>("Item"), In<string>("Item ID").Naming(Target.Item));
 
         protected string GetItemId() => item.Value is { } stack && stack.IsNotEmpty() ? stack.id : item_id.Value ?? "";
 
@@ -288,7 +288,7 @@ namespace Flowloom.Nodes
     {
         protected override void RegisterPorts()
         {
-            var (target, id) = (In<WorldGameObject>("WGO"), In<string>("Item ID"));
+            var (target, id) = (In<WorldGameObject>("WGO"), In<string>("Item ID").Naming(Target.Item));
             Do(() =>
             {
                 if (target.Value.Alive()?.components.character is { enabled: true } character) character.SetCarryingItem(new Item(id, 1));
@@ -301,7 +301,7 @@ namespace Flowloom.Nodes
     {
         protected override void RegisterPorts()
         {
-            var id = In<string>("item id");
+            var id = In<string>("item id").Naming(Target.Item);
             Do(() => MainGame.me.player.SetParam($"_cooldown_{id.Value}", 0));
         }
     }
@@ -341,6 +341,6 @@ public sealed class Flow_UseItemFromInventory : Flowloom.Nodes.MyFlowNode
             next.Fire();
         });
         next = Exit();
-        id = In<string>("Item ID");
+        id = In<string>("Item ID").Naming(Target.Item);
     }
 }

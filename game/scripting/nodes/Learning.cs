@@ -22,7 +22,7 @@ public sealed class Flow_UnlockTech : TechNode
     protected override void RegisterPorts()
     {
         var next = Exit();
-        var (id, silent, show_tech) = (In<string>("tech id"), In<bool>("silent?"), In<bool>("show tech"));
+        var (id, silent, show_tech) = (In<string>("tech id").Naming(Target.Technology), In<bool>("silent?"), In<bool>("show tech"));
         Enter(() =>
         {
             if (!silent)
@@ -41,7 +41,7 @@ public sealed class Flow_RevealTech : TechNode
     protected override void RegisterPorts()
     {
         var next = Exit();
-        var (id, silent) = (In<string>("tech id"), In<bool>("silent?"));
+        var (id, silent) = (In<string>("tech id").Naming(Target.Technology), In<bool>("silent?"));
         Enter(() =>
         {
             if (!silent)
@@ -92,7 +92,7 @@ public abstract class CraftIdNode : MyFlowNode
     protected override void RegisterPorts()
     {
         var next = Exit();
-        var id = In<string>("Craft id");
+        var id = In<string>("Craft id").Naming(Target.Craft);
         Enter(() =>
         {
             Change(MainGame.me.save, id.Value ?? "");
@@ -132,7 +132,7 @@ public sealed class Flow_RevealCrafth : MyFlowNode
     protected override void RegisterPorts()
     {
         var next = Exit();
-        var (craft_id, silent, not_one_time) = (In<string>("craft_id"), In<bool>("silent?"), In<bool>("not_add_to_one_time?"));
+        var (craft_id, silent, not_one_time) = (In<string>("craft_id").Naming(Target.Craft), In<bool>("silent?"), In<bool>("not_add_to_one_time?"));
         Enter(() =>
         {
             if (Find(craft_id) is { } craft)

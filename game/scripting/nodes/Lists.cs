@@ -39,7 +39,7 @@ public sealed class Flow_FilterWGOsList : MyFlowNode
     protected override void RegisterPorts()
     {
         var list = In<List<WorldGameObject>>("WGOs List");
-        var (obj_id, custom_tag) = (In<string>("Obj ID", "wgo_name"), In<string>("Custom Tag", "custom_tag"));
+        var (obj_id, custom_tag) = (In<string>("Obj ID", "wgo_name"), In<string>("Custom Tag", "custom_tag").Naming(Target.Tag));
         Out("WGOs List", () => filtered_wgos);
         Do(() =>
         {
@@ -53,7 +53,7 @@ public sealed class Flow_ChangeWGOsList : ListNode
 {
     protected override void RegisterPorts()
     {
-        var (list, id) = (In<List<WorldGameObject>>("WGOs List"), In<string>("obj_id"));
+        var (list, id) = (In<List<WorldGameObject>>("WGOs List"), In<string>("obj_id").Naming(Target.Object));
         DoWithAll(list, wgo =>
         {
             if (string.IsNullOrEmpty(id)) return;
@@ -90,7 +90,7 @@ public sealed class Flow_AddScriptToWGOsList : ListNode
 {
     protected override void RegisterPorts()
     {
-        var (list, script) = (In<List<WorldGameObject>>("WGOs List"), In<string>("Script"));
+        var (list, script) = (In<List<WorldGameObject>>("WGOs List"), In<string>("Script").Naming(Target.Script));
         DoWithAll(list, wgo => wgo.AttachFlowScript(script.Value ?? ""), "WGO is null");
     }
 }

@@ -153,7 +153,7 @@ public sealed class Flow_SetOverhead : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (item, id) = (In<Item>("Item"), In<string>("Item ID"));
+        var (item, id) = (In<Item>("Item"), In<string>("Item ID").Naming(Target.Item));
         Do(() => MainGame.me.player_char.SetOverheadItem(
             item.Value is { } stack && stack.IsNotEmpty() ? stack : string.IsNullOrEmpty(id) ? null : new Item(id, 1)));
     }

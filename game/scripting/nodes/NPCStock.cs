@@ -12,7 +12,7 @@ public sealed class Flow_SpawnNPC : MyFlowNode
     protected override void RegisterPorts()
     {
         WorldGameObject? made = null;
-        var (point, id, custom_tag) = (In<Node>("Point"), In<string>("Object id"), In<string>("Custom tag"));
+        var (point, id, custom_tag) = (In<Node>("Point"), In<string>("Object id").Naming(Target.Object), In<string>("Custom tag"));
         var (to_wgo, direction, vector) = (In<WorldGameObject>("Direction to WGO"), In<Direction>("Direction Enum"), In<Vector2>("Direction Vector2"));
         var (state, skin, is_copy) = (In<CharAnimState>("Animation State"), In<string>("Skin id"), In<bool>(" Is it a copy?"));
         var next = Exit();
@@ -68,7 +68,7 @@ public sealed class Flow_RemoveNPCToStock : StockNode
 
     protected override void RegisterPorts()
     {
-        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD Point Tag"));
+        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD Point Tag").Naming(Target.Place));
         var next = Exit();
         Enter(() =>
         {
@@ -98,7 +98,7 @@ public sealed class Flow_SpawnNPCFromStock : StockNode
     protected override void RegisterPorts()
     {
         WorldGameObject? out_o = null;
-        var (obj_id, custom_tag, gd_tag) = (In<string>("WGO ID", "obj_id"), In<string>("WGO tag", "custom_tag"), In<string>("GD Point Tag", "gd_point"));
+        var (obj_id, custom_tag, gd_tag) = (In<string>("WGO ID", "obj_id").Naming(Target.Object), In<string>("WGO tag", "custom_tag"), In<string>("GD Point Tag", "gd_point"));
         var next = Exit();
         Out("WGO", () => out_o);
         Enter(() =>
@@ -141,7 +141,7 @@ public sealed class Flow_IsWGOInStock : StockNode
 
     protected override void RegisterPorts()
     {
-        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD Point Tag"));
+        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD Point Tag").Naming(Target.Place));
         var (yes, no) = (Exit("Yes"), Exit("No"));
         Enter(() =>
         {

@@ -191,7 +191,7 @@ public sealed class Flow_AddScriptToWGO : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (target, script) = (In<WorldGameObject>("WGO"), In<string>("Script"));
+        var (target, script) = (In<WorldGameObject>("WGO"), In<string>("Script").Naming(Target.Script));
         var next = Exit();
         Enter(() =>
         {

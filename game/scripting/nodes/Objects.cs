@@ -9,7 +9,7 @@ public sealed class Flow_FindWGO : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (obj_id, custom_tag) = (In<string>("Obj ID", "obj_id"), In<string>("Custom tag", "custom_tag"));
+        var (obj_id, custom_tag) = (In<string>("Obj ID", "obj_id").Naming(Target.Object), In<string>("Custom tag", "custom_tag").Naming(Target.Tag));
         var ignore = In<bool>("Ignore not found err", "ignore_error");
         Out("WGO", () =>
         {
@@ -25,7 +25,7 @@ public sealed class Flow_FindWGOsList : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (obj_id, custom_tag) = (In<string>("WGO obj ID", "wgo_obj_id"), In<string>("Custom tag", "custom_tag"));
+        var (obj_id, custom_tag) = (In<string>("WGO obj ID", "wgo_obj_id").Naming(Target.Object), In<string>("Custom tag", "custom_tag").Naming(Target.Tag));
         Out("List<WGO>", () =>
         {
             if (obj_id.HasStored) return WorldMap.GetWorldGameObjectsByObjId(obj_id);
@@ -60,7 +60,7 @@ public sealed class Flow_SpawnWGO : MyFlowNode
     {
         WorldGameObject? made = null;
         var point = In<Node>("Point");
-        var (id, custom_tag) = (In<string>("Object id"), In<string>("Custom tag"));
+        var (id, custom_tag) = (In<string>("Object id").Naming(Target.Object), In<string>("Custom tag"));
         var came = In<bool>("Do OnCame to GDPoint");
         var next = Exit();
         Out("WGO", () => made);
@@ -125,7 +125,7 @@ public sealed class Flow_ChangeWGO : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (target, id) = (In<WorldGameObject>("WGO"), In<string>("obj_id"));
+        var (target, id) = (In<WorldGameObject>("WGO"), In<string>("obj_id").Naming(Target.Object));
         DoWith(target, found =>
         {
             if (string.IsNullOrEmpty(id)) return;

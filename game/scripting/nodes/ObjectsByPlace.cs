@@ -8,7 +8,7 @@ public sealed class Flow_FindWGOByCoord : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (obj_id, custom_tag, place) = (In<string>("Obj ID", "obj_id"), In<string>("Custom tag", "custom_tag"), In<Vector2>("Coords"));
+        var (obj_id, custom_tag, place) = (In<string>("Obj ID", "obj_id").Naming(Target.Object), In<string>("Custom tag", "custom_tag").Naming(Target.Tag), In<Vector2>("Coords"));
         Out("WGO", () =>
         {
             if (WorldMap.FindWGOs([obj_id.Value ?? ""], place, custom_tag) is [var found, ..]) return found;

@@ -71,7 +71,7 @@ public sealed class Flow_CompareRelation : RelationNode
 
     protected override void RegisterPorts()
     {
-        var (id, value) = (In<string>("NPC id (\"\" if self)", "npc_id"), In<float>("Value"));
+        var (id, value) = (In<string>("NPC id (\"\" if self)", "npc_id").Naming(Target.Object), In<float>("Value"));
         var (equal, more, less) = (Exit("rel == value"), Exit("rel > value"), Exit("rel < value"));
         Enter(() =>
         {
@@ -85,7 +85,7 @@ public sealed class Flow_AddRelation : RelationNode
 {
     protected override void RegisterPorts()
     {
-        var (id, value) = (In<string>("NPC id (\"\" if self)", "npc_id"), In<float>("Value"));
+        var (id, value) = (In<string>("NPC id (\"\" if self)", "npc_id").Naming(Target.Object), In<float>("Value"));
         Do(() =>
         {
             if (GetRelationParam(id) is { } param) MainGame.me.player.AddToParams(param, value);

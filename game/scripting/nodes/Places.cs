@@ -8,7 +8,7 @@ public sealed class Flow_FindGDPoint : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (name, gd_tag) = (In<string>("Name"), In<string>("GD tag"));
+        var (name, gd_tag) = (In<string>("Name"), In<string>("GD tag").Naming(Target.Place));
         var quiet = In<bool>("Not found is OK", "Ignore not\nfound error");
         Out<Node?>("GD point", () =>
         {
@@ -24,7 +24,7 @@ public sealed class Flow_FindGDPoints : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (name, gd_tag) = (In<string>("Name"), In<string>("GD tag"));
+        var (name, gd_tag) = (In<string>("Name"), In<string>("GD tag").Naming(Target.Place));
         Out<List<Node>?>("List", () =>
         {
             if (name.HasValue()) return WorldMap.GetGDPointsByName(name);
@@ -74,7 +74,7 @@ public sealed class Flow_DoesWGOStayOnGDPoint : MyFlowNode
     protected override void RegisterPorts()
     {
         var stays = false;
-        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD tag"));
+        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD tag").Naming(Target.Place));
         Out("stay?", () => stays);
         Do(() =>
         {

@@ -7,7 +7,7 @@ public sealed class Flow_StartQuest : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var id = In<string>("Quest ID");
+        var id = In<string>("Quest ID").Naming(Target.Quest);
         Do(() =>
         {
             if (GameBalance.me.GetData<QuestDefinition>(id) is { } quest) MainGame.me.save.quests.StartQuest(quest);
@@ -20,7 +20,7 @@ public sealed class Flow_FinishQuest : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var id = In<string>("Quest ID");
+        var id = In<string>("Quest ID").Naming(Target.Quest);
         var success = In<bool>("T-Success\nF-Fail");
         Do(() => MainGame.me.save.quests.ForceQuestEnd(id, success));
     }
@@ -31,7 +31,7 @@ public sealed class Flow_FinishErrand : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var id = In<string>("Quest ID");
+        var id = In<string>("Quest ID").Naming(Target.Quest);
         var (bronze, silver, gold) = (In<float>("Story brnz"), In<float>("Story silv"), In<float>("Story gold"));
         Do(() =>
         {
@@ -45,7 +45,7 @@ public sealed class Flow_CheckKeyQuest : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var key = In<string>("Quest Key");
+        var key = In<string>("Quest Key").Naming(Target.Key);
         Do(() => MainGame.me.save.quests.CheckKeyQuests(key.Value ?? ""));
     }
 }
@@ -55,8 +55,8 @@ public sealed class Flow_SetTaskState : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var npc_id = In<string>("NPC id (\"\" if self)", "NPC id");
-        var task = In<string>("Task");
+        var npc_id = In<string>("NPC id (\"\" if self)", "NPC id").Naming(Target.Object);
+        var task = In<string>("Task").Naming(Target.Errand);
         var state = In<KnownNPC.TaskState.State>("State");
         var (bronze, silver, gold) = (In<float>("Story brnz"), In<float>("Story silv"), In<float>("Story gold"));
         var (next, finished) = (Exit("Immediate", "Out"), Exit("On Finished"));
@@ -84,7 +84,7 @@ public sealed class FLow_RemoveNPCFromKnownNPCList : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var id = In<string>("NPC ID");
+        var id = In<string>("NPC ID").Naming(Target.Object);
         Do(() => MainGame.me.save.known_npcs.RemoveNPC(id));
     }
 }

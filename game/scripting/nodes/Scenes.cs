@@ -136,7 +136,7 @@ public sealed class SetOut : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (thing, place) = (In<string>("Thing"), In<Node>("Place"));
+        var (thing, place) = (In<string>("Thing").Naming(Target.Stage), In<Node>("Place"));
         Do(() =>
         {
             if (place.Value.Alive() is not { } there || Resources.Load<Node>($"stage/{thing.Value}")?.Copy(MainGame.me.world_root, active: true) is not { } copy) return;
@@ -150,7 +150,7 @@ public sealed class ClearAway : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var thing = In<string>("Thing");
+        var thing = In<string>("Thing").Naming(Target.Stage);
         Do(() => cfs?.borrowed.ClearAway(thing.Value ?? ""));
     }
 }
@@ -180,7 +180,7 @@ public sealed class SceneMusic : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var music = In<string>("Music");
+        var music = In<string>("Music").Naming(Target.Music);
         Do(() => cfs?.borrowed.Play(music));
     }
 }
@@ -192,7 +192,7 @@ public sealed class CallStory : MyFlowNode
 
     protected override void RegisterPorts()
     {
-        var script = In<string>("script");
+        var script = In<string>("script").Naming(Target.Script);
         var next = Exit();
         Enter(() =>
         {
@@ -215,7 +215,7 @@ public sealed class FormulaHolds : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var formula = In<string>("formula");
+        var formula = In<string>("formula").Naming(Target.Formula);
         var (no, yes) = (Exit("No"), Exit("Yes"));
         Enter(() => (SmartExpression.ParseExpression(formula)?.EvaluateBoolean(wgo) == true ? yes : no).Fire());
     }
@@ -225,7 +225,7 @@ public sealed class DoFormula : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var formula = In<string>("formula");
+        var formula = In<string>("formula").Naming(Target.Formula);
         Do(() => SmartExpression.ParseExpression(formula)?.Evaluate(wgo));
     }
 }

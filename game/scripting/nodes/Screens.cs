@@ -83,7 +83,7 @@ public sealed class Flow_TutorialWindow : MyFlowNode
 
     protected override void RegisterPorts()
     {
-        var id = In<string>("id");
+        var id = In<string>("id").Naming(Target.Lesson);
         var closed = Exit("   On Closed", "On Closed");
         Enter(Teach);
 

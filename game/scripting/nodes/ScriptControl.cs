@@ -8,7 +8,7 @@ public sealed class Flow_RunScript : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var name = In<string>("Script name");
+        var name = In<string>("Script name").Naming(Target.Script);
         var (next, finished) = (Exit(), Exit("On finished"));
         Enter(() =>
         {

@@ -8,7 +8,7 @@ public sealed class Flow_OvrMusic : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (music_id, play) = (In<string>("music id"), In<bool>("play?"));
+        var (music_id, play) = (In<string>("music id").Naming(Target.Music), In<bool>("play?"));
         Do(() =>
         {
             if (play.Value) SmartAudioEngine.me?.PlayOvrMusic(music_id.Value ?? "");
@@ -42,7 +42,7 @@ public sealed class Flow_PlaySound : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var sound = In<string>("sound");
+        var sound = In<string>("sound").Naming(Target.Sound);
         Do(() => Audio.Play(sound.Value ?? ""));
     }
 }
@@ -51,7 +51,7 @@ public sealed class Flow_StopSound : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (sound, fade, time) = (In<string>("sound"), In<bool>("stop with fade?"), In<float>("fade out time"));
+        var (sound, fade, time) = (In<string>("sound").Naming(Target.Sound), In<bool>("stop with fade?"), In<float>("fade out time"));
         Do(() => Audio.Stop(sound.Value ?? "", fade.Value ? time : 0));
     }
 }
@@ -60,7 +60,7 @@ public sealed class Flow_FadeSoundToVolume : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (sound, volume, time) = (In<string>("sound"), In<float>("volume to fade"), In<float>("fade time"));
+        var (sound, volume, time) = (In<string>("sound").Naming(Target.Sound), In<float>("volume to fade"), In<float>("fade time"));
         Do(() => Audio.SetVolume(sound.Value ?? "", volume, time));
     }
 }
@@ -72,7 +72,7 @@ public sealed class Flow_PlayAmbient : MyFlowNode
 
     protected override void RegisterPorts()
     {
-        var sound = In<string>("sound");
+        var sound = In<string>("sound").Naming(Target.Sound);
         Do(() =>
         {
             if (string.IsNullOrEmpty(sound)) SmartAudioEngine.StopPlaylist(AMBIENT);
@@ -98,7 +98,7 @@ public sealed class Flow_PlayMusic : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        _ = In<string>("sound");
+        _ = In<string>("sound").Naming(Target.Sound);
         Do(static () => Log.Error("Use of a depricated 'PlayMusic' Flow block"));
     }
 }

@@ -24,7 +24,7 @@ public sealed class Flow_ShowIllustration : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (picture, text) = (In<string>("illustration name"), In<string>("text"));
+        var (picture, text) = (In<string>("illustration name").Naming(Target.Illustration), In<string>("text").Naming(Target.Text));
         var hold_time = 0f;
         Out("hold time", () => hold_time);
         Do(() =>

@@ -49,7 +49,7 @@ public sealed class Flow_TeleportWGOToGDPoint : MyFlowNode
 
     protected override void RegisterPorts()
     {
-        var (who, gd_tag) = (In<WorldGameObject>("Who"), In<string>("GD Point Tag"));
+        var (who, gd_tag) = (In<WorldGameObject>("Who"), In<string>("GD Point Tag").Naming(Target.Place));
         Do(() =>
         {
             if (who.Value.Alive() is { } actor && Borrowed.IsOnStage(actor, cfs)) return;

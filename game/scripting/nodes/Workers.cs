@@ -98,7 +98,7 @@ public sealed class Flow_RemoveZombieWorkerToStock : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD Point Tag"));
+        var (target, gd_tag) = (In<WorldGameObject>("WGO"), In<string>("GD Point Tag").Naming(Target.Place));
         DoWith(target, worker =>
         {
             if (WorldMap.RemoveZombieWorkerToStock(worker, gd_tag) is not "" and var complaint) Log.Error(complaint);

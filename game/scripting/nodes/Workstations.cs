@@ -46,7 +46,7 @@ public sealed class Flow_StartCraftByName : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (target, name) = (In<WorldGameObject>("WGO"), In<string>("craft name"));
+        var (target, name) = (In<WorldGameObject>("WGO"), In<string>("craft name").Naming(Target.Craft));
         Do(() =>
         {
             if (WGOParamOrSelf(target) is not { } station) Log.Error("Can not ctart craft: WGO is null!");

@@ -9,7 +9,7 @@ public sealed class Flow_GetObjectsInZone : MyFlowNode
     protected override void RegisterPorts()
     {
         List<WorldGameObject> found = [];
-        var (zone_id, obj_id) = (In<string>("zone_id"), In<string>("obj_id"));
+        var (zone_id, obj_id) = (In<string>("zone_id").Naming(Target.Zone), In<string>("obj_id").Naming(Target.Object));
         Out("WGOs List", () => found);
         Do(() =>
         {
@@ -26,7 +26,7 @@ public sealed class Flow_GetQualityOfZone : FunctionNode<float>
 {
     protected override void RegisterPorts()
     {
-        var zone_id = In<string>("zone_id");
+        var zone_id = In<string>("zone_id").Naming(Target.Zone);
         Give(() => WorldZone.GetZoneByID(zone_id)?.GetTotalQuality() ?? 0);
     }
 }
@@ -35,7 +35,7 @@ public sealed class Flow_EnableWorldZone : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var (zone_id, enable) = (In<string>("World Zone id"), In<bool>("Enable World Zone"));
+        var (zone_id, enable) = (In<string>("World Zone id").Naming(Target.Zone), In<bool>("Enable World Zone"));
         Do(() =>
         {
             var zone = WorldZone.GetZoneByID(zone_id);
@@ -50,7 +50,7 @@ public sealed class Flow_IsKnownWorldZone : MyFlowNode
     protected override void RegisterPorts()
     {
         var is_known = false;
-        var zone_id = In<string>("zone_id");
+        var zone_id = In<string>("zone_id").Naming(Target.Zone);
         var (known, unknown) = (Exit("Is known"), Exit("Is NOT known"));
         Out("is_known (bool)", () => is_known);
         Enter(() =>
@@ -65,7 +65,7 @@ public sealed class Flow_PreRefreshZone : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var zone_id = In<string>("zone id");
+        var zone_id = In<string>("zone id").Naming(Target.Zone);
         Do(() => WorldZone.GetZoneByID(zone_id)?.PreRefreshZone());
     }
 }
@@ -74,7 +74,7 @@ public sealed class Flow_PostRefreshZone : MyFlowNode
 {
     protected override void RegisterPorts()
     {
-        var zone_id = In<string>("zone id");
+        var zone_id = In<string>("zone id").Naming(Target.Zone);
         Do(() =>
         {
             WorldZone.GetZoneByID(zone_id)?.PostRefreshZone();

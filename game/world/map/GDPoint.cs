@@ -18,7 +18,7 @@ public partial class GDPoint : Behaviour
     public List<GDPoint?> next_gd_points = [];
 
     /// <summary>The same by tag, for points of other places.</summary>
-    public List<string> next_tags = [];
+    [Names(Target.Place)] public List<string> next_tags = [];
 
     public bool is_graph_waypoint;
 

@@ -14,7 +14,6 @@ internal static class StoryCheck
     {
         var graphs = Resources.InRoom("graphs").Where(static f => f.Name != GraphWords.CastName).Select(static f => Resources.Load<FlowGraph>(f.Name)).OfType<FlowGraph>().ToList();
         var casts = new StoryCasts(graphs);
-        StoryNames.LookAtPlaces();
         foreach (var graph in graphs)
         {
             foreach (var problem in GraphCheck.Problems(graph, MustEnd(graph)).Concat(StoryMemory.Problems(graph))) yield return problem;

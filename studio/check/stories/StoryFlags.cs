@@ -10,21 +10,15 @@ internal static partial class StoryFlags
     private const string RELATION = "_rel";
     private const string LESSON_SEEN = "tut_shown_";
 
-    /// <summary>Those of the game's own code are no flags of the stories.</summary>
-    private static readonly string[] Rooms = ["game"];
-
     [GeneratedRegex(@"\$(\w+)(\s*(\+=|-=|=(?!=)))?")]
     private static partial Regex InFormula { get; }
-
-    [GeneratedRegex("\"([a-z_][a-z0-9_]*)\"")]
-    private static partial Regex InCode { get; }
 
     public static IEnumerable<string> Problems(List<FlowGraph> graphs, StoryCasts casts)
     {
         var (set, read) = (new Dictionary<string, string>(), new Dictionary<string, string>());
         foreach (var graph in graphs)
             foreach (var plan in graph.Nodes) Note(graph, plan, casts, set, read);
-        var elsewhere = Elsewhere();
+        var elsewhere = Known.Names.Words;
         foreach (var (flag, place) in read) if (!set.ContainsKey(flag) && !elsewhere.Contains(flag)) yield return $"{place}: nobody ever sets \"{flag}\"";
         foreach (var (flag, place) in set) if (!read.ContainsKey(flag) && !elsewhere.Contains(flag)) yield return $"{place}: nobody ever asks for \"{flag}\"";
     }
@@ -40,17 +34,4 @@ internal static partial class StoryFlags
         foreach (var formula in casts.Fill(graph, plan.Text("formula") ?? "").Concat(conditions))
             foreach (Match use in InFormula.Matches(formula)) (use.Groups[2].Success ? set : read).TryAdd(use.Groups[1].Value, place);
     }
-
-    /// <summary>What the balance and the program speak of, by whatever means.</summary>
-    private static HashSet<string> Elsewhere()
-    {
-        var data = Resources.InRoom("data").SelectMany(static file => Word.Matches(File.ReadAllText(file.Path))).Select(static m => m.Value);
-        var code = Rooms.Select(static room => Path.Combine(Resources.Root, "..", room)).Where(Directory.Exists)
-            .SelectMany(static room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories))
-            .SelectMany(static file => InCode.Matches(File.ReadAllText(file))).Select(static m => m.Groups[1].Value);
-        return [.. data, .. code];
-    }
-
-    [GeneratedRegex(@"\w+")]
-    private static partial Regex Word { get; }
 }

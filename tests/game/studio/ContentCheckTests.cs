@@ -5,7 +5,11 @@ namespace Hollowmere.Tests;
 public class ContentCheckTests
 {
     [Fact]
-    public void The_games_content_is_in_order() => Assert.Empty(ContentCheck.Run());
+    public void The_games_content_is_in_order()
+    {
+        var findings = ContentCheck.Run();
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
+    }
 
     [Fact]
     public void Findings_name_file_line_and_field()
@@ -46,9 +50,14 @@ public class ContentCheckTests
     [InlineData("templates/objects/bench.yaml", "behaviours:\n  BoxCollider: { sizze: [1, 1] }", "bench.yaml:2: BoxCollider has no field \"sizze\"")]
     [InlineData("templates/objects/bench.yaml", "children:\n  leg: { use: objects/legg }", "bench.yaml:2: there is no template \"objects/legg\"")]
     [InlineData("scenes/yard.yaml", "bench: { use: objects/bemch }", "yard.yaml:1: there is no template \"objects/bemch\"")]
+    [InlineData("templates/places/people.yaml", "days:\n  behaviours:\n    DailyLife:\n      people:\n        hub: {}", "people.yaml:5: there is no person \"hub\"")]
+    [InlineData("templates/places/people.yaml", "behaviours:\n  DailyLife: { people: { hob: { hours: [{ from: 0, at: mil }] } } }", "people.yaml:2: there is no place \"mil\"")]
+    [InlineData("templates/places/people.yaml", "behaviours:\n  DailyLife: { people: { hob: { on: { 2: [{ door: mil_door }] } } } }", "people.yaml:2: there is no place \"mil_door\"")]
+    [InlineData("templates/places/road.yaml", "behaviours:\n  GDPoint: { gd_tag: road_1, next_tags: [road_1, raod_2] }", "road.yaml:2: there is no place \"raod_2\"")]
+    [InlineData("scenes/yard.yaml", "yard:\n  behaviours: { AmbientSound: { sound: crikets } }", "yard.yaml:2: there is no sound \"crikets\"")]
     public void A_writers_slip_is_found_with_file_and_line(string file, string text, string finding)
     {
-        using var balance = new Balance("{}");
+        using var balance = new Balance("objs_data: { hob: { type: NPC } }");
         balance.Files.Write(file, text);
         Assert.Contains(ContentCheck.Run(), found => found.Contains(finding));
     }
@@ -56,7 +65,7 @@ public class ContentCheckTests
     [Theory]
     [InlineData("start:\n- !Flow_FindWGO { obj_id: hub }\n- end", ":2", "there is no object \"hub\"")]
     [InlineData("start:\n- hob: how_d_you_do\n- end", ":2", "\"how_d_you_do\" has no text")]
-    [InlineData("start:\n- walk: { hob: gd_mill }\n- end", ":2", "no place is tagged \"gd_mill\"")]
+    [InlineData("start:\n- walk: { hob: gd_mill }\n- end", ":2", "there is no place \"gd_mill\"")]
     [InlineData("start:\n- !Flow_StartQuest { Quest ID: q_none }\n- end", ":2", "there is no quest \"q_none\"")]
     [InlineData("start:\n- lesson: tut_none\n- end", ":2", "there is no lesson \"tut_none\"")]
     [InlineData("start:\n- !Flow_UnlockTech { tech id: tech_none }\n- end", ":2", "there is no technology \"tech_none\"")]
@@ -70,6 +79,20 @@ public class ContentCheckTests
     [InlineData("start:\n- do: '$never_read = 1'\n- end", ":2", "nobody ever asks for \"never_read\"")]
     [InlineData("start:\n- ask: { hello: { reward: bread, then: [hob: hello] } }\n- remember: met\n- end", ":2", "rewarded again: met comes too late")]
     [InlineData("start:\n- ask: { hello: { price: [bread, bread], then: [wait: 1] } }\n- errand_done: q\n- end", ":2", "rewarded again: q comes too late")]
+    [InlineData("start:\n- !Flow_ChangeWGO { WGO: !Flow_FindWGO { custom_tag: row_fen }, obj_id: hob }\n- end", ":2", "there is no tag \"row_fen\"")]
+    [InlineData("start:\n- ask: { hello: { price: bred 2, then: [end] } }", ":2", "there is no item and no number \"bred\"")]
+    [InlineData("start:\n- ask: { hello: { reward: bred, then: [end] } }", ":2", "there is no item and no number \"bred\"")]
+    [InlineData("start:\n- ask: { hello: { lock: bred, then: [end] } }", ":2", "there is no item and no number \"bred\"")]
+    [InlineData("start:\n- when: { 'HasErrand(\"q_none\")': next }\n- end", ":2", "there is no quest \"q_none\"")]
+    [InlineData("start:\n- when: { 'Drink() > 1': next }\n- end", ":2", "Unrecognised token 'Drink'")]
+    [InlineData("start:\n- do: 'Drink()'\n- end", ":2", "Unrecognised token 'Drink'")]
+    [InlineData("start:\n- ask: { hello: { when: 'Drink()', then: [end] } }", ":2", "Unrecognised token 'Drink'")]
+    [InlineData("start:\n- scene:\n  - music: tune_of_nobody\n- end", ":3", "there is no music \"tune_of_nobody\"")]
+    [InlineData("start:\n- scene:\n  - gesture: { hob: juggle }\n- end", ":3", "there is no gesture \"juggle\"")]
+    [InlineData("start:\n- scene:\n  - set_out: { six_candels: hob }\n- end", ":3", "there is no stage \"six_candels\"")]
+    [InlineData("start:\n- tell_quests: belll\n- end", ":2", "there is no key \"belll\"")]
+    [InlineData("start:\n- !Flow_ShowIllustration { text: road_inn }\n- end", ":2", "there is no text \"road_inn\"")]
+    [InlineData("start:\n- hob: hello\n- again\nagain:\n- wait: 1\n- again", ":5", "only waits here, and never ends")]
     public void A_slip_in_a_story_is_found_with_its_line(string story, string line, string finding)
     {
         using var balance = new Balance("objs_data: { hob: { type: NPC } }", "!NQL { texts: { hob: Hob, hello: Hello } }");
