@@ -29,8 +29,6 @@ internal static class Rooms
         album.Add("room_side", () => new Sprite(Cap, Tile, 0, Tile).Box(0, 0, Cap, Tile, Coal[1]).Box(0, 0, 1, Tile, Coal[2]).Box(Cap - 1, 0, 1, Tile, Coal[2]));
         album.Add("room_shade", () => Shade(48, 14, (_, y) => 1 - y / 14f));
         album.Add("room_shade_side", () => Shade(10, 48, (x, _) => 1 - x / 10f));
-        album.Add("wall_shade", () => Shade(44, 48, (x, _) => .8f * MathF.Min(1, (44 - x) / 9f)));
-        album.Add("bastion_shade", () => Shade(36, 88, (x, y) => y < x * .8f ? 0 : .8f * MathF.Min(1, (36 - x) / 9f)));
         album.Add("light_shaft", Shaft);
     }
 
