@@ -175,7 +175,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         waiting?.Invoke();
     }
 
-    private Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
+    protected Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
     public Rect Bounds => PlaceOf(widget);

@@ -120,11 +120,16 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         Conversation.is_going_on && MainGame.me.player_char is not { anim_state: CharAnimState.Tool }
         && (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction) || data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Work));
 
+    /// <summary>A worth or a progress that would show through the errands or the day is left out; what he can do never is.</summary>
+    private bool IsBehindPanel() =>
+        MainGame.me.world_cam.Alive() is { } camera && !ReferenceEquals(MainGame.me.player.Alive()?.components.interaction.nearest, data?.linked_wgo)
+        && HudPlaces.IsBehindHud(Rect.Around(camera.ToScreen(linked_tf!.Position), Size));
+
     /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>
     private bool IsVisible()
     {
         if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
-        if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop() || IsBesideTheTalk()) return false;
+        if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop() || IsBesideTheTalk() || IsBehindPanel()) return false;
         if (MainGame.me.build_mode_logics.IsBuilding()) return HasWidgetOfType(typeof(BubbleWidgetProgressData));
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
         if (data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying) && !CanPutDown()) return false;

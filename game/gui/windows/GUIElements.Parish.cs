@@ -30,7 +30,14 @@ public partial class GUIElements : IWindows
 
     void IWindows.Ask(string question, Action yes, Action? closed) => dialog.OpenYesNo(question, yes, on_hide: closed);
     void IWindows.Tell(string text, Action? read, string details) => dialog.OpenOK(text, read, details);
-    void IWindows.TellTale(string picture, string text, Action read) => dialog.OpenTale(picture, text, read);
+
+    /// <summary>Whoever is told what became of him has other worries than what he found before.</summary>
+    void IWindows.TellTale(string picture, string text, Action read)
+    {
+        DropCollectGUI.Clear();
+        dialog.OpenTale(picture, text, read);
+    }
+
     void IWindows.ShowRelation(WorldGameObject somebody) => relation.Alive()?.Open(somebody);
     void IWindows.HideRelation() => relation.Alive()?.Hide();
 

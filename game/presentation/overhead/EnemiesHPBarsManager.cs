@@ -33,6 +33,7 @@ public sealed class EnemiesHPBarsManager : Behaviour
             if (!_bars[i].IsNotNeededAnymore())
             {
                 _bars[i].UpdateForLinkedObj();
+                _bars[i].StandClearOf(_bars, i + 1);
                 continue;
             }
             _bars[i].Node.Destroy();

@@ -13,11 +13,17 @@ public sealed class OverheadGUI : Behaviour
     /// <summary>Wings may be folded just now.</summary>
     private const float LOWEST = 0.7f;
 
+    /// <summary>Between one bar and the next above it.</summary>
+    private const float ROW = 7;
+    private const float RISE_SPEED = 60;
+
     public ProgressBar bar = null!;
 
     private WorldGameObject? _linked_obj;
     private float _linked_obj_max_hp;
     private Vector2 _over_head;
+
+    private float _risen;
 
     public long linked_obj_id { get; private set; }
 
@@ -35,6 +41,21 @@ public sealed class OverheadGUI : Behaviour
         if (_linked_obj.Alive() is not { } obj) return;
         bar.Value = obj.hp / _linked_obj_max_hp;
         Node.PlaceOverWorld(obj.pos + _over_head);
+    }
+
+    /// <summary>Where several creatures stand on one spot, their bars lie over each other like the lines of a list.</summary>
+    public void StandClearOf(List<OverheadGUI> bars, int first)
+    {
+        var own = Node.LocalPosition;
+        var rise = 0f;
+        for (var i = bars.Count - 1; i >= first; i--)
+        {
+            var apart = bars[i].Node.LocalPosition - own;
+            if (Math.Abs(apart.X) < bar.Get<Widget>()!.Width && Math.Abs(apart.Y - rise) < ROW) rise = apart.Y + ROW;
+        }
+        var step = RISE_SPEED * Time.Delta;
+        _risen += Math.Clamp(rise - _risen, -step, step);
+        Node.LocalPosition = (own + new Vector2(0, _risen)).Round(1);
     }
 
     /// <summary>The player's own bar: only while he is hurt.</summary>

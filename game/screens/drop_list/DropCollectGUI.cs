@@ -47,6 +47,13 @@ public sealed class DropCollectGUI : Behaviour, IGUIElement
         });
     }
 
+    public static void Clear()
+    {
+        if (me.Alive() is not { } list) return;
+        foreach (var line in list._items) line.Node.Remove();
+        list._items.Clear();
+    }
+
     protected override void OnDestroy()
     {
         if (ReferenceEquals(me, this)) me = null;
