@@ -14,15 +14,26 @@ internal static class Expanse
 
     private const int Margin = 12;                       // nothing painted in one go reaches farther
 
-    public static void Add(Album album, string material, Ramp ramp, float tone, Action<Picture> paint)
+    public static void Add(Album album, string material, Ramp ramp, float tone, Action<Picture> paint) => Add(album, material, () =>
     {
-        var whole = new Lazy<Sprite>(() =>
-        {
-            var p = new Picture(Width, Height, 0, 0, 7);
-            p.Fill(Rect(0, 0, Width, Height), ramp, tone);
-            paint(p);
-            return p.Bake(outline: false, inner: false);
-        });
+        var p = new Picture(Width, Height, 0, 0, 7);
+        p.Fill(Rect(0, 0, Width, Height), ramp, tone);
+        paint(p);
+        return p.Bake(outline: false, inner: false);
+    });
+
+    public static void Add(Album album, string material, Func<int, int, uint> colourAt) => Add(album, material, () =>
+    {
+        var whole = new Sprite(Width, Height);
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < Width; x++)
+                whole[x, y] = colourAt(x, y);
+        return whole;
+    });
+
+    private static void Add(Album album, string material, Func<Sprite> paint)
+    {
+        var whole = new Lazy<Sprite>(paint);
         for (int i = 0; i < Across * Down; i++)
         {
             int x = i % Across * Tile, y = i / Across * Tile;

@@ -29,7 +29,8 @@ public static class Ground
         Expanse.Add(album, "rubble", Earth, 3, Soils.Rubble);
         Add(album, "path", Edge.Ragged, Path, wide: true);
         Expanse.Add(album, "path", Earth, 3, Track.Paint);
-        Add(album, "cobble", Edge.Soft, Floors.Cobble);
+        Add(album, "cobble", Edge.Soft, Floors.Cobble, wide: true);
+        Expanse.Add(album, "cobble", Paving.At);
         Add(album, "water", Edge.Soft, Water, wide: true);
         Expanse.Add(album, "water", Palette.Water, 2, Pond.Paint);
         Add(album, "stone", Edge.Straight, Floors.Flags);
