@@ -5,9 +5,9 @@ namespace Hollowmere;
 // What lies in a body, what can be done with it, and how it begins. The table takes the part; only then the body loses it.
 public sealed partial class AutopsyGUI
 {
-    private const string INSERTION = "insertion_button_pseudoitem";
-    private const string UNKNOWN = "unknown_body_part";
-    private const string MISTAKE = "surgeon_mistake";
+    [Names(Target.Item)] private const string INSERTION = "insertion_button_pseudoitem";
+    [Names(Target.Item)] private const string UNKNOWN = "unknown_body_part";
+    [Names(Target.Item)] private const string MISTAKE = "surgeon_mistake";
 
     public CraftDefinition? GetExtractCraftDefinition(Item? item) => FindCraft("ex", item);
     public CraftDefinition? GetInsertCraftDefinition(Item? item) => FindCraft("insert", item);

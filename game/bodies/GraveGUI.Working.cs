@@ -5,7 +5,7 @@ namespace Hollowmere;
 // Setting up a marker or a fence, and digging somebody up. The grave does the work as a craft, with the player's tools.
 public sealed partial class GraveGUI
 {
-    private const string EXHUME = "gr_exhume";
+    [Names(Target.Craft)] private const string EXHUME = "gr_exhume";
 
     /// <summary>The craft that puts this thing on a grave.</summary>
     public CraftDefinition? FindGravePartPutCraft(Item item) => GameBalance.me.craft_data.Find(craft =>

@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>The labourers' table. Whoever is fresh enough is asked whether he would like to get up again, and keeps to his answer.</summary>
 public sealed class ResurrectionGUI : StationGUI
 {
-    private const string CRAFT = "zombie_craft";
+    [Names(Target.Craft)] private const string CRAFT = "zombie_craft";
     private const string ANSWER = "shall_we";
     private const float FRESH = 0.9f;
     private const float NO = 1, YES = 2, SAYS_NO = 1 / 3f;

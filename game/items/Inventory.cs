@@ -3,7 +3,7 @@ namespace Hollowmere;
 /// <summary>A named view of one container. The contents and their size are the container's.</summary>
 public class Inventory
 {
-    private const string TAVERN_RACK = "tavern_cellar_rack";
+    [Names(Target.Object)] private const string TAVERN_RACK = "tavern_cellar_rack";
 
     private readonly Item _data;
     private readonly string _preset;

@@ -5,7 +5,7 @@ namespace Hollowmere;
 // How good an item, a body or the contents of a container are.
 public partial class Item
 {
-    private const string BODY = "body";
+    [Names(Target.Item)] private const string BODY = "body";
     private const string MIN_QUALITY = "min_quality";
     private const string MAX_QUALITY = "max_quality";
     private const float NO_MULTIPLIER = 0.001f;

@@ -6,8 +6,8 @@ namespace Hollowmere;
 // Names, icons and short texts for windows and hints.
 public partial class Item
 {
-    private const string MONEY_ID = "money";
-    private const string FAITH_ID = "faith";
+    [Names(Target.Item)] private const string MONEY_ID = "money";
+    [Names(Target.Item)] private const string FAITH_ID = "faith";
 
     public string GetItemName()
     {

@@ -26,6 +26,7 @@ public static class ContentCheck
             FileCheck.Run();
             Known.Read();
             findings.AddRange(PlaceCheck.Run());
+            findings.AddRange(CodeCheck.Run());
             findings.AddRange(StoryCheck.Run().ToList());
             TechDefinition.LinkTechs();
             findings.AddRange(Reach.Run());

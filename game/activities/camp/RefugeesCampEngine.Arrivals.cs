@@ -7,8 +7,8 @@ namespace Hollowmere;
 public static partial class RefugeesCampEngine
 {
     private const string TENT = "refuee_camp_tent";
-    private const string PLACE_AVAILABLE = "refugee_tent_place_available_item";
-    private const string PLACE_BUSY = "refugee_tent_place_busy_item";
+    [Names(Target.Item)] private const string PLACE_AVAILABLE = "refugee_tent_place_available_item";
+    [Names(Target.Item)] private const string PLACE_BUSY = "refugee_tent_place_busy_item";
 
     /// <summary>The homes of the tents that are built later, each with the path and the things that appear with its tent.</summary>
     private static readonly (string Home, string Road, string Things)[] _later_homes =

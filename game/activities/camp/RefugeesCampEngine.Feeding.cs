@@ -8,7 +8,7 @@ public static partial class RefugeesCampEngine
     public const float WATER_NEEDS_FOR_REFUGEE_PER_DAY = 3;
     public const float ENERGY_NEEDS_FOR_REFUGEE_PER_DAY = 30;
 
-    private const string WATER = "water";
+    [Names(Target.Item)] private const string WATER = "water";
     private const string ENERGY = "energy";
     private const float MOST_SATIETY = 2;
     private const int DISHES_TO_CHOOSE_FROM = 4;

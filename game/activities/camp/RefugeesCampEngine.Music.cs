@@ -5,8 +5,8 @@ namespace Hollowmere;
 // What the camp sounds like. The story decides it, and the save remembers it.
 public static partial class RefugeesCampEngine
 {
-    public const string CAMP_ZONE = "refugees_camp";
-    private const string ALARICH_ZONE = "alarich_tent_inside";
+    [Names(Target.Zone)] public const string CAMP_ZONE = "refugees_camp";
+    [Names(Target.Zone)] private const string ALARICH_ZONE = "alarich_tent_inside";
 
     public static void SetCampMusic(RefugeeCampMusic music)
     {

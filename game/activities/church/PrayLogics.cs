@@ -5,8 +5,8 @@ namespace Hollowmere;
 /// <summary>What a sermon comes to: who hears it, what they leave, and whether it went well. PrayLogics.Pews.cs seats them.</summary>
 public static partial class PrayLogics
 {
-    private const string FAITH = "faith";
-    private const string MONEY = "money";
+    [Names(Target.Item)] private const string FAITH = "faith";
+    [Names(Target.Item)] private const string MONEY = "money";
     private const string DROP_POINT = "faith_drop_point";
     private const float BETWEEN_DROPS = 0.2f;
 

@@ -4,7 +4,7 @@ namespace Hollowmere;
 
 public static partial class WorldMap
 {
-    private const string CHURCH_PULPIT = "church_pulpit";
+    [Names(Target.Object)] private const string CHURCH_PULPIT = "church_pulpit";
 
     public static ChurchPulpit? GetChurchPulpit()
     {

@@ -6,7 +6,7 @@ namespace Hollowmere;
 public sealed class SoulExtractorGUI : StationGUI
 {
     private const int CELLS = 3;
-    private const string SHARD = "sin_shard_body_part";
+    [Names(Target.Item)] private const string SHARD = "sin_shard_body_part";
 
     [Content] private BodyPanelGUI _body_panel_gui = null!;
     [Content] private InventoryWidget _inventory_widget = null!;
@@ -59,18 +59,8 @@ public sealed class SoulExtractorGUI : StationGUI
     }
 
     /// <summary>A better table hurts less.</summary>
-    public static float GetDamageChance(WorldGameObject craftery_wgo, bool is_min_chance)
-    {
-        switch (craftery_wgo.obj_id)
-        {
-            case "soul_extractor": return is_min_chance ? 0.1f : 0.3f;
-            case "soul_extractor_2": return is_min_chance ? 0.05f : 0.15f;
-            case "soul_extractor_3": return 0;
-            default:
-                Log.Error($"Not expected value \"{craftery_wgo.obj_id}\"");
-                return 0;
-        }
-    }
+    public static float GetDamageChance(WorldGameObject craftery_wgo, bool is_min_chance) =>
+        craftery_wgo.obj_def is not { } table ? 0 : is_min_chance ? table.least_damage_chance : table.most_damage_chance;
 
     public CraftDefinition? GetCraftDefinition(Item soul_item) => GameBalance.me.GetDataOrNull<CraftDefinition>($"{station!.obj_id}:{soul_item.id}");
 

@@ -7,7 +7,7 @@ public sealed class SoulHealingWidget : Behaviour
 {
     public const int SOUL_ITEM_IN_INVENTORY_INDEX = 7;
 
-    public const string HEALED = "soul_healed";
+    [Names(Target.Item)] public const string HEALED = "soul_healed";
 
     /// <summary>Whoever steers by arrows comes here only when he has gone through all the faults.</summary>
     private const int GROUP = 1;

@@ -5,8 +5,8 @@ namespace Hollowmere;
 // What is drunk in a day, and what people say of the place afterwards.
 public partial class PlayersTavernEngine
 {
-    private const string INN = "players_tavern";
-    private const string CELLAR = "player_tavern_cellar";
+    [Names(Target.Zone)] private const string INN = "players_tavern";
+    [Names(Target.Zone)] private const string CELLAR = "player_tavern_cellar";
     private const float GOOD_INN = 30, FINE_INN = 55;
     private const float MONEY_TO_REPUTATION = 0.01f;
 

@@ -5,8 +5,8 @@ namespace Hollowmere;
 /// <summary>Who stands before the inn to draw guests, who serves in it, and what runs there.</summary>
 internal sealed class TavernFunctions : FormulaFunctions
 {
-    private const string PROMO_ITEM = "working_zombie_pseudoitem_1";
-    private const string PROMO = "zombie_promo";
+    [Names(Target.Item)] private const string PROMO_ITEM = "working_zombie_pseudoitem_1";
+    [Names(Target.Object)] private const string PROMO = "zombie_promo";
 
     public override IEnumerable<FormulaFunction> all =>
     [

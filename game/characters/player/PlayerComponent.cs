@@ -16,7 +16,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
 
     private const float PLAYER_ZONE_UPDATE_PERIOD = 0.5f;
     private const string TEMPLATE = "characters/player";
-    private const string PLAYER = "player";
+    [Names(Target.Object)] private const string PLAYER = "player";
     private const string GLOW = "glow_thing";
     internal const string NOWHERE = "...";
 

@@ -6,11 +6,11 @@ namespace Hollowmere;
 internal static class Occasions
 {
     /// <summary>The day that no number counts. Nothing else is said on it.</summary>
-    private const string TOADDAY = "toadday";
+    [Names(Target.Rule)] private const string TOADDAY = "toadday";
 
     private const char AND = '_';
     private const float STRONG = 0.3f;
-    private const string CHURCHYARD = "dizezoviv";
+    [Names(Target.Zone)] private const string CHURCHYARD = "dizezoviv";
 
     private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
     {

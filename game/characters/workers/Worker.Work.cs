@@ -6,7 +6,7 @@ namespace Hollowmere;
 public partial class Worker
 {
     public const string WORKING_K = "working_k";
-    public const string BACKPACK_ID = "porter_backpack";
+    [Names(Target.Item)] public const string BACKPACK_ID = "porter_backpack";
     public const int BACKPACK_SIZE = 10;
     public const float WORKER_MOVEMENT_SPEED = 1.5f;
     public const string INVISIBLE_WORKER_ID = "worker_invisible";

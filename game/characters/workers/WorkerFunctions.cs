@@ -6,9 +6,11 @@ namespace Hollowmere;
 internal sealed class WorkerFunctions : FormulaFunctions
 {
     private const string WORKER_ITEM = "working_zombie_pseudoitem";
-    private const string TALLY = "burial_tally";
+    [Names(Target.Item)] private const string TALLY = "burial_tally";
     private const string MINE = "mine_zombie";
     private const string MINERS = "zombies_inside";
+    [Names(Target.Object)] private const string QUARRY_FACE = "zombie_mine_fence_front";
+    [Names(Target.Craft)] private const string STONE = "zombie_mine_stone_production";
 
     /// <summary>The one front face that gives stone and not marble, if it ever stands there.</summary>
     private static readonly System.Numerics.Vector2 _stone_face = new(-3932, 6622);
@@ -36,7 +38,7 @@ internal sealed class WorkerFunctions : FormulaFunctions
     private static bool LinkWorker()
     {
         if (!PutAtPost()) return false;
-        if (formula._wgo.Alive() is { } post && ChooseProduction(post) is { } craft) KeepWorking(post, craft);
+        if (formula._wgo.Alive() is { } post) KeepWorking(post, ChooseProduction(post));
         return true;
     }
 
@@ -44,7 +46,7 @@ internal sealed class WorkerFunctions : FormulaFunctions
     {
         if (!PutAtPost()) return false;
         CountMiners(1);
-        if (formula._wgo.Alive() is { obj_id: "mine_zombie_bench" } bench) KeepWorking(bench, "mine_zombie_bench_iron_production");
+        if (formula._wgo.Alive() is { } bench) KeepWorking(bench, ChooseProduction(bench));
         return true;
     }
 
@@ -93,18 +95,13 @@ internal sealed class WorkerFunctions : FormulaFunctions
         return is_success;
     }
 
-    private static string? ChooseProduction(WorldGameObject post) => post.obj_id switch
-    {
-        "zombie_sawmill_completed" => "zombie_sawmill_wood_production",
-        "zombie_mine_fence_left_front" => "zombie_mine_stone_production",
-        "zombie_mine_fence_front" => (post.pos - _stone_face).LengthSquared() < 10 ? "zombie_mine_stone_production" : "zombie_mine_marble_production",
-        _ => null,
-    };
+    private static string ChooseProduction(WorldGameObject post) =>
+        post.obj_id == QUARRY_FACE && (post.pos - _stone_face).LengthSquared() < 10 ? STONE : post.obj_def!.worker_craft;
 
     /// <summary>A post that has never had anybody has no work going on yet.</summary>
     private static void KeepWorking(WorldGameObject post, string craft)
     {
-        if (!post.components.craft.is_crafting) post.TryStartCraft(craft);
+        if (craft != "" && !post.components.craft.is_crafting) post.TryStartCraft(craft);
     }
 
     private static void CountMiners(int change)

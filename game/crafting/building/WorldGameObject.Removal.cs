@@ -5,7 +5,7 @@ namespace Hollowmere;
 // The object is taken down by the player.
 public partial class WorldGameObject
 {
-    private const string FIRE = "fire";
+    [Names(Target.Item)] private const string FIRE = "fire";
 
     /// <summary>The player knows how, and nothing speaks against it, such as somebody who lies in it, or for whom it is kept.</summary>
     public bool CanBeTakenDown() =>

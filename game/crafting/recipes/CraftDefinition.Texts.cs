@@ -6,7 +6,7 @@ namespace Hollowmere;
 // What the windows say about a recipe.
 public partial class CraftDefinition
 {
-    private const string FIRE = "fire";
+    [Names(Target.Item)] private const string FIRE = "fire";
     private const float SMALLEST_QUALITY = 1e-5f;
 
     private string? _cached_name;

@@ -5,7 +5,7 @@ public sealed partial class GameBalance
     /// <summary>When set, the weakest tool of a type counts as 100 percent.</summary>
     public const bool NORMALIZE_TOOLS_EFFICIENCY_FOR_MINUMUM_100_PERCENT = false;
 
-    private const string GRAVE = "grave_ground";
+    [Names(Target.Object)] private const string GRAVE = "grave_ground";
 
     private readonly Dictionary<string, List<string>> _items_basename_cache = [];
     private readonly Dictionary<ItemDefinition.ItemType, float> _tool_minimum_efficiency = [];

@@ -97,6 +97,16 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     /// <summary>The class of the window that opens on use, if that isn't chosen by the crafts.</summary>
     [Names(Target.Window)] public string window = "";
 
+    /// <summary>What a labourer makes who is put here.</summary>
+    [Names(Target.Craft)] public string worker_craft = "";
+
+    /// <summary>Whoever lies on it is seen.</summary>
+    public bool shows_guest;
+
+    /// <summary>The share of guests that are hurt by what is done here.</summary>
+    public float least_damage_chance;
+    public float most_damage_chance;
+
     /// <summary>What the object does to the decay of the items in it.</summary>
     public float durability_modificator;
     [Names(Target.ProductType)] public List<string> res_product_types = [];

@@ -5,7 +5,7 @@ public sealed partial class GameRes
 {
     private const string HP = "hp";
     private const string PROGRESS = "progress";
-    private const string MONEY = "money";
+    [Names(Target.Item)] private const string MONEY = "money";
     private const string DURABILITY = "durability";
 
     private static readonly string[] fixed_names = [HP, PROGRESS, MONEY, DURABILITY];

@@ -7,7 +7,7 @@ namespace Hollowmere;
 // Building the room into a level.
 public partial class DungeonRoomInterior
 {
-    private const string DOORS_CONTAINS_THIS_WORDS = "dungeon_exit";
+    [Names(Target.Object)] private const string DOORS_CONTAINS_THIS_WORDS = "dungeon_exit";
     private const string ONWARDS = "2";
     private const string SIMPLE_OBJECTS = "objects/WorldSimpleObjects/";
     private const float SAME_PLACE = 0.1f;

@@ -8,7 +8,7 @@ public sealed partial class BaseItemCellGUI
     /// <summary>Lies under the count of an ingredient, and is as wide.</summary>
     public Widget? count_tag;
 
-    private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
+    [Names(Target.Item)] private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
     private const string GRATITUDE_POINTS = "gratitude_points";
 
     /// <summary>Cells that need the same thing share what is there: the second shows what the first leaves.</summary>

@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// <summary>Where the keeper is on the map. In a house he is at its door, below at the hatch, and an hour down the road at his inn.</summary>
 public sealed class MapKeeper : Behaviour
 {
-    private const string HATCH = "under_hatch";
+    [Names(Target.Object)] private const string HATCH = "under_hatch";
 
     /// <summary>Units of the map to a tile.</summary>
     public float scale = 5;

@@ -19,7 +19,7 @@ public sealed class MapObjectRefugeeCamp : MapObject
 
 public sealed class MapObjectTavern : MapObject
 {
-    private const string PLAYERS_TAVERN_CUSTOM_TAG = "players_tavern";
+    [Names(Target.Zone)] private const string PLAYERS_TAVERN_CUSTOM_TAG = "players_tavern";
 
     protected override bool exists => WorldMap.GetWorldGameObjectByCustomTag(PLAYERS_TAVERN_CUSTOM_TAG, ignore_not_found_error: true) != null;
 }

@@ -8,7 +8,7 @@ public sealed partial class DropResGameObject
     private const float NOT_MERGING_DROPS_TIME = 3;
     private const float MERGE_RADIUS = 1;
     private const int LIFTED_SIZE = 2;
-    internal const string HAPPINESS = "refugee_happiness_item";
+    [Names(Target.Item)] internal const string HAPPINESS = "refugee_happiness_item";
     private const string CAMP_MOOD = "refugee_camp_progress_obj";
 
     private static readonly List<Collider> _neighbours = [];

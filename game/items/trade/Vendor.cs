@@ -9,7 +9,7 @@ namespace Hollowmere;
 /// </summary>
 public partial class Vendor
 {
-    public const string MONEY = "money";
+    [Names(Target.Item)] public const string MONEY = "money";
     public const string VENDOR_TIER = "vendor_tier";
     public const string LEVELUP_BAR = "levelup_bar_";
     public const string VENDOR_INITED = "vendor_inited";

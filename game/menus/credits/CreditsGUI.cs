@@ -10,7 +10,7 @@ public sealed class CreditsGUI : BaseGUI
     private const int GAP = 10;
 
     /// <summary>What has played all day goes on.</summary>
-    private const string LAST_MUSIC = "toadday";
+    [Names(Target.Rule)] private const string LAST_MUSIC = "toadday";
 
     /// <summary>Holds all lines and moves.</summary>
     public Node obj = null!;

@@ -5,8 +5,8 @@ namespace Hollowmere;
 /// <summary>Shows each block that lies on the pile.</summary>
 public sealed class StoneStockpileCustomDrawer : Behaviour
 {
-    private const string STONE = "stone";
-    private const string MARBLE = "marble";
+    [Names(Target.Item)] private const string STONE = "stone";
+    [Names(Target.Item)] private const string MARBLE = "marble";
 
     /// <summary>One for each place on the pile.</summary>
     public List<Node> stone_stages = [];

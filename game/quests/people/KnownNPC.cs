@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>A character that the player has met, with the tasks that it gave.</summary>
 public partial class KnownNPC
 {
-    public const string PLAYER = "player";
+    [Names(Target.Object)] public const string PLAYER = "player";
 
     private const int LAST = 999999;
 

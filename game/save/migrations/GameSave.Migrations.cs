@@ -5,7 +5,7 @@ namespace Hollowmere;
 // Brings the save of an older release up to date.
 public partial class GameSave
 {
-    private const string INN = "players_tavern";
+    [Names(Target.Zone)] private const string INN = "players_tavern";
 
     public void LateSaveFixer()
     {

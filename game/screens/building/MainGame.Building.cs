@@ -5,7 +5,7 @@ namespace Hollowmere;
 // The build desks and the modes in which the player places, moves and removes structures.
 public partial class MainGame
 {
-    private const string FIRST_DESK = "mf_wood_builddesk";
+    [Names(Target.Object)] private const string FIRST_DESK = "mf_wood_builddesk";
     private const string BUILDING_NOT_EXPLAINED = "tut_build_wndw_not_shown";
 
     /// <summary>The very first desk explains building before it lets anybody build.</summary>

@@ -6,7 +6,7 @@ namespace Hollowmere;
 public sealed class DropCollectItem : Behaviour
 {
     private const float LIFETIME = 3.5f;
-    private const string MONEY = "money";
+    [Names(Target.Item)] private const string MONEY = "money";
 
     public Label txt_num = null!;
     public Label txt_right = null!;

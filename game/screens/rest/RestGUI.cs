@@ -16,7 +16,7 @@ public abstract class RestGUI : BaseGUI
     private const float FAST_FIXED_STEP = 1 / 12f;
     private const float NEARLY_FAST = 9.9f;
     private const float NEAR = 0.0001f;
-    private const string TIRED_BUFF = "buff_tired";
+    [Names(Target.Buff)] private const string TIRED_BUFF = "buff_tired";
 
     private static readonly string[] _params = ["hp", "energy"];
 

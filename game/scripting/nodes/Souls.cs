@@ -9,8 +9,8 @@ namespace Flowloom.Nodes
     /// </summary>
     public sealed class Flow_GenerateSoul : MyFlowNode
     {
-        private const string SHARD = "sin_shard";
-        private const string SHARD_IN_BODY = "sin_shard_body_part";
+        [Names(Target.Item)] private const string SHARD = "sin_shard";
+        [Names(Target.Item)] private const string SHARD_IN_BODY = "sin_shard_body_part";
         private const float WORTH_SAYING = 0.1f;
 
         protected override void RegisterPorts()

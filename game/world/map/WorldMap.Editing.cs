@@ -7,7 +7,7 @@ namespace Hollowmere;
 public static partial class WorldMap
 {
     private const float SAME_PLACE = 2;
-    private const string CHURCH_VISITOR = "npc_church_visitor";
+    [Names(Target.Object)] private const string CHURCH_VISITOR = "npc_church_visitor";
 
     private static readonly Rect _church_room = Rect.Between(new(-667, -8818), new(1131, -7919));
 

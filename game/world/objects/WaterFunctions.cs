@@ -5,8 +5,8 @@ namespace Hollowmere;
 /// <summary>Water that is taken without a craft.</summary>
 internal sealed class WaterFunctions : FormulaFunctions
 {
-    private const string WATER = "water";
-    private const string WORK = "work";
+    [Names(Target.Item)] private const string WATER = "water";
+    [Names(Target.PrayEvent)] private const string WORK = "work";
     private const int MOST_WATER = 10;
     private const float WELL_ENERGY = 3;
 

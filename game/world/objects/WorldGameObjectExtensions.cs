@@ -3,10 +3,10 @@ namespace Hollowmere;
 /// <summary>What a growing thing was before and will be later: whoever looks for it may meet any of these.</summary>
 public static class WorldGameObjectExtensions
 {
-    private const string TREE_SPAWNER = "tree_spawner";
-    private const string TREE_MICRO = "tree_micro";
-    private const string MUSHROOM_SPAWNER = "mushroom_spawner";
-    private const string FLOWER_SPAWNER = "flower_spawner";
+    [Names(Target.Object)] private const string TREE_SPAWNER = "tree_spawner";
+    [Names(Target.Object)] private const string TREE_MICRO = "tree_micro";
+    [Names(Target.Object)] private const string MUSHROOM_SPAWNER = "mushroom_spawner";
+    [Names(Target.Object)] private const string FLOWER_SPAWNER = "flower_spawner";
     private const string STUMP = "_stump";
     private const string DONE = "_done";
 

@@ -6,9 +6,9 @@ namespace Hollowmere;
 public static class Burials
 {
     private const string DAY = "buried_on";
-    private const string GRAVE = "grave_ground";
-    private const string PLOT = "grave_place";
-    private const string PYRE = "mf_crematorium";
+    [Names(Target.Object)] private const string GRAVE = "grave_ground";
+    [Names(Target.Object)] private const string PLOT = "grave_place";
+    [Names(Target.Object)] private const string PYRE = "mf_crematorium";
 
     /// <summary>Nobody has to count farther.</summary>
     public const int ENOUGH = 12;

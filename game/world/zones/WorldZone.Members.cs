@@ -5,7 +5,7 @@ namespace Hollowmere;
 // Who stands here.
 public sealed partial class WorldZone
 {
-    private const string GRAVE = "grave_ground";
+    [Names(Target.Object)] private const string GRAVE = "grave_ground";
     private const string DARK = "dark";
 
     private List<WorldGameObject> _wgos = [];

@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// </summary>
 public sealed class GlobalCraftControlGUI : BaseGUI
 {
-    private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
+    [Names(Target.Item)] private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
     private const string GRATITUDE_POINTS = "gratitude_points";
 
     /// <summary>From the map's sign until the list is left. What is ordered meanwhile uses the stores there.</summary>

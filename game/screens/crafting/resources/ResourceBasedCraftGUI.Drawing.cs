@@ -4,7 +4,7 @@ namespace Hollowmere;
 
 public partial class ResourceBasedCraftGUI
 {
-    private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
+    [Names(Target.Item)] private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
     private const int MAX_INGREDIENTS = 3;
 
     public Table craft_list_table = null!;

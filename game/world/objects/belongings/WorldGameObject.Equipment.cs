@@ -6,7 +6,7 @@ namespace Hollowmere;
 public partial class WorldGameObject
 {
     private const float BARE_DAMAGE = 10;
-    private const string HAND_TOOL = "hand_tool";
+    [Names(Target.Item)] private const string HAND_TOOL = "hand_tool";
 
     private Item? _hand_tool;
 

@@ -11,7 +11,7 @@ public partial class WorldGameObject
     private const string GRATITUDE = "gratitude_points";
     private const string TIREDNESS = "tiredness";
     private const string TIRED_PARAM_NAME = "tired";
-    private const string TIRED_BUFF_NAME = "buff_tired";
+    [Names(Target.Buff)] private const string TIRED_BUFF_NAME = "buff_tired";
     private const string REMOVING = "_removing";
     private const float MAX_TIREDNESS = 300;
 

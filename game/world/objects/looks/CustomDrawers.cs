@@ -10,7 +10,7 @@ public partial class CustomDrawers(WorldGameObject wgo)
 {
     public const string GRAVE_PATH_PREFIX = "objects/grave parts/";
 
-    private const string GRAVE = "grave_ground";
+    [Names(Target.Object)] private const string GRAVE = "grave_ground";
     private const string DECAY = "decay";
     private const string VEGETATION = "vegetation";
     private const string HERB = "_herb";
@@ -36,12 +36,9 @@ public partial class CustomDrawers(WorldGameObject wgo)
         }
         if (definition.id == GRAVE) OnDrawGrave(force_redraw);
         else if (definition.id == "grave_empty") RemoveParts();
-        else if (ShowsGuests(definition)) OnDrawAutopsy();
+        else if (definition.shows_guest) OnDrawAutopsy();
         else DrawByItsPart();
     }
-
-    private static bool ShowsGuests(ObjectDefinition definition) =>
-        definition.id.StartsWith("corpse_bed", StringComparison.Ordinal) || definition.id == "zombie_crafting_table" || definition.window == "AutopsyGUI" || definition.DoesBelongToGroup("balsamation");
 
     /// <summary>Comes after each step of a craft, so that beds are seen growing.</summary>
     public void FastRedraw() => _garden_drawer.Alive()?.Redraw(wobj);

@@ -5,7 +5,7 @@ namespace Hollowmere;
 // How windows introduce the object.
 public partial class WorldGameObject
 {
-    private const string GRATITUDE_ITEM = "gratitude_as_item";
+    [Names(Target.Item)] private const string GRATITUDE_ITEM = "gratitude_as_item";
 
     /// <summary>None for who has no face.</summary>
     public Sprite? GetHeadSprite()
