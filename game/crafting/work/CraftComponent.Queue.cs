@@ -83,6 +83,9 @@ public sealed partial class CraftComponent
         return CanBegin(new Order(craft, craft.needs), stores);
     }
 
+    /// <summary>What the first order in the queue still waits for.</summary>
+    public string ListMissing() => IsCraftQueueEmpty() ? "" : wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer).ListMissing(craft_queue[0].craft!.needs);
+
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
     private bool CanReachPlayer(bool can_use_player_inventory) =>
         can_use_player_inventory && (!is_ordered_from_afar || IsPlayerInZone());

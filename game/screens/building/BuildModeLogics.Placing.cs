@@ -93,7 +93,7 @@ public sealed partial class BuildModeLogics
         FloatingWorldGameObject.Obstacle.SomethingLies => "build_lies_there",
         FloatingWorldGameObject.Obstacle.ShutsAWay => "build_shuts_a_way",
         FloatingWorldGameObject.Obstacle.OutOfReach => "build_out_of_reach",
-        _ => CanBuild(_cd) ? "" : "not_enough_resources",
+        _ => CanBuild(_cd) ? "" : "build_not_enough",
     };
 
     private void DoPlace(FloatingWorldGameObject floating)

@@ -59,7 +59,7 @@ public sealed class TalkTests : InterfaceFixture
         for (var presses = 0; presses < 6; presses++)   // were meant for the line before
         {
             Tap(Key.E);
-            Headless.Seconds(0.3f);
+            Headless.Seconds(0.6f);
         }
         Headless.Seconds(0.5f);
         for (var i = 0; i < up; i++) Tap(Key.UpArrow);
@@ -78,7 +78,7 @@ public sealed class TalkTests : InterfaceFixture
         Begin();
         Hurry();
         Tap(Key.Return);
-        Tap(Key.DownArrow);
+        Tap(Key.UpArrow);
         Tap(Key.Return);
         Headless.Frames(20);
         Assert.True(MultiAnswerGUI.HasVisibleChoices);

@@ -5,8 +5,8 @@ namespace Hollowmere;
 // Up, down and select; the pointer moves the same focus.
 public sealed partial class MultiAnswerGUI
 {
-    /// <summary>Who presses on faster than this hasn't seen yet that he is asked.</summary>
-    private const float TIME_TO_LOOK = 0.5f;
+    /// <summary>Who presses on faster than this hasn't seen yet that he is asked, unless he has moved the choice.</summary>
+    private const float TIME_TO_LOOK = 0.8f;
 
     private float _until_ready;
     private double _last_press;
@@ -14,9 +14,12 @@ public sealed partial class MultiAnswerGUI
     private bool _all_anims_finished => _until_ready <= 0;
     private GamepadNavigationController _navigation => Get<GamepadNavigationController>()!;
 
+    /// <summary>The player points at it.</summary>
     public void Focus(MultiAnswerOptionGUI option)
     {
-        if (_all_anims_finished) _navigation.SetFocusedItem(option.Get<GamepadNavigationItem>()!, false);
+        if (!_all_anims_finished) return;
+        _navigation.SetFocusedItem(option.Get<GamepadNavigationItem>()!, false);
+        _last_press = double.NegativeInfinity;
     }
 
     public void OnChosen(string answer)
@@ -52,6 +55,7 @@ public sealed partial class MultiAnswerGUI
     {
         if (_navigation.focused_item is null) Focus(begin);
         else _navigation.Navigate(direction);
+        _last_press = double.NegativeInfinity;
     }
 
     private void Select()
@@ -84,7 +88,7 @@ public sealed partial class MultiAnswerGUI
     /// <summary>Nothing that has its price is chosen beforehand.</summary>
     private void FocusFirst()
     {
-        if (_navigation.focused_item is null && _answers.Find(static answer => answer is { can_be_picked: true, is_free: true }) is { } first) Focus(first);
+        if (_navigation.focused_item is null && _answers.Find(static answer => answer is { can_be_picked: true, is_free: true }) is { } first) _navigation.SetFocusedItem(first.Get<GamepadNavigationItem>()!, false);
     }
 
     private bool Takes(GameKey key)
