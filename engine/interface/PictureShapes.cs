@@ -80,8 +80,16 @@ internal static class PictureShapes
             Vector2 a = Edge(area, hub, angle), b = Edge(area, hub, next);
             to.Add(new Quad
             {
-                Texture = sprite.Texture, Color = tint, A = hub, B = a, C = b, D = hub,
-                UvA = Uv(sprite, area, hub), UvB = Uv(sprite, area, a), UvC = Uv(sprite, area, b), UvD = Uv(sprite, area, hub),
+                Texture = sprite.Texture,
+                Color = tint,
+                A = hub,
+                B = a,
+                C = b,
+                D = hub,
+                UvA = Uv(sprite, area, hub),
+                UvB = Uv(sprite, area, a),
+                UvC = Uv(sprite, area, b),
+                UvD = Uv(sprite, area, hub),
             });
             angle = next;
         }

@@ -33,10 +33,16 @@ internal sealed class Quads
         float u = 1f / texture.Width, v = 1f / texture.Height;
         Add(new Quad
         {
-            Texture = texture, Color = color,
-            A = new(area.X, area.Y), B = new(area.X, area.Top), C = new(area.Right, area.Top), D = new(area.Right, area.Y),
-            UvA = new(piece.X * u, piece.Top * v), UvB = new(piece.X * u, piece.Y * v),
-            UvC = new(piece.Right * u, piece.Y * v), UvD = new(piece.Right * u, piece.Top * v),
+            Texture = texture,
+            Color = color,
+            A = new(area.X, area.Y),
+            B = new(area.X, area.Top),
+            C = new(area.Right, area.Top),
+            D = new(area.Right, area.Y),
+            UvA = new(piece.X * u, piece.Top * v),
+            UvB = new(piece.X * u, piece.Y * v),
+            UvC = new(piece.Right * u, piece.Y * v),
+            UvD = new(piece.Right * u, piece.Top * v),
         });
     }
 }

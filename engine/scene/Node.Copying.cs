@@ -38,8 +38,14 @@ public sealed partial class Node
     {
         var copy = new Node(Name)
         {
-            Tag = Tag, Layer = Layer, activeSelf = activeSelf, FromTemplate = true,
-            localPosition = localPosition, localScale = localScale, localRotation = localRotation, localDepth = localDepth,
+            Tag = Tag,
+            Layer = Layer,
+            activeSelf = activeSelf,
+            FromTemplate = true,
+            localPosition = localPosition,
+            localScale = localScale,
+            localRotation = localRotation,
+            localDepth = localDepth,
         };
         if (behaviours.Length > 0)
         {

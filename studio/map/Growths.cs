@@ -64,5 +64,5 @@ internal static class Growths
     private static IEnumerable<Growth> Thickets(params Vector2[][] lines) => lines.Select((line, i) =>
         new Growth($"thicket_{i + 1}", 30 + i, 0.85f, "A thicket along the end of the world.", [],
             [("scenery/bush_1", 2), ("scenery/bush_2", 2), ("scenery/bush_3", 2), ("scenery/bush_4", 2), ("scenery/young_1", 1), ("scenery/young_3", 1), ("scenery/sapling_1", 1), ("scenery/fern", 2)])
-            { Along = line, Room = 0.2f, Simplified = true });
+        { Along = line, Room = 0.2f, Simplified = true });
 }

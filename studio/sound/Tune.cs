@@ -49,7 +49,10 @@ public sealed partial class Tune
             case "room":
                 Room = words[1] switch
                 {
-                    "chamber" => Room.Chamber, "hall" => Room.Hall, "church" => Room.Church, "crypt" => Room.Crypt,
+                    "chamber" => Room.Chamber,
+                    "hall" => Room.Hall,
+                    "church" => Room.Church,
+                    "crypt" => Room.Crypt,
                     _ => throw Fault($"no room is called '{words[1]}'"),
                 };
                 RoomShare = Number(2);

@@ -35,7 +35,7 @@ public sealed partial class TechDefinition : BalanceBaseObject
     public List<string> phrases = [];
     [Names(Target.Perk)] public List<string> perks = [];
 
-    [Names(Target.Technology)] [Content] private string[] _parents = [];
+    [Names(Target.Technology)][Content] private string[] _parents = [];
     public float x;
     public float y;
     [Names(Target.Sprite)] public string icon = "";

@@ -53,8 +53,8 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public string work_hint = "";
     [Names(Target.Script)] public string attached_script = "";
     public bool need_unlock_work;
-    [Names(Target.Group)] [Content] private List<string> _object_groups = [];
-    [Names(Target.Group)] [Content] private List<string> _affected_object_groups = [];
+    [Names(Target.Group)][Content] private List<string> _object_groups = [];
+    [Names(Target.Group)][Content] private List<string> _affected_object_groups = [];
     public DropPoint drop_point;
     public bool has_craft;
     public float damage_factor;

@@ -5,8 +5,8 @@ namespace Hollowmere;
 /// <summary>An id, or with some chance another one.</summary>
 public sealed class ChancedStringValue
 {
-    [Names(Target.Object)] [Content] private string _id = "";
-    [Names(Target.Object)] [Content] private string _id2 = "";
+    [Names(Target.Object)][Content] private string _id = "";
+    [Names(Target.Object)][Content] private string _id2 = "";
     [Content] private SmartExpression? _expression;
     [Content] private bool _chanced;
 

@@ -123,7 +123,7 @@ public sealed partial class Dungeon
     /// <summary>Whoever uses up all ticks has failed, even if he arrived with the last one.</summary>
     private static bool Walk(DungeonWalker walker, int ticks, ref int out_of_ticks)
     {
-        for (var tick = 0; !walker.is_finished; )
+        for (var tick = 0; !walker.is_finished;)
         {
             walker.CalculateTick();
             if (++tick < ticks) continue;

@@ -48,7 +48,10 @@ internal static class Waterside
     /// <summary>The herbwife's hut: driftwood, thatch, and whatever is drying.</summary>
     private static Sprite Hut() => new House(104, 44, 52, Wall.Boards, Roof.Thatch)
     {
-        Door = -16, Windows = [24], Chimney = 30, Extra = p =>
+        Door = -16,
+        Windows = [24],
+        Chimney = 30,
+        Extra = p =>
         {
             p.Part().Line(Bone, 3, 1, -48, -40, 48, -40);
             for (int i = 0; i < 9; i++) if (i is not (2 or 3)) p.Part().Form($"M{-46 + i * 11} -40 l4 0 l1 9 l-3 3 l-3 -3Z", i % 3 == 0 ? Plum : i % 3 == 1 ? Leaf : Gold, 3.4f, 1);

@@ -13,7 +13,10 @@ public static class FontFile
     /// <summary>What a text takes that does not fit in its own face.</summary>
     private static readonly Dictionary<string, string> Smaller = new()
     {
-        ["header"] = "small_font_bold", ["small_font_bold"] = "small_font", ["small_font"] = "tiny_font", ["tiny_font"] = "micro_font",
+        ["header"] = "small_font_bold",
+        ["small_font_bold"] = "small_font",
+        ["small_font"] = "tiny_font",
+        ["tiny_font"] = "micro_font",
     };
 
     public static void Write(Typeface face, string folder) =>

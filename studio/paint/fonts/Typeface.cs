@@ -65,7 +65,20 @@ public sealed class Typeface
     /// <summary>How the drawings name the marks.</summary>
     private static readonly Dictionary<char, string> markNames = new()
     {
-        ['\u0300'] = "grave", ['\u0301'] = "acute", ['\u0302'] = "hat", ['\u0303'] = "tilde", ['\u0304'] = "bar", ['\u0306'] = "breve", ['\u0307'] = "dot",
-        ['\u0308'] = "dots", ['\u030A'] = "ring", ['\u030B'] = "acutes", ['\u030C'] = "caron", ['\u0312'] = "turned", ['\u0326'] = "comma", ['\u0327'] = "cedilla", ['\u0328'] = "ogonek",
+        ['\u0300'] = "grave",
+        ['\u0301'] = "acute",
+        ['\u0302'] = "hat",
+        ['\u0303'] = "tilde",
+        ['\u0304'] = "bar",
+        ['\u0306'] = "breve",
+        ['\u0307'] = "dot",
+        ['\u0308'] = "dots",
+        ['\u030A'] = "ring",
+        ['\u030B'] = "acutes",
+        ['\u030C'] = "caron",
+        ['\u0312'] = "turned",
+        ['\u0326'] = "comma",
+        ['\u0327'] = "cedilla",
+        ['\u0328'] = "ogonek",
     };
 }

@@ -183,7 +183,8 @@ internal static class Hedgerows
         p.Rod(Wood, 3.2f, 1.6f, 4, 44, -16, 78, -2);
         var body = Svg("M-48 -22 L-52 -66 Q-50 -74 -42 -74 L36 -74 Q44 -73 46 -66 L42 -22 Q-4 -12 -48 -22Z");
         p.Part().Fill(body, Clay, 2.8f, 1.6f, .3f, 1);
-        p.Clip(body); for (int i = 0; i < 14; i++) { float x = p.R(-50, 44), y = p.R(-44, -20); p.Touch(-.8f, 1, x, y, x + .4f, y + p.R(4, 12)); } p.Pop();
+        p.Clip(body); for (int i = 0; i < 14; i++) { float x = p.R(-50, 44), y = p.R(-44, -20); p.Touch(-.8f, 1, x, y, x + .4f, y + p.R(4, 12)); }
+        p.Pop();
         p.Line(Gold, 3.6f, 1.8f, -50, -46, 44, -46);
         p.Part().Fill(Rect(-17, -66, 28, 46, 2), Clay, 3.4f, 2.2f); p.Fill(Rect(-12, -62, 18, 14, 2), Coal, 1.6f); p.Dot(7, -41, 2, 2, Gold, 4);
         foreach (int x in (int[])[-44, 17]) { p.Part().Fill(Rect(x, -64, 21, 15, 2), Slate, 1.6f); p.Touch(1.2f, 1.4f, x + 4, -52, x + 11, -62); }

@@ -115,7 +115,7 @@ internal static class Woodland
         p.Fill(Oval(1, -high + 32, 3, 4), Coal, .8f);
         p.Line(Earth, 2.6f, 3.4f, 6, -high + 40, 20, -high + 28, 24, -high + 18);
         foreach (var (x, y) in ((float, float)[])[(-10, -34), (-9, -46), (9, -24), (-10, -22)])
-            { p.Part().Fill(Svg($"M{x - 7} {y} Q{x} {y - 6} {x + 7} {y} Q{x} {y + 3} {x - 7} {y}Z"), Bone, 4, 2.4f); }
+        { p.Part().Fill(Svg($"M{x - 7} {y} Q{x} {y - 6} {x + 7} {y} Q{x} {y + 3} {x - 7} {y}Z"), Bone, 4, 2.4f); }
         p.Fill(p.Blob(-8, -6, 7, 5, .3f), Leaf, 3);
         p.Tufts(-16, 16, 4, 7, Leaf, 2, 6);
         return p.Bake();

@@ -12,7 +12,16 @@ internal static class Crops
     {
         var crops = new Dictionary<string, Plant>
         {
-            ["carrot"] = Carrot, ["cabbage"] = Cabbage, ["wheat"] = Wheat, ["onion"] = Onion, ["beet"] = Beet, ["hemp"] = Hemp, ["hop"] = Hop, ["grape"] = Grape, ["pumpkin"] = Pumpkin, ["lentils"] = Lentils,
+            ["carrot"] = Carrot,
+            ["cabbage"] = Cabbage,
+            ["wheat"] = Wheat,
+            ["onion"] = Onion,
+            ["beet"] = Beet,
+            ["hemp"] = Hemp,
+            ["hop"] = Hop,
+            ["grape"] = Grape,
+            ["pumpkin"] = Pumpkin,
+            ["lentils"] = Lentils,
         };
         foreach (var (name, plant) in crops)
         {

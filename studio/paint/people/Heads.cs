@@ -54,12 +54,12 @@ internal static class Heads
             p.Dot(-1, -28, 3, 1, look.Hair, 1);
         }
         else switch (look.Mood)
-        {
-            case Mood.Merry: p.Dot(-2, -30, 1, 1, look.Skin, 1); p.Dot(-1, -29, 2, 1, look.Skin, 1); p.Dot(1, -30, 1, 1, look.Skin, 1); break;
-            case Mood.Stern: p.Dot(-2, -29, 4, 1, look.Skin, 1); break;
-            case Mood.Sly: p.Dot(-1, -29, 2, 1, look.Skin, 1); p.Dot(1, -30, 1, 1, look.Skin, 1); break;
-            default: p.Dot(-1, -29, 2, 1, look.Skin, 2); break;
-        }
+            {
+                case Mood.Merry: p.Dot(-2, -30, 1, 1, look.Skin, 1); p.Dot(-1, -29, 2, 1, look.Skin, 1); p.Dot(1, -30, 1, 1, look.Skin, 1); break;
+                case Mood.Stern: p.Dot(-2, -29, 4, 1, look.Skin, 1); break;
+                case Mood.Sly: p.Dot(-1, -29, 2, 1, look.Skin, 1); p.Dot(1, -30, 1, 1, look.Skin, 1); break;
+                default: p.Dot(-1, -29, 2, 1, look.Skin, 2); break;
+            }
         p.Dot(0, -33, 1, 2, look.Skin, 3);
         foreach (int x in (int[])[-4, 2])
         {

@@ -42,7 +42,18 @@ public sealed class CraftLedgerTests : WorldFixture
 
     private static readonly Dictionary<string, int> weights = new()
     {
-        ["wood"] = 6, ["plank"] = 2, ["stick"] = 1, ["saw"] = 10, ["ore"] = 3, ["fire"] = 1, ["ingot"] = 3, ["cross"] = 7, ["gem:1"] = 5, ["gem:2"] = 5, ["r"] = 1, ["b"] = 1,
+        ["wood"] = 6,
+        ["plank"] = 2,
+        ["stick"] = 1,
+        ["saw"] = 10,
+        ["ore"] = 3,
+        ["fire"] = 1,
+        ["ingot"] = 3,
+        ["cross"] = 7,
+        ["gem:1"] = 5,
+        ["gem:2"] = 5,
+        ["r"] = 1,
+        ["b"] = 1,
     };
 
     private readonly LogLevel console_level = Log.ConsoleLevel;

@@ -33,7 +33,7 @@ public sealed partial class CraftGUI
         (custom_craft_interface, has_amount_buttons) = (null, true);
         var known = new CraftsInventory { is_building = false, craft_type = CraftDefinition.CraftType.MixedCraft };
         foreach (var id in MainGame.me.save.completed_one_time_crafts)
-            if (GameBalance.me.GetDataOrNull<CraftDefinition>(id)is { needs.Count: > 0 } mixture && mixture.craft_in.Contains(wgo.obj_id)) known.AddCraft(id);
+            if (GameBalance.me.GetDataOrNull<CraftDefinition>(id) is { needs.Count: > 0 } mixture && mixture.craft_in.Contains(wgo.obj_id)) known.AddCraft(id);
         Open(wgo, known, ALCHEMY_TAB);
     }
 }
