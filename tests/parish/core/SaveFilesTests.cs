@@ -120,7 +120,7 @@ public sealed class SaveFilesTests
     /// <summary>The last day that was reported as saved before the end.</summary>
     private static int SaveAndKill(string folder, TimeSpan life)
     {
-        string program = Path.Combine(AppContext.BaseDirectory.Replace("tests/game", "tests/saver"), "Hollowmere.Saver.dll");
+        string program = Path.Combine(AppContext.BaseDirectory, "Hollowmere.Saver.dll");
         using var saver = Process.Start(new ProcessStartInfo("dotnet", [program, folder]) { RedirectStandardOutput = true })!;
         int day = int.Parse(saver.StandardOutput.ReadLine()!);
         Thread.Sleep(life);

@@ -3,14 +3,14 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>
-/// By nature he reads at a glance and never hesitates. With HOLLOWMERE_PACE=human he takes the time of somebody who plays
+/// By nature he reads at a glance and never hesitates. At a human pace he takes the time of somebody who plays
 /// for the first time; <see cref="Milestones"/> tells what that makes of the first hour.
 /// </summary>
 internal static class Pace
 {
     private const float A_WORD = 60f / 200, REACTION = 0.5f, A_LOOK_AROUND = 3, DETOUR = 0.33f;
 
-    public static readonly bool IsHuman = Environment.GetEnvironmentVariable("HOLLOWMERE_PACE") == "human";
+    public static bool IsHuman { get; set; }
 
     private static readonly HashSet<string> known = [];
 

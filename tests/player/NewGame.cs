@@ -3,62 +3,61 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>A new game, begun as a player begins it: the keeper stands before the gate on the first evening.</summary>
-public abstract class NewGameFixture : IDisposable
+internal sealed class NewGame : IDisposable
 {
-    protected readonly List<string> Errors = [];
+    private const float LONGEST_TITLE = 10, LONGEST_START = 60;
 
-    protected NewGameFixture()
+    /// <summary>What the game has complained about since.</summary>
+    public List<string> Errors { get; } = [];
+
+    public NewGame()
     {
         FreshGame.Begin();
         Log.Written += Hear;
         Scenes.Load("logo_scene");
-        Assert.True(Headless.Until(() => GUIElements.me != null && GameLoader.camera_initialized, 10));
+        Await(static () => GUIElements.me != null && GameLoader.camera_initialized, LONGEST_TITLE, "the title");
         GUIElements.me.saves.OnSelectSlotPressed(null);
-        WaitForGame();
+        WaitForStart();
     }
 
-    public virtual void Dispose()
+    public void Dispose()
     {
         Log.ConsoleLevel = LogLevel.Information;
         Log.Written -= Hear;
         FrameLoop.Reset();
-        GC.SuppressFinalize(this);
     }
 
-    protected static WorldGameObject Keeper => MainGame.me.player!;
-    protected static List<DropResGameObject> Drops => DropsList.me.drops;
-
-    protected static void WaitForGame()
+    public static void WaitForStart()
     {
-        Assert.True(Headless.Until(static () =>
+        Await(static () =>
         {
             Intro.need_show_first_intro &= Pace.IsHuman;
             return MainGame.game_started;
-        }, 60));
+        }, LONGEST_START, "the game");
         Headless.Seconds(1);
     }
 
-    protected static void SaveLeaveAndReturn()
+    public static void SaveLeaveAndReturn()
     {
-        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, _ => { });
+        PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => { });
         Headless.Frames(5);                         // it is written in the next frame
         GUIElements.me.saves.StopPlayingGame();
-        Assert.Empty(Drops);
-        OpenLastGame();
+        if (DropsList.me.drops.Count > 0) throw new InvalidOperationException("Things still lie about when the game is over.");
+        OpenLast();
     }
 
-    protected static void OpenLastGame()
+    public static void OpenLast()
     {
         GUIElements.me.credits.Hide();
         MainGame.me.save = new();
         GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
-        WaitForGame();
+        WaitForStart();
     }
 
-    protected static void Hold(Key key, float seconds) => Fingers.Hold(key, seconds);
-    protected static void Tap(Key key) => Fingers.Tap(key);
-
-    protected static int Count(string id) => Keeper.data.GetTotalCount(id, true);
+    private static void Await(Func<bool> has_come, float limit, string what)
+    {
+        if (!Headless.Until(has_come, limit)) throw new TimeoutException($"{what} doesn't come within {limit} seconds.");
+    }
 
     private void Hear(string text, LogLevel level, string? stack)
     {

@@ -6,19 +6,17 @@ namespace Hollowmere.Tests;
 /// <summary>What he did, got and missed, day by day.</summary>
 internal sealed class Diary(Milestones milestones)
 {
-    /// <summary>HOLLOWMERE_DIARY names a file that one can read along; what the game says besides stands in the one ending in ".log".</summary>
-    private static readonly string? file = Environment.GetEnvironmentVariable("HOLLOWMERE_DIARY");
+    private static string? file;
 
-    private readonly List<string> _lines = [];
     private readonly HashSet<string> _troubles = [];
     private string _last_day = "";
 
-    static Diary()
+    /// <summary>What the game says besides stands in the one ending in ".log".</summary>
+    public static void KeepIn(string name)
     {
-        if (file is not null) Log.Written += static (text, level, stack) => File.AppendAllText(file + ".log", string.Create(CultureInfo.InvariantCulture, $"{Time.Now:0} {(level == LogLevel.Information ? "" : level + ": ")}{text}\n{stack}"));
+        file = name;
+        Log.Written += static (text, level, stack) => File.AppendAllText(file + ".log", string.Create(CultureInfo.InvariantCulture, $"{Time.Now:0} {(level == LogLevel.Information ? "" : level + ": ")}{text}\n{stack}"));
     }
-
-    public string Text => string.Join('\n', _lines);
 
     public void Note(string text)
     {
@@ -48,9 +46,9 @@ internal sealed class Diary(Milestones milestones)
 
     private static string Worth(string zone) => WorldZone.GetZoneByID(zone)?.GetTotalQuality().ToString("0", CultureInfo.InvariantCulture) ?? "";
 
-    private void Write(string line)
+    private static void Write(string line)
     {
-        _lines.Add(line);
+        Console.WriteLine(line);
         Log.Info("Diary: " + line);
         if (file is not null) File.AppendAllText(file, line + "\n");
     }

@@ -55,5 +55,5 @@ internal sealed class Plan
     }
 
     private static Plan ReadOne(string file) =>
-        new DeserializerBuilder().WithNamingConvention(UnderscoredNamingConvention.Instance).Build().Deserialize<Plan>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "player", file)));
+        new DeserializerBuilder().WithNamingConvention(UnderscoredNamingConvention.Instance).Build().Deserialize<Plan>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "plans", file)));
 }

@@ -1,10 +1,7 @@
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
-[assembly: TestCollectionOrderer("Hollowmere.Tests.SteadyOrder", "Hollowmere.Game.Tests")]
-[assembly: TestCaseOrderer("Hollowmere.Tests.SteadyOrder", "Hollowmere.Game.Tests")]
-
-namespace Hollowmere.Tests;
+namespace Hollowmere.Tests.Common;
 
 /// <summary>
 /// The same order on every machine, so that what fails on one fails on all. A number in HOLLOWMERE_TEST_ORDER shuffles

@@ -6,7 +6,7 @@ namespace Hollowmere.Tests;
 /// Somebody made of code who lives in Hollowmere: he looks at his list of errands, does what his plan knows for each, works
 /// at what every day brings, and sleeps when it is late or nothing is left to do.
 /// </summary>
-internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_each_night = null, bool in_wrong_order = false)
+internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_night)
 {
     /// <summary>Where the errand leads on that day.</summary>
     private static readonly string[] _seventh_day = ["day_cart_2", "feast_keeper", "wall_3", "day_pew_17", "row_4"];
@@ -21,7 +21,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     private readonly Dictionary<string, int> _failures = [];
     private readonly HashSet<Plan.Appointment> _waited = [];
 
-    public Diary Diary { get; } = new(new(plan.Minutes));
+    private Diary Diary { get; } = new(new(plan.Minutes));
     public bool HasSeenTheEnd { get; private set; }
 
     /// <summary>In mornings, one after the other.</summary>
@@ -55,7 +55,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
     {
         HasSeenTheEnd = true;
         _last_day = Senses.Day + DAYS_AFTER_THE_END;
-        go_on_after_credits();
+        NewGame.OpenLast();
         Diary.Note("has seen the credits, and wakes up");
         LiveADay();
     }
@@ -83,7 +83,7 @@ internal sealed class Life(Plan plan, Action go_on_after_credits, Action? after_
         }
         if (idle > 0) Diary.Note($"had nothing to do for {idle * PAUSE} seconds");
         if (Senses.Day == today && !Try("sleep")) Try($"wait {PAUSE}");
-        else if (!Sword.IsOnFloor) after_each_night?.Invoke();           // no game is saved below
+        else if (leaves_every_night && !Sword.IsOnFloor) NewGame.SaveLeaveAndReturn();           // no game is saved below
         if (Senses.Day / DAYS_OF_A_PAGE > today / DAYS_OF_A_PAGE) Diary.Note("reckons: " + _ledger.Close());
         Bookmarks.Keep();
     }
