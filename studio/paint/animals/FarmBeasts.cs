@@ -11,6 +11,8 @@ internal static class FarmBeasts
         album.Creature("cow", "idle", 2, (p, t) => Cow(p, -1, t));
         album.Creature("cow", "walk", 4, (p, t) => Cow(p, t, 0));
         album.Creature("toad", "idle", 2, Toad);
+        album.Creature("sheep", "idle", 2, (p, t) => Sheep(p, t, grazes: false));
+        album.Creature("sheep", "graze", 2, (p, t) => Sheep(p, t, grazes: true));
     }
 
     private static void Cow(Picture p, float walk, float dip)
@@ -31,6 +33,18 @@ internal static class FarmBeasts
         p.Part().Form(Oval(12, 8, 5.4f, 4.2f), Skin, 3.6f, 1.6f);
         p.Dot(13, 6, 1, 1, Wood, 0);
         Eye(p, 6, -4);
+        p.Pop();
+    }
+
+    private static void Sheep(Picture p, float chews, bool grazes)
+    {
+        Legs(p, Coal, 3.4f, 9, -12, 10, 3, -1, 0);
+        p.Part().Foliage(Bone, 3, (-15, -14, 7), (-15, -22, 7), (-6, -13, 8), (-6, -25, 8), (4, -14, 8), (4, -25, 8), (12, -16, 7), (12, -22, 7), (-1, -19, 11));
+        p.Push(grazes ? 18 : 16, (grazes ? -8 : -26) + (chews * 2), grazes ? 48 : 8);
+        p.Part().Fill("M-5 -3 L-12 0 L-6 2Z", Coal, 3);
+        p.Part().Form("M-6 -3 Q-4 -8 3 -6 L10 1 Q11 6 5 6 Q-4 6 -6 -3Z", Coal, 3.6f, 2);
+        p.Part().Foliage(Bone, 3.4f, (-3, -7, 4), (1, -7, 3));
+        Eye(p, 2, -3);
         p.Pop();
     }
 
