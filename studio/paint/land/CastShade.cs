@@ -12,7 +12,7 @@ internal static class CastShade
     public static void List(Album album)
     {
         album.Add("wall_shade", () => BesideWall(192));
-        album.Add("postern_shade", () => BesideWall(116));
+        album.Add("wall_shade_short", () => BesideWall(116));
         album.Add("gatehouse_shade", () => BesideWall(62));
         album.Add("bastion_shade", () => BesideWall(62));
         album.Add("cliff_shade", BelowCliff);
