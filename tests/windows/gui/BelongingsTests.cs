@@ -126,7 +126,7 @@ public sealed class BelongingsTests : CellsFixture
         Keeper.AddToInventory("nails", 40);
         foreach (var buff in (string[])["buff_fed", "buff_tipsy", "buff_vigour"]) BuffsLogics.AddBuff(buff);
         MainGame.me.save.unlocked_perks.AddRange(GameBalance.me.perks_data.Select(static perk => perk.id));
-        WindowFit.Everywhere(Gui, ["en", "de", "fr", "ru"], look =>
+        WindowFit.Everywhere(Gui, look =>
         {
             Chest.Open(chest);
             look(Chest);

@@ -21,7 +21,7 @@ public sealed class GameWindowsFitTests : KeeperFixture
             bench.data.AddItem(guest);
         }
         benches[^1].data.AddItem(new Item("rat"));
-        WindowFit.Everywhere(gui, ["en", "de"], look =>
+        WindowFit.Everywhere(gui, look =>
         {
             foreach (var bench in benches)
             {

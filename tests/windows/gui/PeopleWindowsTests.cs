@@ -14,7 +14,7 @@ public sealed class PeopleWindowsTests : KeeperFixture
             MainGame.me.save.known_npcs.GetOrCreateNPC(npc.id).SetQuestState("q_first_cross", KnownNPC.TaskState.State.Visible);
         foreach (var errand in GameBalance.me.quests_data.Where(static q => q.quest_visible)) MainGame.me.save.quests.GetCurrentQuests().Add(new QuestState { definition = errand });
         foreach (var page in Gui.tutorial.pages) Keeper.SetParam("tut_shown_" + page.Name, 1);
-        WindowFit.Everywhere(Gui, ["en", "de", "ja"], look =>
+        WindowFit.Everywhere(Gui, look =>
         {
             Gui.game_gui!.OpenAtTab(GameGUI.TabType.NPCs);
             look(Gui.npcs_list!);
@@ -26,7 +26,7 @@ public sealed class PeopleWindowsTests : KeeperFixture
     }
 
     [Fact]
-    public void Every_lesson_has_room_on_its_page() => WindowFit.Everywhere(Gui, ["en", "de"], look =>
+    public void Every_lesson_has_room_on_its_page() => WindowFit.Everywhere(Gui, look =>
     {
         foreach (var page in Gui.tutorial.pages)
         {

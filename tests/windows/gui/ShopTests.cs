@@ -121,7 +121,7 @@ public sealed class ShopTests : CellsFixture
     {
         WorldGameObject[] vendors = [.. GameBalance.me.vendors_data.Select(static (vendor, i) => Place(vendor.id, i, 1.5f))];
         foreach (var (id, count) in ((string, int)[])[("nails", 90), ("rope", 14), ("burial_tally", 8), ("bag_small", 1), ("cabbage", 12)]) Assert.True(Keeper.AddToInventory(id, count));
-        WindowFit.Everywhere(Gui, ["en", "de", "fr", "ru"], look =>
+        WindowFit.Everywhere(Gui, look =>
         {
             foreach (var vendor in vendors)
             {

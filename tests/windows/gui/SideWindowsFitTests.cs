@@ -19,7 +19,7 @@ public sealed class SideWindowsFitTests : KeeperFixture
         var (box, pallet) = (WorldMap.GetWorldGameObjectByCustomTag("tavern_cashbox")!, WorldMap.GetWorldGameObjectByObjId("merrin_pallet")!);
         var inn = MainGame.me.save.players_tavern_engine;
         var barman = Place("npc_tavern_barman", 2, 2);
-        WindowFit.Everywhere(gui, ["en", "de"], look =>
+        WindowFit.Everywhere(gui, look =>
         {
             foreach (var station in WorldMap.objs.FindAll(static wgo => wgo.obj_id == "porter_station"))
             {

@@ -12,7 +12,7 @@ public sealed class SpokenFitTests : KeeperFixture
 
     private static GUIElements Gui => GUIElements.me;
 
-    public static TheoryData<string> Languages => ["en", "de"];
+    public static TheoryData<string> Languages => [.. WindowFit.Languages];
 
     [Theory]
     [MemberData(nameof(Languages))]
