@@ -63,7 +63,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     /// <summary>Prepares the window once and leaves it hidden.</summary>
     public virtual void Init()
     {
-        gamepad_controller = Get<GamepadNavigationController>();
+        gamepad_controller = Get<GamepadNavigationController>() ?? MakeController();
         var tips = Node.GetAllBelow<ButtonTipsStr>(true);
         button_tips = tips.Find(static t => t.Node.ActiveSelf) ?? tips.FirstOrDefault();
         button_tips?.Clear();
@@ -71,6 +71,15 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         Hide(true);
         FillKeyTable();
         is_ready = true;
+    }
+
+    /// <summary>Whoever says nothing about the focus of his parts gets the usual one.</summary>
+    private GamepadNavigationController? MakeController()
+    {
+        if (!Node.GetAllBelow<GamepadNavigationItem>(true).Exists(item => item.Node.GetAbove<BaseGUI>() == this)) return null;
+        var controller = Node.Add<GamepadNavigationController>();
+        controller.auto_select = true;
+        return controller;
     }
 
     public virtual void Open() => Open(true);
