@@ -16,6 +16,9 @@ public sealed class EveryWindowTests : KeeperFixture
     /// <summary>Their texts come from below the screen, and leave it.</summary>
     private static readonly Type[] rolling = [typeof(CreditsGUI), typeof(PerspectiveTextGUI)];
 
+    /// <summary>Whoever is in the menu is nowhere else, building has keys of its own, and stories close what they open.</summary>
+    private static readonly string[] stories = ["MainMenuGUI", "BuildModeGUI", "CornerTalkGUI", "IllustrationsGUI", "PerspectiveTextGUI"];
+
     [Fact]
     public void Every_window_has_a_sample()
     {
@@ -41,6 +44,25 @@ public sealed class EveryWindowTests : KeeperFixture
                 Headless.Seconds(1);
             }
         });
+    }
+
+    [Theory]
+    [InlineData(Key.X, Key.Escape)]
+    [InlineData(Key.PadX, Key.PadB)]
+    public void Back_leaves_every_window_that_lets_one_go(Key device, Key back)
+    {
+        var stay = new List<string>();
+        foreach (var (window, open) in Samples().ToList())
+        {
+            Tap(device);
+            open();
+            Headless.Seconds(2);
+            Tap(back);
+            if (!Headless.Until(() => !Gui.Node.GetAllBelow<BaseGUI>().Exists(one => one.GetType() == window && one.is_shown), 4)) stay.Add(window.Name);
+            while (BaseGUI.opened_windows is [.., var top]) top.Hide(false);
+            Headless.Seconds(1);
+        }
+        Assert.Equal(string.Join(", ", stories), string.Join(", ", stay));
     }
 
     private static IEnumerable<(Type Window, Action Open)> Samples() => [.. Menus(), .. Pages(), .. Stations(), .. Belongings(), .. Stories()];
