@@ -58,7 +58,7 @@ internal static class WorldBenchmark
             Input.Hold(Key.Return);
             Headless.Seconds(0.1f);
             Input.Release(Key.Return);
-            Headless.Seconds(0.2f);
+            Headless.Seconds(1);            // whoever hurries chooses no reply
         }
     }
 
