@@ -294,6 +294,7 @@ public sealed class BuildingTests : KeeperFixture
     {
         var churchyard = WorldZone.GetZoneByID("dizezoviv")!;
         BuildGrid.me.Show(churchyard);
+        Assert.True(BuildGrid.me.IsCellBusy(WorldMap.GetGDPointByGDTag("watch_bench")!.Node.Position - new Vector2(0, SnorvConsts.GRID_SIZE)), "a headstone hides whoever sits by the gate");
         var middle = FindMeadow(churchyard.GetBounds());
         Keeper.Node.Position = middle + new Vector2(-2.2f, 0) * SnorvConsts.GRID_SIZE;
         CameraTools.MoveToPos(middle);              // who is not seen sleeps

@@ -26,6 +26,26 @@ public sealed class FightTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Neither a stroke nor the step before it carries him through his foe.</summary>
+    [Theory]
+    [InlineData("mob_barrow_slug")]
+    [InlineData("mob_stone_louse")]
+    public void Whoever_strikes_stays_before_his_foe(string id)
+    {
+        Wear("sword_1");
+        var foe = Place(id, 0.8f, 0);
+        foe.Node.GetBelow<MobMind>()!.Enabled = false;
+        Input.Hold(Key.D);
+        for (var stroke = 0; stroke < 3; stroke++)
+        {
+            Tap(Key.Space);
+            Headless.Seconds(0.5f);
+            Assert.True(Keeper.pos.X < foe.pos.X - 20, $"after {stroke + 1} strokes he stands at {Keeper.pos.X - foe.pos.X}");
+        }
+        Input.Release(Key.D);
+        Assert.True(foe.hp < foe.obj_def!.hp.EvaluateFloat() - 5, "he strikes the air");
+    }
+
     [Fact]
     public void A_sword_that_breaks_hands_over_to_the_next_one_while_the_fight_waits()
     {

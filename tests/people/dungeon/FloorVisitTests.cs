@@ -47,6 +47,19 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
+    public void His_first_sword_comes_with_a_lesson_and_the_next_one_without()
+    {
+        Wear("sword_1");
+        Assert.True(Headless.Until(static () => BaseGUI.active_gui is TutorialGUI, 3));
+        Tap(Key.Return);
+        Headless.Seconds(1);
+        Wear("sword_2");
+        Headless.Seconds(2);
+        Assert.Null(BaseGUI.active_gui);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void An_emptied_chest_is_not_full_again()
     {
         Enter(1);
