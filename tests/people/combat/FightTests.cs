@@ -34,13 +34,12 @@ public sealed class FightTests : KeeperFixture
     {
         Wear("sword_1");
         var foe = Place(id, 0.8f, 0);
-        foe.Node.GetBelow<MobMind>()!.Enabled = false;
         Input.Hold(Key.D);
         for (var stroke = 0; stroke < 3; stroke++)
         {
             Tap(Key.Space);
             Headless.Seconds(0.5f);
-            Assert.True(Keeper.pos.X < foe.pos.X - 20, $"after {stroke + 1} strokes he stands at {Keeper.pos.X - foe.pos.X}");
+            Assert.True(Keeper.pos.X < foe.pos.X - 20, $"after {stroke + 1} strokes he stands at {Keeper.pos - foe.pos}");
         }
         Input.Release(Key.D);
         Assert.True(foe.hp < foe.obj_def!.hp.EvaluateFloat() - 5, "he strikes the air");

@@ -51,6 +51,7 @@ public sealed class FloorVisitTests : KeeperFixture
     {
         Wear("sword_1");
         Assert.True(Headless.Until(static () => BaseGUI.active_gui is TutorialGUI, 3));
+        Headless.Seconds(1);                            // nobody reads that fast
         Tap(Key.Return);
         Headless.Seconds(1);
         Wear("sword_2");
