@@ -61,13 +61,13 @@ public sealed partial class QuestListGUI
         var hidden = 0;
         foreach (var line in _quests)
         {
-            var is_shown = folds ? line == _kept : !line.has_no_room;
+            var is_shown = _is_below ? line.is_new : folds ? line == _kept : !line.has_no_room;
             line.Node.SetActive(is_shown);
             if (!is_shown) hidden++;
         }
         if (_others.Alive() is { } others)
         {
-            others.Node.SetActive(hidden > 0);
+            others.Node.SetActive(hidden > 0 && !_is_below);
             if (hidden > 0) others.DrawWaiting(hidden);
         }
         table.Reposition();

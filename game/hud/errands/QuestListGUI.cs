@@ -28,6 +28,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
     private readonly List<string> _shown_quests = [];
     private QuestListItemGUI _item_prefab = null!;
     private float _refresh_time;
+    private bool _is_below;
 
     /// <summary>With something over his head the arrow may have another goal.</summary>
     private bool _carries;
@@ -124,8 +125,17 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
 
     private bool IsAway(WorldGameObject goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
 
-    /// <summary>Whoever fights below has to see who comes from the left.</summary>
-    private void ShowOrHide() => table.Node.SetActive(_quests.Count > 0 && MainGame.me.dungeon_root.Alive() is not { dungeon_is_loaded_now: true });
+    /// <summary>Whoever fights below has to see who comes from the left: only what begins there is told.</summary>
+    private void ShowOrHide()
+    {
+        var is_below = MainGame.me.dungeon_root.Alive() is { dungeon_is_loaded_now: true };
+        if (is_below != _is_below)
+        {
+            _is_below = is_below;
+            ShowLines();
+        }
+        table.Node.SetActive(is_below ? _quests.Exists(static line => line.is_new) : _quests.Count > 0);
+    }
 
     /// <summary>
     /// What can wait does, and then the oldest lines; but neither the newest one, nor the one that the arrow follows. The

@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>A line of the quest list.</summary>
 public sealed class QuestListItemGUI : Behaviour
 {
-    private const float EFFECT_TIME = 5;
+    private const float EFFECT_TIME = 7;
     private const string SIGN = "(quest)";
 
     /// <summary>They outlast the redraws that replace their lines.</summary>
@@ -13,6 +13,11 @@ public sealed class QuestListItemGUI : Behaviour
 
     public Label txt = null!;
     public Widget? fx_point;
+
+    private string _id = "";
+
+    /// <summary>So long that one can read it.</summary>
+    public bool is_new => _effects.ContainsKey(_id);
 
     public bool can_wait { get; private set; }
 
@@ -28,12 +33,12 @@ public sealed class QuestListItemGUI : Behaviour
     /// <param name="new_quest_fx">Only for a quest that was never listed before.</param>
     public void Draw(QuestState qs, Node? new_quest_fx)
     {
-        var id = qs.definition.id;
+        _id = qs.definition.id;
         can_wait = qs.definition.can_wait;
         txt.Text = qs.GetTask() + SIGN;
         NQL.EnsureLabelHasCorrectFont(txt, true);
-        if (new_quest_fx is not null) ShowNewQuestEffect(id, new_quest_fx);
-        else if (_effects.TryGetValue(id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);
+        if (new_quest_fx is not null) ShowNewQuestEffect(new_quest_fx);
+        else if (_effects.TryGetValue(_id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);
     }
 
     /// <summary>Bears the arrow that stands out there in the world.</summary>
@@ -42,13 +47,13 @@ public sealed class QuestListItemGUI : Behaviour
     /// <summary>What the list has no room for.</summary>
     public void DrawWaiting(int count) => txt.Text = NQL.L("errands_waiting", $"{count}", GameKeyTip.GetIcon(GameKey.KnownNPCs));
 
-    private void ShowNewQuestEffect(string id, Node template)
+    private void ShowNewQuestEffect(Node template)
     {
         var effect = template.Copy(fx_point!.Node, active: true);
-        _effects[id] = effect;
+        _effects[_id] = effect;
         NQTimer.AddTimer(EFFECT_TIME, () =>
         {
-            if (_effects.GetValueOrDefault(id) == effect) _effects.Remove(id);
+            if (_effects.GetValueOrDefault(_id) == effect) _effects.Remove(_id);
             if (effect != null) effect.Destroy();
         });
     }

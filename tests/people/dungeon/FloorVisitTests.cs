@@ -91,6 +91,23 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
+    public void What_begins_below_is_told_there_and_nothing_else()
+    {
+        Enter(2);
+        var list = GUIElements.me.quest_list;
+        Headless.Seconds(8);                            // what was new above
+        Assert.False(list.table.Node.Active);
+        Keeper.components.character.SetOverheadItem(new Item("bones_osier", 1));
+        Assert.True(Headless.Until(() => list.table.Node.Active, 3));
+        Assert.Single(list.Node.GetAllBelow<QuestListItemGUI>(), static line => line.Node.Active);
+        Headless.Seconds(8);
+        Assert.False(list.table.Node.Active);
+        Leave();
+        Assert.True(list.table.Node.Active);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Bones_laid_down_below_lie_at_the_hatch()
     {
         Enter(2);
