@@ -165,8 +165,8 @@ public sealed class FloorVisitTests : KeeperFixture
         tobit.Interact(Keeper, true);
         Assert.True(Headless.Until(() =>
         {
-            if (Time.Frame % 30 == 0) Input.Hold(Key.Return);
-            else if (Time.Frame % 30 == 3) Input.Release(Key.Return);
+            if (Time.Frame % 60 == 0) Input.Hold(Key.Return);             // a hurried press chooses no reply
+            else if (Time.Frame % 60 == 3) Input.Release(Key.Return);
             return MainGame.me.save.quests.IsQuestCurrent("q_tobit");
         }, 120), "nobody asks for his grave");
         Input.Release(Key.Return);
