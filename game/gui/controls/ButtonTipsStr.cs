@@ -54,7 +54,7 @@ public sealed class ButtonTipsStr : Behaviour
     private void LayPlate()
     {
         if (plate == null || label == null) return;
-        plate.Node.SetActive(BaseGUI.opened_windows.Count > 1 && label.Text != "" && label.Alpha > 0);
+        plate.Node.SetActive(BaseGUI.opened_windows.Count(static window => window is not GameGUI) > 1 && label.Text != "" && label.Alpha > 0);
         plate.Width = (int)label.PrintedSize.X + MARGIN;
     }
 
