@@ -84,7 +84,12 @@ public sealed partial class CraftComponent
     }
 
     /// <summary>What the first order in the queue still waits for.</summary>
-    public string ListMissing() => IsCraftQueueEmpty() ? "" : wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer).ListMissing(craft_queue[0].craft!.needs);
+    public string ListMissing() =>
+        IsCraftQueueEmpty() ? "" : ListMissing(craft_queue[0].craft!, wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer));
+
+    /// <summary>A furnace may also lack its fire.</summary>
+    public string ListMissing(CraftDefinition craft, MultiInventory stores) =>
+        string.Join(", ", new[] { stores.ListMissing(craft.needs), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
 
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
     private bool CanReachPlayer(bool can_use_player_inventory) =>

@@ -30,6 +30,17 @@ public sealed class CraftWindowTests : KeeperFixture
         }
     }
 
+    [Fact]
+    public void Whoever_works_without_the_things_hears_which_are_missing()
+    {
+        Keeper.data.RemoveItem("flint", 20);
+        table.components.craft.EnqueueCraft(GameBalance.me.GetData<CraftDefinition>("axe_1"));
+        GoUp(false);
+        Hold(Key.F, 0.5f);
+        var said = SpeechBubbleGUI.all[Keeper.unique_id].Node.GetAllBelow<Label>().ConvertAll(static label => label.Text);
+        Assert.Contains(said, static text => text.Contains(NQL.L("flint")) && !text.Contains(NQL.L("stick")));
+    }
+
     /// <summary>A cross needs planks first.</summary>
     [Fact]
     public void Whoever_is_sent_to_make_something_finds_its_tab()

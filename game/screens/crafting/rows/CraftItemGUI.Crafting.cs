@@ -40,20 +40,12 @@ public sealed partial class CraftItemGUI
         return !can_all_wait;
     }
 
-    private string ListMissing(CraftDefinition craft)
-    {
-        var stores = FindStores();
-        var missing = craft.needs.Where((need, i) => !stores.IsEnoughItems([need], MultiInventory.DestinationType.AllFromFirst, [_multiquality_ids[i]], _amount))
-            .Concat(craft.needs_from_wgo.Where(need => station?.data.IsEnoughItems([need], _amount) == false));
-        return string.Join(", ", missing.Select(static need => need.GetItemName()));
-    }
-
     private void CraftOneAndQueueOthers(CraftComponent component, CraftDefinition craft)
     {
         var to_queue = _amount;
         if (CanCraft(1) && component.IsCraftQueueEmpty() && !component.is_crafting && contract.OnCraft(craft, multiquality_ids: _multiquality_ids)) to_queue--;
         if (to_queue <= 0) return;
         if (craft.CanEnqueue()) component.EnqueueCraft(craft, _multiquality_ids, to_queue);
-        else GUIElements.me.dialog.OpenOK(NQL.L("not_enough_resources", ListMissing(craft)), CraftGUI.RestoreFocusAfterDialogWindow);
+        else GUIElements.me.dialog.OpenOK(NQL.L("not_enough_resources", component.ListMissing(craft, FindStores())), CraftGUI.RestoreFocusAfterDialogWindow);
     }
 }
