@@ -84,7 +84,7 @@ public sealed class BodyOf : FunctionNode<Item>
     protected override void RegisterPorts()
     {
         var id = In<string>("Body");
-        Give(() => GameBalance.me.GetData<BodyDefinition>(id)!.GenerateBodyItem());
+        Give(() => GameBalance.me.GetData<BodyDefinition>(id)?.GenerateBodyItem()!);
     }
 }
 

@@ -29,11 +29,18 @@ public sealed class GateMeetingTests : KeeperFixture
         GS.RunFlowScript("gate_meeting", _ => is_over = true);
         Assert.True(Headless.Until(() =>
         {
-            if (MultiAnswerGUI.HasVisibleChoices) Tap(Key.Return);
+            if (MultiAnswerGUI.HasVisibleChoices) Choose();
             return is_over;
         }, 240), "They are still sitting there");
         Headless.Seconds(1);
         Assert.Equal((1, false, true), (Keeper.GetParamInt("gate_voted"), Borrowed.is_control_taken, MainGame.me.player_char!.control_enabled));
+    }
+
+    /// <summary>Whoever hurries chooses nothing.</summary>
+    private static void Choose()
+    {
+        Headless.Seconds(1);
+        Tap(Key.Return);
     }
 
     [Theory]

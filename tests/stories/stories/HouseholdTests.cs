@@ -144,12 +144,12 @@ public sealed class HouseholdTests : KeeperFixture
         bool IsHisOwn(int part) => Keeper.GetParamInt("day_part") == part && BaseGUI.all_guis_closed && Keeper.components.character.control_enabled;
     }
 
-    /// <summary>Goes on with every line, takes the first reply, and has seen enough of what was learnt.</summary>
+    /// <summary>Goes on with every line, looks at the replies and takes the first one, and has seen enough of what was learnt.</summary>
     private static Func<bool> Talks(Func<bool> done) => () =>
     {
         if (GUIElements.me.game_gui is { is_shown: true } learnt) learnt.Hide();
-        if (Time.Frame % 30 == 0) Input.Hold(Key.Return);
-        else if (Time.Frame % 30 == 3) Input.Release(Key.Return);
+        if (Time.Frame % 60 == 0) Input.Hold(Key.Return);
+        else if (Time.Frame % 60 == 3) Input.Release(Key.Return);
         return done();
     };
 }
