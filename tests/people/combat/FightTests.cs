@@ -77,6 +77,36 @@ public sealed class FightTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>As the lesson promises, also to whoever needs a while to see that it draws breath.</summary>
+    [Theory]
+    [InlineData("mob_barrow_slug", true)]
+    [InlineData("mob_lamp_moth", true)]
+    [InlineData("mob_echo", true)]
+    [InlineData("mob_stone_louse", false)]
+    [InlineData("mob_pit_badger", false)]
+    public void Who_steps_back_in_time_or_leaps_aside_is_not_bitten(string id, bool a_step_back_is_enough)
+    {
+        const float reaction = 0.35f;
+        var foe = Place(id, 2, 0);
+        for (var attack = 0; attack < 6; attack++)
+        {
+            foe.Node.Position = Keeper.pos + new Vector2(2 * SnorvConsts.GRID_SIZE, 0);
+            Assert.True(Headless.Until(() => foe.components.character.anim_state == CharAnimState.Attack, 20));
+            Headless.Seconds(reaction);
+            var away = Vector2.Normalize(Keeper.pos - foe.pos);
+            var steps_back = a_step_back_is_enough && attack % 2 == 0;
+            var keys = KeysTowards(steps_back ? away : new(-away.Y, away.X));
+            keys.ForEach(Input.Hold);
+            if (!steps_back) Tap(Key.LeftShift);
+            Headless.Until(() => foe.components.character.anim_state != CharAnimState.Attack, 3);
+            keys.ForEach(Input.Release);
+            Assert.Equal(100, Keeper.hp);
+        }
+    }
+
+    private static List<Key> KeysTowards(Vector2 way) =>
+        [.. new[] { (Key.D, way.X), (Key.A, -way.X), (Key.W, way.Y), (Key.S, -way.Y) }.Where(static key => key.Item2 > 0.38f).Select(static key => key.Item1)];
+
     [Fact]
     public void Nobody_bites_him_while_he_reads()
     {
