@@ -169,7 +169,7 @@ public sealed class StartUpTests : IDisposable
                 Input.Hold(Key.Return);
                 Headless.Seconds(0.1f);
                 Input.Release(Key.Return);
-                Headless.Seconds(0.2f);
+                Headless.Seconds(0.8f);         // a hurried press chooses no reply
             }
         }
 

@@ -86,6 +86,46 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_something_is_worth_never_shows_through_the_errands()
+    {
+        HasOnly("q_rockfall", "q_west_gate", "q_planks", "q_hens");
+        GUIElements.me.quest_list.Redraw();
+        Keeper.Node.Position = new Vector2(30, 10) * SnorvConsts.GRID_SIZE;
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        var shrine = WorldMap.SpawnWGO(MainGame.me.world_root, "shrine_willow", new Vector3(Keeper.pos + new Vector2(96, -96), 0));
+        Headless.Frames(3);
+        shrine.SetQualityHint(true);
+        Headless.Frames(3);
+        Assert.Contains("(faith)2", Says(shrine));
+        var errands = GUIElements.me.quest_list.table.Get<Widget>()!;
+        var behind = MainGame.me.world_cam!.ToWorld(errands.Node.GetAbove<InterfaceRoot>()!.ToScreen(errands.Area.Transform(errands.Node.World).Center));
+        shrine.Node.Position += behind - shrine.bubble_pos_tf.Position;
+        Headless.Frames(3);
+        Assert.Equal("", Says(shrine));
+        errands.Node.SetActive(false);
+        MainGame.me.save.quests.GetCurrentQuests().Clear();
+        GUIElements.me.quest_list.Redraw();
+        Headless.Frames(3);
+        Assert.Contains("(faith)2", Says(shrine));
+    }
+
+    [Fact]
+    public void The_bars_of_those_who_stand_on_one_spot_can_all_be_read()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var tree = Place("tree_1_1", 2, 0);
+            tree.hp -= 1 + i;
+            EnemiesHPBarsManager.AddIfNeeded(tree);
+        }
+        Headless.Seconds(1);
+        var heights = Scenes.FindAll<OverheadGUI>().Where(static bar => bar.linked_obj_id != 0 && bar.Node.Active).Select(static bar => bar.Node.LocalPosition.Y).Order().ToList();
+        Assert.Equal(3, heights.Count);
+        Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 6, 9));
+    }
+
+    [Fact]
     public void A_body_without_skulls_has_no_plate_for_them()
     {
         var grave = WorldMap.GetWorldGameObjectsByObjId("grave_ground").MinBy(wgo => Vector2.Distance(wgo.pos, Keeper.pos))!;
