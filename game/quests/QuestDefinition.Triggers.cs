@@ -12,6 +12,16 @@ public partial class QuestDefinition
     /// <summary>Counted from one; none of its steps has come when it has only begun.</summary>
     public int FindStep() => steps.FindLastIndex(static step => step.when.EvaluateBoolean()) + 1;
 
+    public bool is_news => quest_visible && !is_routine;
+
+    /// <summary>A running quest keeps its triggers and rewards, but people and things may stand elsewhere by now.</summary>
+    public void LeadLike(QuestDefinition other)
+    {
+        (arrow_wgo_obj_id, arrow_wgo_custom_tag, arrow_place, arrow_guest) = (other.arrow_wgo_obj_id, other.arrow_wgo_custom_tag, other.arrow_place, other.arrow_guest);
+        (arrow_when, arrow_when_carrying, arrow_weekday) = (other.arrow_when, other.arrow_when_carrying, other.arrow_weekday);
+        (steps, ready_when, is_story) = (other.steps, other.ready_when, other.is_story);
+    }
+
     public void StartStartingScripts() => Run(start_script);
     public void StartSucceedScript() => Run(success_script);
     public void StartFailedScript() => Run(fail_script);

@@ -24,9 +24,21 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>After so many days somebody else has seen to it. 0: it waits for ever.</summary>
     public int lasts;
 
-    // Where the tutorial's arrow points: at the nearest such object, and if there is none, at who wears the tag.
+    /// <summary>Comes with every cart: it is news to nobody, and other errands don't wait for it.</summary>
+    public bool is_routine;
+
+    /// <summary>What it takes is at hand. Until then the arrow and the folded list prefer other errands.</summary>
+    public SmartExpression ready_when = new();
+
+    // Where the tutorial's arrow points: at the nearest such object, if there is none at who wears the tag, and if that one is
+    // away or asleep, at the marked place.
     public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
+
+    public string arrow_place = "";
+
+    /// <summary>It points at whoever of the dead lies about, before all others.</summary>
+    public bool arrow_guest;
 
     /// <summary>Where it points instead while he carries something over his head, and once a guest lies there.</summary>
     [Names(Target.Object)] public string arrow_when_carrying = "";

@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 /// <summary>A running quest. It is saved with its definition and goes on by that, whatever the balance says later.</summary>
@@ -12,6 +14,9 @@ public partial class QuestState
     /// <summary>How far it has come.</summary>
     public int step;
 
+    /// <summary>As it was at the last look.</summary>
+    [Runtime] public bool is_ready = true;
+
     /// <summary>Another one for each of its steps.</summary>
     public string news => $"{definition.id}_{step}";
 
@@ -19,6 +24,14 @@ public partial class QuestState
     public string GetTask() => $"qt_{definition.id}_{step}" is var id && step > 0 && NQL.L(id) is var text && text != id ? text : NQL.L($"qt_{definition.id}");
 
     public bool HasLapsed() => definition.lasts > 0 && MainGame.me.save.day >= start_time + definition.lasts;
+
+    /// <summary>True when that has changed.</summary>
+    public bool SeeIfReady()
+    {
+        var before = is_ready;
+        is_ready = !definition.ready_when.has_expression || definition.ready_when.EvaluateBoolean();
+        return is_ready != before;
+    }
 
     /// <summary>True when it has gone on by a step.</summary>
     public bool GoOn()

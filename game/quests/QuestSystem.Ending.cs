@@ -26,6 +26,7 @@ public partial class QuestSystem
             if (i >= _currnet_quests.Count || !ReferenceEquals(_currnet_quests[i], quest)) continue;     // the triggers themselves ended one
             if (quest.state == QuestState.State.InProgress)
             {
+                went_on |= quest.SeeIfReady();
                 if (quest.GoOn())
                 {
                     _currnet_quests.RemoveAt(i);             // it has news, and those stand last

@@ -20,9 +20,12 @@ public partial class QuestSystem
     public void StartQuest(QuestDefinition quest)
     {
         Log.Info($"Start Quest id = {quest.id}");
-        _currnet_quests.Add(new QuestState { definition = quest, start_time = MainGame.me.save.day });
+        var state = new QuestState { definition = quest, start_time = MainGame.me.save.day };
+        state.SeeIfReady();
+        state.GoOn();
+        _currnet_quests.Add(state);
         Remember(quest);
-        if (quest.quest_visible && !quest.IsSucceed()) _last_news = MainGame.me.save.day;        // what he has done already is no news
+        if (quest.is_news && !quest.IsSucceed()) _last_news = MainGame.me.save.day;        // what he has done already is no news
         if (quest.quest_visible && !MainGame.game_starting) Sounds.PlaySound("quest_new");
         quest.StartStartingScripts();
         OnStartScriptFinished();

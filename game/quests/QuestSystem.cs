@@ -27,6 +27,7 @@ public partial class QuestSystem
     {
         // A save can have been written, or a script can have failed, in the middle of a start or an end.
         starting_quests_in_progress = ending_quests_in_progress = false;
+        foreach (var quest in _currnet_quests) if (GameBalance.me.GetDataOrNull<QuestDefinition>(quest.definition.id) is { } today) quest.definition.LeadLike(today);
         ListStartKeys();
     }
 
@@ -46,13 +47,13 @@ public partial class QuestSystem
     public bool CheckIfQuestWasExecuted(string quest_id) => _executed_quests.Contains(quest_id);
 
     /// <summary>What stands on the list of errands, and what is about to.</summary>
-    public int CountErrands() => _currnet_quests.Count(static quest => quest.definition.quest_visible) + _quest_ready_to_start.Count(static quest => quest.quest_visible);
+    public int CountErrands() => _currnet_quests.Count(static quest => quest.definition.is_news) + _quest_ready_to_start.Count(static quest => quest.is_news);
 
     /// <summary>How many errands on the list can wait.</summary>
     public int CountWants() => _currnet_quests.Count(static quest => quest.definition is { quest_visible: true, can_wait: true });
 
     /// <summary>How long nobody has wanted anything new; what is about to begin counts.</summary>
-    public int CountQuietDays() => _quest_ready_to_start.Any(static quest => quest.quest_visible) ? 0 : MainGame.me.save.day - _last_news;
+    public int CountQuietDays() => _quest_ready_to_start.Any(static quest => quest.is_news) ? 0 : MainGame.me.save.day - _last_news;
 
     public List<QuestState> GetCurrentQuests() => _currnet_quests;
     public bool QuestScriptInProgress() => starting_quests_in_progress && ending_quests_in_progress;

@@ -22,6 +22,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     private readonly HashSet<Plan.Appointment> _waited = [];
 
     private Diary Diary { get; } = new(new(plan.Minutes));
+    public Signposts Signposts { get; } = new();
     public bool HasSeenTheEnd { get; private set; }
 
     /// <summary>In mornings, one after the other.</summary>
@@ -33,7 +34,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     private Ledger _ledger = null!;
     private int _without_goal, _longest_without_news, _last_news, _last_day = int.MaxValue;
 
-    private static IEnumerable<QuestState> Page => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.quest_visible);
+    private static IEnumerable<QuestState> Page => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.is_news);
     private static IEnumerable<string> List => Page.Select(static quest => quest.definition.id);
 
     public void LiveUntil(int day)
@@ -187,6 +188,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     {
         foreach (var errand in Page.OrderBy(static quest => quest.start_time).ToList()) if (_errands.Add(errand.definition.id)) HearOf(errand);
         NoteNews(Senses.Day - MainGame.me.save.quests.CountQuietDays());            // what came and was done at once
+        foreach (var errand in Page) Signposts.Look(errand);
         var now = List.ToList();
         foreach (var id in _errands.Where(id => !now.Contains(id)).ToList())
         {

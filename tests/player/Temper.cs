@@ -25,5 +25,6 @@ internal sealed record Temper(string Plan, string[] Errands, int Days = 10, bool
         foreach (var errand in Errands) if (!MainGame.me.save.quests.IsQuestSucced(errand)) yield return $"{errand} isn't done";
         if (life.LongestWithoutNews > DAYS_WITHOUT_NEWS) yield return $"for {life.LongestWithoutNews} days nobody wanted anything new";
         if (life.LongestWithoutGoal > DAYS_WITHOUT_A_GOAL) yield return $"{life.LongestWithoutGoal} mornings without a goal";
+        foreach (var errand in life.Signposts.Missing) yield return $"nothing leads to {errand}";
     }
 }

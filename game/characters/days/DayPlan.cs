@@ -16,7 +16,7 @@ public sealed class DayPlan
     /// <summary>One after the other. The last one also holds for the hours before the first. Who has none lives as his stories want.</summary>
     public List<Stay> hours = [];
 
-    /// <summary>The day of the week on which he watches over the churchyard, and what he does until he goes home.</summary>
+    /// <summary>The day of the week on which he watches over the churchyard. The rest of it is like any other: who looks for him finds him.</summary>
     public int watch = -1;
 
     /// <summary>Days of the week on which something is different; after the six comes the one that no number counts.</summary>
@@ -39,7 +39,7 @@ public sealed class DayPlan
 
     public Stay Find(int day_of_week, float hour)
     {
-        if (day_of_week == watch) return hour < WATCH_ENDS ? Last(_watch, hour) ?? hours[^1] : hours[^1];
+        if (day_of_week == watch && hour < WATCH_ENDS) return Last(_watch, hour) ?? hours[^1];
         return (on.TryGetValue(day_of_week, out var special) ? Last(special, hour) : null) ?? Last(hours, hour) ?? hours[^1];
     }
 

@@ -13,6 +13,7 @@ internal sealed class ProgressFunctions : FormulaFunctions
         Asks("IsNight", static () => TimeOfDay.is_night),
         Asks("IsRaining", static () => EnvironmentEngine.me is { is_rainy: true }),
         Asks("GoalsNow", static () => save.quests.CountErrands()),
+        Asks("GoalsAtHand", static () => QuestGoals.CountAtHand()),
         Asks("WantsNow", static () => save.quests.CountWants()),
         Asks("QuietDays", static () => save.quests.CountQuietDays()),
         Asks("HasErrand", Id(Target.Quest), static id => save.quests.IsQuestCurrent(id) ? 1 : 0),

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 // A long list would hide a quarter of the country. So it is read when something has changed, and then folds to what the
-// arrow leads to and a count of the rest. Whoever stops to think sees all of it again.
+// arrow leads to, the latest besides that can be done now, and a count of the rest. Whoever stops to think sees all of it again.
 public sealed partial class QuestListGUI
 {
     private const float READING_TIME = 9;
@@ -21,6 +21,7 @@ public sealed partial class QuestListGUI
     private const int SHORT = 2;
 
     private QuestListItemGUI? _kept;
+    private QuestListItemGUI? _also_kept;
     private QuestListItemGUI? _others;
     private float _open_for = READING_TIME;
     private float _idle_for;
@@ -55,13 +56,15 @@ public sealed partial class QuestListGUI
         MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle } && SnorvInput.GetDirection() == Vector2.Zero
         && MainGame.me.player!.components.interaction.nearest is null;
 
+    private bool IsKept(QuestListItemGUI line) => line == _kept || line == _also_kept;
+
     private void ShowLines()
     {
         var folds = _is_folded && _quests.Count > SHORT;
         var hidden = 0;
         foreach (var line in _quests)
         {
-            var is_shown = _is_below ? line.is_new : folds ? line == _kept : !line.has_no_room;
+            var is_shown = _is_below ? line.is_new : folds ? IsKept(line) : !line.has_no_room;
             line.Node.SetActive(is_shown);
             if (!is_shown) hidden++;
         }
@@ -79,7 +82,7 @@ public sealed partial class QuestListGUI
         var size = Vector2.Lerp(_former_size, table.Size, part).Round(1);
         table.Get<Widget>()!.Resize((int)size.X, (int)size.Y);
         if (_is_folded) return;
-        foreach (var line in _quests) if (line != _kept) line.txt.Alpha = part * part;
+        foreach (var line in _quests) if (!IsKept(line)) line.txt.Alpha = part * part;
         if (_others.Alive() is { } others) others.txt.Alpha = part * part;
     }
 }

@@ -14,12 +14,19 @@ public sealed class QuestListItemGUI : Behaviour
     public Label txt = null!;
     public Widget? fx_point;
 
+    /// <summary>The story's own lines stand out.</summary>
+    public Color story_color = Color.White;
+
     private string _id = "";
 
     /// <summary>So long that one can read it.</summary>
     public bool is_new => _effects.ContainsKey(_id);
 
     public bool can_wait { get; private set; }
+    public bool is_story { get; private set; }
+
+    /// <summary>Now, with what he has: the folded list names nothing else.</summary>
+    public bool can_be_done { get; set; }
 
     /// <summary>Only counted, also while the list is open.</summary>
     public bool has_no_room { get; set; }
@@ -36,6 +43,8 @@ public sealed class QuestListItemGUI : Behaviour
         _id = qs.definition.id;
         can_wait = qs.definition.can_wait;
         txt.Text = qs.GetTask() + SIGN;
+        is_story = qs.definition.is_story;
+        if (is_story) txt.Color = story_color;
         NQL.EnsureLabelHasCorrectFont(txt, true);
         if (new_quest_fx is not null) ShowNewQuestEffect(new_quest_fx);
         else if (_effects.TryGetValue(_id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);

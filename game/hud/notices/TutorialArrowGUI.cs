@@ -30,12 +30,19 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private static readonly Vector2 _over_a_door = new(0, SnorvConsts.GRID_SIZE);
     private static readonly Vector2 _over_the_way_out = new(0, 0.3f * SnorvConsts.GRID_SIZE);
 
+    /// <summary>Whoever lies there has his name over him.</summary>
+    private static readonly Vector2 _over_the_ground = new(0, SnorvConsts.GRID_SIZE);
+
     private static TutorialArrowGUI? _me;
 
     /// <summary>The arrow's picture, which bobs.</summary>
     public Node inside_obj = null!;
 
+    private Node? _goal;
+
+    /// <summary>The same one, if it is an object with rules.</summary>
     private WorldGameObject? _attached_wgo;
+
     private string? _tracked_quest_id;
     private string _kind = "";
     private bool _arrived_at_target;
@@ -45,7 +52,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     /// <summary>The player has been at the goal and has gone on without an end to the quest.</summary>
     public bool was_left =>
-        _arrived_at_target && _attached_wgo.Alive() is { } target && MainGame.me.player.Alive() is { } player && Vector2.Distance(player.pos, target.pos) > WENT_AWAY;
+        _arrived_at_target && _goal.Alive() is { } target && MainGame.me.player.Alive() is { } player && Vector2.Distance(player.pos, target.Position) > WENT_AWAY;
 
     public void Init()
     {
@@ -54,32 +61,36 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     }
 
     public WorldGameObject? goal => _attached_wgo.Alive();
+    public Node? target => _goal.Alive();
 
     /// <summary>Who has arrived once is not led there again for the same quest, nor to another thing of the kind that has come nearer.</summary>
-    public static void AttachToWGO(WorldGameObject? wgo, string? quest_id)
+    public static void AttachToWGO(WorldGameObject? wgo, string? quest_id) => Attach(wgo.Alive()?.Node, quest_id);
+
+    /// <summary>Also to a guest on the ground, or to a marked place.</summary>
+    public static void Attach(Node? goal, string? quest_id)
     {
         if (_me.Alive() is not { } arrow) return;
-        var kind = wgo == null ? "" : wgo.obj_id;
+        var kind = QuestGoals.KindOf(goal);
         if (kind != arrow._kind || quest_id != arrow._tracked_quest_id) arrow._arrived_at_target = false;
-        (arrow._attached_wgo, arrow._kind, arrow._tracked_quest_id, arrow._door) = (wgo, kind, quest_id, null);
-        arrow.Node.SetActive(wgo != null && !arrow._arrived_at_target);
+        (arrow._goal, arrow._attached_wgo, arrow._kind, arrow._tracked_quest_id, arrow._door) = (goal, goal.Alive()?.Get<WorldGameObject>(), kind, quest_id, null);
+        arrow.Node.SetActive(goal != null && !arrow._arrived_at_target);
     }
 
     /// <summary>Where one has to go under the sky to reach something.</summary>
-    public static Vector2 PlaceOutside(WorldGameObject goal) => PlaceOutside(goal.pos);
+    public static Vector2 PlaceOutside(Node goal) => PlaceOutside(goal.Position);
 
     public static Vector2 PlaceOutside(Vector2 place) =>
         WorldMap.IsIndoors(place) && FindDoor(place, default, is_inside: false).Alive() is { } door ? door.Node.Position : place;
 
     protected override void OnLateUpdate()
     {
-        if (_attached_wgo.Alive() is not { } target)
+        if (_goal.Alive() is not { } target)
         {
             Node.SetActive(false);
             return;
         }
         if (!MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
-        if (Vector2.Distance(player.pos, target.pos) <= ARRIVAL_DISTANCE || ReferenceEquals(player.components.interaction.nearest, target))
+        if (Vector2.Distance(player.pos, target.Position) <= ARRIVAL_DISTANCE || (_attached_wgo is not null && ReferenceEquals(player.components.interaction.nearest, _attached_wgo)))
         {
             _arrived_at_target = true;
             Node.SetActive(false);
@@ -94,19 +105,21 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     }
 
     /// <summary>The goal, or the door that leads there: rooms lie somewhere else than their houses.</summary>
-    private Vector2 WayTo(WorldGameObject target, WorldGameObject player)
+    private Vector2 WayTo(Node target, WorldGameObject player)
     {
         var is_inside = WorldMap.IsIndoors(player.pos);
-        if (is_inside == WorldMap.IsIndoors(target.pos) && (!is_inside || Vector2.Distance(player.pos, target.pos) < ROOM))
+        if (is_inside == WorldMap.IsIndoors(target.Position) && (!is_inside || Vector2.Distance(player.pos, target.Position) < ROOM))
         {
             _door = null;       // he may enter another house next
-            return target.bubble_pos_tf.Position;
+            return Over(target);
         }
         if (Vector2.Distance(player.pos, _was_at) > SnorvConsts.GRID_SIZE) _door = null;       // stairs lead from one room to another, and that one has its own way out
         _was_at = player.pos;
-        if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.pos, player.pos, is_inside), is_inside);
-        return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : target.bubble_pos_tf.Position;
+        if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.Position, player.pos, is_inside), is_inside);
+        return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : Over(target);
     }
+
+    private Vector2 Over(Node target) => _attached_wgo.Alive()?.bubble_pos_tf.Position ?? target.Position + _over_the_ground;
 
     /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they don't lead out.</summary>
     private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside)

@@ -11,6 +11,7 @@ public sealed class Doorway : Behaviour, ITriggerListener
 {
     private const char SEPARATOR = '_';
     private const string OUTER_SIDE = "a";
+    private const float DAWN = 0.2f;
 
     /// <summary>How far before the door one comes out, in tiles.</summary>
     public Vector2 step = new(0, -0.8f);
@@ -22,19 +23,23 @@ public sealed class Doorway : Behaviour, ITriggerListener
     public float closes = 1;
     public string shut = "";
 
+    /// <summary>What is said instead from the closing hour until dawn.</summary>
+    public string shut_late = "";
+
     /// <summary>Where one stands after coming out here.</summary>
     public Vector2 doorstep => Node.Position + step * SnorvConsts.GRID_SIZE;
 
     internal Doorway? other_side => Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>();
 
     private bool is_open => TimeOfDay.GetTimeK() >= opens && TimeOfDay.GetTimeK() <= closes;
+    private bool is_late => TimeOfDay.GetTimeK() > closes || TimeOfDay.GetTimeK() < DAWN;
 
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
         if (!MainGame.game_started || other.Node.GetAbove<WorldGameObject>() is not { is_player: true, dont_update: false } player) return;
         if (!is_open)
         {
-            player.Say(shut);
+            player.Say(shut_late != "" && is_late ? shut_late : shut);
             return;
         }
         if (other_side is not { } exit)

@@ -5,11 +5,14 @@ internal sealed class BurialFunctions : FormulaFunctions
 {
     public override IEnumerable<FormulaFunction> all =>
     [
-        Asks("GuestsWaiting", static () => DropsList.me.drops.Count(static drop => drop != null && !drop.is_collected && drop.res.definition is { type: ItemDefinition.ItemType.Body })),
-        Asks("RoomForGuests", static () => Burials.CountRoom()),
+        Asks("GuestsWaiting", static () => Unburied.CountWaiting()),
+        Asks("GuestsUnburied", static () => Unburied.CountAll()),
+        Asks("RoomForGuests", static () => Churchyard.CountRoom()),
+        Asks("OpenGraves", static () => Churchyard.CountOpenGraves()),
+        Asks("BareGraves", static () => Churchyard.CountBare()),
         Asks("IsNewGuest", static wgo => wgo.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
         Does("NoteBurials", Burials.Note),
-        Asks("IsBuried", Id(Target.Item), static id => WorldMap.GetWorldGameObjectsByObjId("grave_ground").Exists(grave => CarryingFunctions.Holds(grave, id))),
+        Asks("IsBuried", Id(Target.Item), static id => WorldMap.GetWorldGameObjectsByObjId(Churchyard.GRAVE).Exists(grave => CarryingFunctions.Holds(grave, id))),
         Asks("GraveIsWorthy", text, Id(Target.Item), number, number, IsWorthy),
     ];
 

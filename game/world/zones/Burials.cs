@@ -6,12 +6,6 @@ namespace Hollowmere;
 public static class Burials
 {
     private const string DAY = "buried_on";
-    [Names(Target.Object)] private const string GRAVE = "grave_ground";
-    [Names(Target.Object)] private const string PLOT = "grave_place";
-    [Names(Target.Object)] private const string PYRE = "mf_crematorium";
-
-    /// <summary>Nobody has to count farther.</summary>
-    public const int ENOUGH = 12;
 
     /// <summary>Those who lay here before the first keeper's day are nobody's news.</summary>
     private const int LONG_AGO = -1;
@@ -49,13 +43,5 @@ public static class Burials
         return page.Length > 0 ? page.ToString() : NQL.L("rolls_empty");
     }
 
-    /// <summary>For how many more guests there is a grave, or ground for one, up to <see cref="ENOUGH"/>. The pyre house takes everybody.</summary>
-    public static int CountRoom()
-    {
-        if (MainGame.me.build_mode_logics.IsBuilding() || WorldMap.objs.Exists(static wgo => wgo != null && wgo.obj_id == PYRE)) return ENOUGH;
-        var open = WorldMap.objs.Count(static wgo => wgo is { custom_tag: "", obj_id: "grave_empty" or PLOT } && wgo != null && wgo.GetBodyFromInventory() is null);
-        return open >= ENOUGH || WorldZone.GetZoneByID("dizezoviv") is not { } churchyard ? Math.Min(open, ENOUGH) : open + BuildGrid.me.CountRoom(churchyard, PLOT, ENOUGH - open);
-    }
-
-    private static Item? GuestIn(WorldGameObject grave) => grave != null && grave.obj_id == GRAVE ? grave.GetBodyFromInventory() : null;
+    internal static Item? GuestIn(WorldGameObject grave) => grave != null && grave.obj_id == Churchyard.GRAVE ? grave.GetBodyFromInventory() : null;
 }

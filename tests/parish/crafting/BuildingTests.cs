@@ -356,7 +356,7 @@ public sealed class BuildingTests : KeeperFixture
     [Fact]
     public void A_full_churchyard_is_known_to_be_full_and_the_pyre_house_takes_everybody()
     {
-        Assert.Equal(Burials.ENOUGH, Burials.CountRoom());
+        Assert.Equal(Churchyard.ENOUGH, Churchyard.CountRoom());
         var churchyard = WorldZone.GetZoneByID("dizezoviv")!;
         BuildGrid.me.Show(churchyard);
         FloatingWorldGameObject.Create("grave_place", churchyard.GetBounds().Center);
@@ -372,7 +372,7 @@ public sealed class BuildingTests : KeeperFixture
         FloatingWorldGameObject.StopCurrentFloating();
         BuildGrid.me.Hide();
         Headless.Seconds(1);
-        Assert.Equal(0, Burials.CountRoom());
+        Assert.Equal(0, Churchyard.CountRoom());
 
         Keeper.SetParam("met_priest", 1);
         Keeper.SetParam("buried", 1);
@@ -380,7 +380,7 @@ public sealed class BuildingTests : KeeperFixture
         Assert.Equal(0, GuestsOfTheNextCart());
         Assert.True(MainGame.me.save.quests.IsQuestCurrent("q_full_ground"), "nobody tells the keeper what to do");
         Place("mf_crematorium", 0, 0);
-        Assert.Equal(Burials.ENOUGH, Burials.CountRoom());
+        Assert.Equal(Churchyard.ENOUGH, Churchyard.CountRoom());
         Assert.Equal(1, GuestsOfTheNextCart());
         MainGame.me.save.quests.CheckKeyQuests("wake_up");
         Assert.False(MainGame.me.save.quests.IsQuestCurrent("q_full_ground"));

@@ -12,7 +12,7 @@ public sealed class DailyLifeTests : KeeperFixture
     [InlineData("npc_smith", 2, 0.95f, "default_destroy_point")]
     [InlineData("npc_smith", 2, 0.05f, "default_destroy_point")]
     [InlineData("npc_smith", 5, 0.2f, "watch_bench")]            // her day of the watch
-    [InlineData("npc_smith", 5, 0.8f, "default_destroy_point")]
+    [InlineData("npc_smith", 5, 0.8f, "bell_seat_4")]             // whoever looks for her that day finds her
     [InlineData("npc_smith", 4, 0.5f, "place_chapman")]          // blue cloth
     [InlineData("npc_innkeeper", 2, 0.21f, "widows_gate")]
     [InlineData("npc_innkeeper", 2, 0.3f, "place_innkeeper")]

@@ -90,6 +90,47 @@ public sealed partial class ErrandTests : KeeperFixture
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
     }
 
+    /// <summary>Errands whose goal comes with the story, and is there when a life is played.</summary>
+    private const string COMES_LATER = """
+        q_dig_grave_0 q_first_burial_0 q_set_cross_0 q_quiet_ground_1 q_bare_graves_1 q_bury_lighter_2 q_guest_waits_0 q_six_days_0 q_audit_0 q_audit_second_0 q_audit_third_0 q_widow_husbands_1
+        q_labour_first_0 q_souls_first_1 q_flour_0 q_fourpence_0
+        q_west_gate_0 q_camp_paradise_0 q_smith_bench_1 q_camp_pot_0 q_company_0 q_heir_0 q_heir_1 q_river_0 q_river_2 q_toll_0 q_toll_2 q_uncle_0 q_uncle_2 q_landing_0 q_landing_2
+        q_house_osier_1 q_house_pike_1 q_house_thorn_1 q_house_lark_1 q_house_lark_3 q_house_bell_1 q_house_wick_1 q_house_fenn_1
+        q_loan_0 q_tobit_0 q_table_0 q_seventh_day_0 q_seventh_day_2 q_seventh_day_3 q_seventh_day_4 q_seventh_day_5 q_snoring_1 q_spare_day_0 q_spare_day_1 q_bucket_1 q_bucket_2 q_chair_0 q_chair_1 q_small_grave_1
+        """;
+
+    [Fact]
+    public void Every_errand_and_each_of_its_steps_leads_somewhere()
+    {
+        var lost = COMES_LATER.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).ToHashSet();
+        foreach (var errand in GameBalance.me.quests_data.Where(static quest => quest.quest_visible))
+            for (var step = 0; step <= errand.steps.Count; step++)
+                if (QuestGoals.Find(new QuestState { definition = errand, step = step }) is null) lost.SymmetricExceptWith([$"{errand.id}_{step}"]);
+        Assert.True(lost.Count == 0, string.Join(' ', lost));
+    }
+
+    [Fact]
+    public void When_nobody_wants_anything_there_is_still_something_to_do()
+    {
+        Quests.GetCurrentQuests().Clear();
+        Keeper.SetParam("nights_slept", 1);
+        TimeOfDay.SetTimeK(0.9f);
+        Assert.Equal(["q_to_bed"], ToDo());
+        TimeOfDay.SetTimeK(NOON);
+        Keeper.SetParam("tallies_sold", 1);
+        Keeper.AddToInventory("burial_tally", 2);
+        Assert.Equal(["q_tallies"], ToDo());
+
+        static List<string> ToDo()
+        {
+            Quests.CheckQuestsState();
+            Assert.Equal(0, QuestGoals.CountAtHand());
+            Quests.CheckKeyQuests("nothing_to_do");
+            Assert.Equal(1, QuestGoals.CountAtHand());
+            return Quests.GetCurrentQuests().ConvertAll(static quest => quest.definition.id);
+        }
+    }
+
     [Fact]
     public void A_quiet_morning_brings_something_to_do_and_a_busy_one_not_everything()
     {

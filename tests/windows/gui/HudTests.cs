@@ -243,11 +243,15 @@ public sealed class HudTests : KeeperFixture
         HasOnly("q_reeve_list", "q_what_is_in_them");
         Assert.Equal(("npc_reeve", "npc_reeve"), (GoalOn(12), GoalOn(13)));         // the cart is empty yet
         Keeper.DropItem(new Item("body", 1));
-        Assert.Equal(("npc_reeve", "cart_coffin"), (GoalOn(12), GoalOn(13)));
+        Scenes.FindAll<DropResGameObject>()[0].Node.Position = WorldMap.GetWorldGameObjectByObjId("cart_coffin")!.Node.Position;
+        Assert.Equal("npc_reeve", GoalOn(12));
+        Assert.Null(GoalOn(13));
+        Assert.NotNull(GUIElements.me.tutorial_arrow.target?.Get<DropResGameObject>());             // the guest himself, wherever he lies
 
         string? GoalOn(int day)
         {
             save.day = day;
+            save.quests.CheckQuestsState();
             GUIElements.me.quest_list.Redraw();
             return GUIElements.me.tutorial_arrow.goal?.obj_id;
         }
@@ -282,6 +286,44 @@ public sealed class HudTests : KeeperFixture
 
         static string? Goal()
         {
+            GUIElements.me.quest_list.Redraw();
+            return GUIElements.me.tutorial_arrow.goal?.obj_id;
+        }
+    }
+
+    [Fact]
+    public void Whoever_lays_the_first_guest_down_and_walks_off_is_led_back_to_him()
+    {
+        Keeper.SetParam("graves_dug", 1);
+        HasOnly("q_first_burial");
+        MainGame.me.player_char!.SetOverheadItem(new Item("body", 1));
+        Headless.Frames(2);
+        MainGame.me.player_char.DropOverheadItem(true);
+        Headless.Seconds(1);
+        var arrow = GUIElements.me.tutorial_arrow;
+        Assert.False(arrow.Node.Active);
+        Keeper.Node.Position += new Vector2(10 * SnorvConsts.GRID_SIZE, 0);
+        Headless.Frames(3);
+        Assert.True(arrow.Node.Active);
+        Assert.NotNull(arrow.target?.Get<DropResGameObject>());
+    }
+
+    [Fact]
+    public void Whoever_carries_a_guest_from_the_table_is_led_to_a_grave_or_to_where_one_is_made()
+    {
+        HasOnly("q_bury_lighter");
+        MainGame.me.player_char!.SetOverheadItem(new Item("body", 1));
+        Assert.Equal("dizezoviv_builddesk", Goal());
+        var place = Place("grave_place", 3, 0);
+        Assert.Equal("grave_place", Goal());
+        place.ReplaceWithObject("grave_empty");
+        Assert.Equal("grave_empty", Goal());
+        place.custom_tag = "row_osier";             // that one is kept for others
+        Assert.Equal("dizezoviv_builddesk", Goal());
+
+        static string? Goal()
+        {
+            MainGame.me.save.quests.CheckQuestsState();
             GUIElements.me.quest_list.Redraw();
             return GUIElements.me.tutorial_arrow.goal?.obj_id;
         }
@@ -324,12 +366,12 @@ public sealed class HudTests : KeeperFixture
         GUIElements.me.quest_list.Redraw();
         Assert.Equal(4, Lines());
         Hold(Key.D, 11);
-        Assert.Equal(2, Lines());                   // one errand, and how many more there are
+        Assert.Equal(3, Lines());                   // what can be done now, and how many more there are
         MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_coals")!);
         GUIElements.me.quest_list.Redraw();
         Assert.Equal(5, Lines());
         Hold(Key.A, 11);
-        Assert.Equal(2, Lines());
+        Assert.Equal(3, Lines());
         Headless.Seconds(5);
         Assert.Equal(5, Lines());
 

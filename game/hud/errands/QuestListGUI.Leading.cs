@@ -1,0 +1,63 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+// Which of the errands the arrow follows: the most urgent one, what he has begun, or what he has come near to.
+public sealed partial class QuestListGUI
+{
+    private const float JOURNEY = 65 * SnorvConsts.GRID_SIZE;
+    private const float NEIGHBOURHOOD = 15 * SnorvConsts.GRID_SIZE;
+
+    /// <summary>Quests whose goals the arrow has shown. When it has been everywhere, it begins anew.</summary>
+    private readonly List<string> _left = [];
+
+    private string? _tracked;
+
+    /// <summary>The errand itself, whichever step it has come to.</summary>
+    private string? _under_way;
+
+    private Node? _goal;
+    private string _goal_kind = "";
+
+    /// <summary>Where he is under the sky, or would be if he left the house.</summary>
+    private Vector2 _here;
+
+    private bool GoesBefore(Lead one, Lead? other)
+    {
+        if (other is null || one.Urgency > other.Urgency || one.Urgency == QuestGoals.BURDEN) return true;
+        if (one.Urgency == other.Urgency && one.Quest.definition.id == _under_way) return true;
+        return other.Urgency != QuestGoals.BURDEN && QuestGoals.CanBeDoneNow(one.Quest) && CameFor(one.Goal, other.Goal);
+    }
+
+    private void Follow(Lead? lead)
+    {
+        (_under_way, _tracked, _goal, _goal_kind) = (lead?.Quest.definition.id, lead?.Quest.news, lead?.Goal, QuestGoals.KindOf(lead?.Goal));
+        TutorialArrowGUI.Attach(_goal, _tracked);
+    }
+
+    /// <summary>He has been everywhere: the round begins again, and what he left last comes last.</summary>
+    private void LeadBack()
+    {
+        _left.RemoveRange(0, Math.Max(1, _left.Count - 1));
+        TutorialArrowGUI.Attach(null, null);
+        Redraw();
+    }
+
+    private bool HasGoneToBed() => _goal.Alive()?.Get<WorldGameObject>() is { } goal && WorldMap.IsIndoors(goal.pos) && WorldMap.IsInStock(goal);
+
+    private bool HasTravelled()
+    {
+        if (MainGame.me.player.Alive() is not { } player || WorldMap.IsIndoors(player.pos) || Vector2.Distance(player.pos, _here) < NEIGHBOURHOOD / 2) return false;
+        _here = player.pos;
+        return _goal.Alive() is { } goal && IsAway(goal, JOURNEY);
+    }
+
+    /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
+    private bool CameFor(Node goal, Node other) =>
+        MainGame.me.player_char is { has_overhead: false } && IsAway(other, JOURNEY) && !IsAway(goal, NEIGHBOURHOOD);
+
+    private bool IsAway(Node goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
+
+    private sealed record Lead(Node Goal, QuestState Quest, QuestListItemGUI Line, int Urgency);
+}

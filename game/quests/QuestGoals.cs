@@ -1,0 +1,71 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>Where errands lead: to somebody, to something, to a guest who lies about, or to a place.</summary>
+public static class QuestGoals
+{
+    /// <summary>What he carries comes before everything else.</summary>
+    public const int BURDEN = 5;
+
+    private const int TODAY_ONLY = 4, STORY = 3, SOON = 2, AT_LEISURE = 1, NOT_NOW = 0;
+
+    /// <summary>Nothing when there is nothing to be shown yet, or whoever is meant sleeps.</summary>
+    public static Node? Find(QuestState state)
+    {
+        var quest = state.definition;
+        if (state.step > 0 && quest.steps[state.step - 1] is var step) return Find(step.arrow_guest, step.arrow_wgo_obj_id, step.arrow_wgo_custom_tag, step.arrow_place);
+        if (quest.arrow_when_carrying is not "" and var place)
+        {
+            if (IsAboutBurden(quest) && !BeganWithBurden(quest)) return FindNearest(place)?.Node;
+            if (WorldMap.GetWorldGameObjectsByObjId(place).Find(static wgo => wgo.GetBodyFromInventory() is not null) is { } begun) return begun.Node;
+        }
+        if (quest.arrow_when.has_expression && !quest.arrow_when.EvaluateBoolean()) return null;
+        return Find(quest.arrow_guest, quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag, quest.arrow_place);
+    }
+
+    /// <summary>The arrow goes where most of it is to be had.</summary>
+    public static int FindUrgency(QuestState state) => state.definition switch
+    {
+        var quest when !CanBeDoneNow(state) && !IsAboutBurden(quest) => NOT_NOW,
+        var quest when IsAboutBurden(quest) => BURDEN,
+        { arrow_weekday: >= 0 } => TODAY_ONLY,
+        { is_story: true } => STORY,
+        { can_wait: false } => SOON,
+        _ => AT_LEISURE,
+    };
+
+    /// <summary>How many errands could be gone about at once.</summary>
+    public static int CountAtHand() =>
+        MainGame.me.save.quests.GetCurrentQuests().Count(static quest => quest.definition.quest_visible && CanBeDoneNow(quest) && Find(quest) is not null);
+
+    /// <summary>It is the day for it, and what it takes is at hand.</summary>
+    public static bool CanBeDoneNow(QuestState state) => IsForToday(state.definition) && state.is_ready;
+
+    public static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
+
+    /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
+    public static string KindOf(Node? goal) => goal == null ? "" : goal.Get<WorldGameObject>() is { } wgo ? wgo.obj_id : goal.Name;
+
+    private static bool IsAboutBurden(QuestDefinition quest) =>
+        (quest.arrow_when_carrying != "" && MainGame.me.player_char?.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body }) || BeganWithBurden(quest);
+
+    private static bool BeganWithBurden(QuestDefinition quest) => MainGame.me.player_char?.GetOverheadItem() is { } burden && quest.start_key.Contains($"overhead_{burden.id}");
+
+    private static Node? Find(bool guest, string obj_id, string custom_tag, string place)
+    {
+        if (guest && Unburied.FindNearest() is { } waiting) return waiting;
+        var found = obj_id == "" ? null : FindNearest(obj_id);
+        if (found is null && custom_tag != "") found = WorldMap.GetWorldGameObjectByCustomTag(custom_tag, true);
+        if (found is not null && !WorldMap.IsInStock(found)) return found.Node;
+        return place == "" ? null : WorldMap.GetGDPointByGDTag(place)?.Node;
+    }
+
+    private static WorldGameObject? FindNearest(string obj_id) => obj_id switch
+    {
+        Churchyard.OPEN_GRAVE => Churchyard.FindNearestOpen(),
+        Churchyard.GRAVE => Churchyard.FindNearestBare(),
+        _ => WorldMap.GetWorldGameObjectsByObjId(obj_id).MinBy(static wgo => Vector2.DistanceSquared(wgo.pos, MainGame.me.player.pos)),
+    };
+}

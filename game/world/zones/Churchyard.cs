@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Hollowmere;
+
+/// <summary>Graves that wait for somebody, and graves that lack something.</summary>
+public static class Churchyard
+{
+    /// <summary>Filled up.</summary>
+    [Names(Target.Object)] public const string GRAVE = "grave_ground";
+
+    /// <summary>Dug, and not filled up yet.</summary>
+    [Names(Target.Object)] public const string OPEN_GRAVE = "grave_empty";
+
+    [Names(Target.Object)] private const string PLOT = "grave_place";
+    [Names(Target.Object)] private const string DESK = "dizezoviv_builddesk";
+    [Names(Target.Object)] private const string PYRE = "mf_crematorium";
+
+    /// <summary>Nobody has to count farther.</summary>
+    public const int ENOUGH = 12;
+
+    /// <summary>For how many more guests there is a grave, or ground for one, up to <see cref="ENOUGH"/>. The pyre house takes everybody.</summary>
+    public static int CountRoom()
+    {
+        if (MainGame.me.build_mode_logics.IsBuilding() || WorldMap.objs.Exists(static wgo => wgo != null && wgo.obj_id == PYRE)) return ENOUGH;
+        var open = WorldMap.objs.Count(static wgo => IsFree(wgo, OPEN_GRAVE) || IsFree(wgo, PLOT));
+        return open >= ENOUGH || WorldZone.GetZoneByID("dizezoviv") is not { } churchyard ? Math.Min(open, ENOUGH) : open + BuildGrid.me.CountRoom(churchyard, PLOT, ENOUGH - open);
+    }
+
+    public static int CountOpenGraves() => WorldMap.objs.Count(static wgo => IsFree(wgo, OPEN_GRAVE));
+
+    /// <summary>Graves of the keeper's guests that have neither cross nor stone. Those of the Seventh Row have their own errands.</summary>
+    public static int CountBare() => WorldMap.objs.Count(static grave => IsOwn(grave) && !grave.is_kept_for_somebody && grave.GetItemOfType(ItemDefinition.ItemType.GraveStone) is null);
+
+    /// <summary>An open grave; if there is none, a place to dig one; and if there is none either, the desk at which it is marked out.</summary>
+    public static WorldGameObject? FindNearestOpen() =>
+        FindNearest(static wgo => IsFree(wgo, OPEN_GRAVE)) ?? FindNearest(static wgo => IsFree(wgo, PLOT)) ?? WorldMap.GetWorldGameObjectByObjId(DESK, true);
+
+    /// <summary>One of the keeper's own that lacks what he has made for a grave.</summary>
+    public static WorldGameObject? FindNearestBare() =>
+        FindNearest(static grave => IsOwn(grave) && (Wants(grave, ItemDefinition.ItemType.GraveStone) || Wants(grave, ItemDefinition.ItemType.GraveFence)));
+
+    private static bool IsOwn(WorldGameObject grave) => Burials.GuestIn(grave) is { sub_name: not "" };
+
+    private static bool Wants(WorldGameObject grave, ItemDefinition.ItemType part) =>
+        grave.GetItemOfType(part) is null && MainGame.me.player.data.inventory.Exists(item => item.definition?.type == part);
+
+    private static bool IsFree(WorldGameObject wgo, string kind) => wgo != null && wgo.obj_id == kind && !wgo.is_kept_for_somebody && wgo.GetBodyFromInventory() is null;
+
+    private static WorldGameObject? FindNearest(Func<WorldGameObject, bool> fits)
+    {
+        var here = MainGame.me.player.pos;
+        return WorldMap.objs.Where(fits).MinBy(wgo => Vector2.DistanceSquared(wgo.pos, here));
+    }
+}

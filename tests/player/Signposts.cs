@@ -1,0 +1,23 @@
+namespace Hollowmere.Tests;
+
+/// <summary>Errands that led nowhere for as long as they stood on the list.</summary>
+internal sealed class Signposts
+{
+    /// <summary>Whoever is asked for may be asleep at the first look.</summary>
+    private const int PATIENCE = 6;
+
+    /// <summary>Everybody on watch this week has been asked; and the day that is to be spent, wherever one likes.</summary>
+    private static readonly string[] without = ["q_six_days_0", "q_seventh_day_2"];
+
+    private readonly Dictionary<string, int> _looks = [];
+    private readonly HashSet<string> _leads = [.. without];
+
+    public IEnumerable<string> Missing => _looks.Where(errand => errand.Value >= PATIENCE && !_leads.Contains(errand.Key)).Select(static errand => errand.Key);
+
+    public void Look(QuestState errand)
+    {
+        if (_leads.Contains(errand.news)) return;
+        _looks[errand.news] = _looks.GetValueOrDefault(errand.news) + 1;
+        if (QuestGoals.Find(errand) is not null) _leads.Add(errand.news);
+    }
+}
