@@ -98,6 +98,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         if (is_below != _is_below)
         {
             _is_below = is_below;
+            if (is_below) QuestListItemGUI.ForgetEffects();         // what was new above
             ShowLines();
         }
         table.Node.SetActive(is_below ? _quests.Exists(static line => line.is_new) : _quests.Count > 0);

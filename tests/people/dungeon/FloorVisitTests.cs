@@ -95,7 +95,6 @@ public sealed class FloorVisitTests : KeeperFixture
     {
         Enter(2);
         var list = GUIElements.me.quest_list;
-        Headless.Seconds(8);                            // what was new above
         Assert.False(list.table.Node.Active);
         Keeper.components.character.SetOverheadItem(new Item("bones_osier", 1));
         Assert.True(Headless.Until(() => list.table.Node.Active, 3));
