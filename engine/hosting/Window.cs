@@ -147,10 +147,16 @@ public static class Window
         catch (Exception error) when (error is DllNotFoundException or BadImageFormatException) { reason = error.Message.Split('\n')[0]; }
         if (!IsOpen) GiveUp(reason);
         Device.ReadGraphics();
-        Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
         Raylib.SetTargetFPS(FrameRate);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (PhoneSize.Wanted is { } phone)
+        {
+            var (width, height) = PhoneSize.Choose(phone, Display);
+            Apply(WindowMode.Windowed, width, height);
+            return;
+        }
+        Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         var fitting = Fitting(Display);
         Apply((WindowMode)Settings.Get(ModeKey, (int)WindowMode.Borderless), Settings.Get(WidthKey, fitting.Width), Settings.Get(HeightKey, fitting.Height));
     }

@@ -12,6 +12,8 @@ internal sealed partial class ScriptedPlay : Behaviour
     public const string Variable = "HOLLOWMERE_PLAY";
     public const string ShotsFolder = "shots";
 
+    private const string Fingertip = "fingertip";
+
     private const float LongestWait = 120, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Playing = 1 / 30f, Filming = 1 / 60f;
 
     private static readonly (Key Key, Vector2 Way)[] WalkingKeys = [(Key.W, Vector2.UnitY), (Key.A, -Vector2.UnitX), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX)];
@@ -64,6 +66,8 @@ internal sealed partial class ScriptedPlay : Behaviour
         lock (lines) lines.Add(text);
     }
 
+    protected internal override void OnLateUpdate() => PlayedFingers.Act();
+
     private IEnumerator<Wait> Play()
     {
         yield return Wait.NextFrame;
@@ -94,16 +98,12 @@ internal sealed partial class ScriptedPlay : Behaviour
         else if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
         if (step.Hold != Key.None) Input.Hold(step.Hold);
         if (step.Release != Key.None) Input.Release(step.Release);
-        if ((step.Move ?? step.Click ?? step.RightClick) is { } point)
-        {
-            Input.MovePointer(point * new Vector2(Screen.Width, Screen.Height));
-            yield return Wait.RealSeconds(0.1f);        // hovering comes before clicking
-        }
         if (step.ClickOn is { } button) foreach (var wait in ClickOn(button)) yield return wait;
-        if (step.Click != null) foreach (var wait in Tap(Key.MouseLeft)) yield return wait;
-        if (step.RightClick != null) foreach (var wait in Tap(Key.MouseRight)) yield return wait;
+        if (step.Move is { } there) foreach (var wait in PointTo(FromFraction(there))) yield return wait;
+        if (step.Click is { } point) foreach (var wait in ClickAt(FromFraction(point), Key.MouseLeft)) yield return wait;
+        if (step.RightClick is { } other) foreach (var wait in ClickAt(FromFraction(other), Key.MouseRight)) yield return wait;
         if (step.Type is { } text) Input.Type(text);
-        if (step.Stick is { } stick) Input.Push(stick);
+        if (step.Stick is { } stick && !PlayedFingers.Steer(stick)) Input.Push(stick);
         if (step.Walk is { } place) foreach (var wait in Walk(step.Who, place + PlaceOf(step.Beside))) yield return wait;
         if (step.Reel is { } end) foreach (var wait in KeepReel(step, end, heard)) yield return wait;
         if (step.Hear is { } news) foreach (var wait in Listen(news, heard)) yield return wait;
@@ -167,8 +167,13 @@ internal sealed partial class ScriptedPlay : Behaviour
 
     private void Push(Vector2 way)
     {
-        if (byKeys) HoldWalkingKeys(way);
-        else Input.Push(way == Vector2.Zero ? way : Vector2.Normalize(way) * Math.Clamp(way.Length() * 2, 0.4f, 1));
+        if (byKeys)
+        {
+            HoldWalkingKeys(way);
+            return;
+        }
+        var push = way == Vector2.Zero ? way : Vector2.Normalize(way) * Math.Clamp(way.Length() * 2, 0.4f, 1);
+        if (!PlayedFingers.Steer(push)) Input.Push(push);
     }
 
     private static void HoldWalkingKeys(Vector2 way)
@@ -194,9 +199,27 @@ internal sealed partial class ScriptedPlay : Behaviour
             Log.Error($"\"{name}\" is no part of the interface.");
             yield break;
         }
-        Input.MovePointer(root.ToScreen(node.ToWorld(node.GetBelow<Box>()?.Area.Center ?? Vector2.Zero)));
+        var middle = root.ToScreen(node.ToWorld(node.GetBelow<Box>()?.Area.Center ?? Vector2.Zero));
+        foreach (var wait in ClickAt(middle, Key.MouseLeft)) yield return wait;
+    }
+
+    private static Vector2 FromFraction(Vector2 point) => point * new Vector2(Screen.Width, Screen.Height);
+
+    /// <summary>Hovering comes before clicking.</summary>
+    private static IEnumerable<Wait> PointTo(Vector2 place)
+    {
+        Input.MovePointer(place);
         yield return Wait.RealSeconds(0.1f);
-        foreach (var wait in Tap(Key.MouseLeft)) yield return wait;
+    }
+
+    private IEnumerable<Wait> ClickAt(Vector2 place, Key button) => HostProfile.IsPhone ? Touch(place) : PointTo(place).Concat(Tap(button));
+
+    private static IEnumerable<Wait> Touch(Vector2 place)
+    {
+        PlayedFingers.Put(Fingertip, place);
+        yield return Wait.RealSeconds(0.08f);
+        PlayedFingers.Lift(Fingertip);
+        yield return Wait.RealSeconds(0.08f);
     }
 
     private IEnumerable<Wait> Tap(Key key)

@@ -24,6 +24,9 @@ public static class Pointer
     public static Func<int> TouchCount { get; set; }
     public static Func<int, Touch> GetTouch { get; set; }
 
+    /// <summary>A phone has none: what looks like one is where a finger was last.</summary>
+    public static bool HasMouse { get; set; } = true;
+
     /// <summary>Who is acting in the event that is being handled, or acted last.</summary>
     public static Press Current { get; private set; } = Buttons[0];
 
@@ -87,7 +90,7 @@ public static class Pointer
         int touches = TouchCount();
         for (int i = 0; i < touches; i++) Follow(GetTouch(i));
         Fingers.RemoveAll(static f => !f.IsDown);
-        if (touches == 0 && Fingers.Count == 0) FollowMouse();
+        if (touches == 0 && Fingers.Count == 0 && HasMouse) FollowMouse();
         else Hover(null);
     }
 

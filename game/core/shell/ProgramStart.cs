@@ -1,5 +1,6 @@
 using System.Reflection;
 using Hollowmere.Engine;
+using Kestrune.Port;
 
 namespace Hollowmere;
 
@@ -19,6 +20,7 @@ public static class ProgramStart
             Fail(string.Join('\n', missing));
             return;
         }
+        if (HostProfile.IsPhone) PhonePort.Begin();
         Scenes.LoadFailed += static load => Fail($"scenes/{load.Name}: {load.Error!.Message}");
         Scenes.Load(_needed[0]);
     }

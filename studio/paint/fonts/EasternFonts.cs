@@ -42,6 +42,7 @@ internal static class EasternFonts
     {
         var files = Directory.EnumerateFiles(Path.Combine(content, "texts", "Locales"), "*.yaml", SearchOption.AllDirectories);
         var texts = files.Where(file => languages.Any(code => file.Contains("lng_" + code))).Select(File.ReadAllText);
-        return string.Concat(texts.Concat(NQL.AVAILABLE_LOCALE_NAMES).Append(Alphabet.All)).Where(c => c > ' ').Distinct().Order();
+        var of_phones = File.ReadAllText(Path.Combine(content, "texts", "Kestrune", "MobileText.txt"));
+        return string.Concat(texts.Append(of_phones).Concat(NQL.AVAILABLE_LOCALE_NAMES).Append(Alphabet.All)).Where(c => c > ' ').Distinct().Order();
     }
 }

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Hollowmere.Engine;
+
+namespace Kestrune.Port;
+
+/// <summary>What play scripts can do with a phone: "order: finger work", "lift work", "pinch 100 200", "host heat 2".</summary>
+internal static class PlayedPhone
+{
+    public static void Teach()
+    {
+        PlayedFingers.Joystick = static () =>
+        {
+            var safe = Screen.SafeArea;
+            var joystick = AndroidControlLayout.JoystickRect(safe, AndroidControlLayout.Resolve(AndroidControlLayout.Control.Joystick, safe));
+            return (joystick.Center, joystick.Width * AndroidControlLayout.JoystickReach);
+        };
+        PlayOrders.Teach("finger", static name =>
+        {
+            if (AndroidControlLayout.Find(name) is { } control) PlayedFingers.Put(name, AndroidControlLayout.Resolve(control, Screen.SafeArea));
+            else Log.Error($"There is no control \"{name}\".");
+        });
+        PlayOrders.Teach("lift", PlayedFingers.Lift);
+        PlayOrders.Teach("pinch", static distances =>
+        {
+            var (from, to) = Pair(distances);
+            PlayedFingers.Pinch(Number(from), Number(to));
+        });
+        PlayOrders.Teach("host", static reading =>
+        {
+            var (name, value) = Pair(reading);
+            HostProfile.Tell(name, Number(value));
+        });
+    }
+
+    private static (string, string) Pair(string text) => text.Split(' ') is [var first, var second] ? (first, second) : (text, "");
+
+    private static float Number(string text)
+    {
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out float number)) return number;
+        Log.Error($"\"{text}\" is no number.");
+        return 0;
+    }
+}
