@@ -10,7 +10,7 @@ public partial class GUIElements : IWindows
 
     Widget? IWindows.screen => screen_size_widget.Alive();
     bool IWindows.is_loading => LoadingGUI.is_shown;
-    bool IWindows.is_waiting => waiting_gui.Alive() is { is_resting: true };
+    bool IWindows.is_waiting => waiting_gui.Alive() is { is_resting: true } || sleep_gui.Alive() is { is_resting: true };
     bool IWindows.is_trading => vendor.Alive() is { is_shown: true };
     bool IWindows.is_telling => dialog.Alive() is { is_shown: true };
     bool IWindows.has_answers => MultiAnswerGUI.HasVisibleChoices;

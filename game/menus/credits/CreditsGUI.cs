@@ -7,6 +7,10 @@ namespace Hollowmere;
 public sealed class CreditsGUI : BaseGUI
 {
     private const float FADE_TIME = 1;
+
+    /// <summary>At the end of the story the picture comes slowly out of the dark.</summary>
+    private const float DAWN = 4;
+
     private const int GAP = 10;
 
     /// <summary>What has played all day goes on.</summary>
@@ -17,6 +21,7 @@ public sealed class CreditsGUI : BaseGUI
     public Widget first_line = null!;
     public Widget last_line = null!;
     public Node? black;
+    public Picture? picture;
 
     /// <summary>The names that nobody may read before he has found them.</summary>
     public List<Node> at_the_end = [];
@@ -46,7 +51,7 @@ public sealed class CreditsGUI : BaseGUI
         _return_to_main_menu_on_hide = false;
         ShowNames(false);
         Open(false);
-        FadeIn();
+        if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
         _y0 = (-ViewHeight / 2) - first_line.Node.LocalPosition.Y - GAP;
         PositionCredits(0);                         // the heading begins in the middle, with time to be read
         _scrolling = true;
@@ -60,11 +65,11 @@ public sealed class CreditsGUI : BaseGUI
         _return_to_main_menu_on_hide = true;
         ShowNames(true);
         Open(false);
-        FadeIn();
         PositionCredits((-ViewHeight / 2) - GAP);
         _y0 = _y;
         _scrolling = true;
         black.Alive()?.SetActive(true);
+        if (picture.Alive() is { } row) WidgetExtensions.ChangeAlpha(row, 0, 1, DAWN, apply_from_before_delay: true);
         SmartAudioEngine.me?.PlayOvrMusic(LAST_MUSIC);
         GUIElements.me.ingame_menu.SetControllsActive(false);
         button_tips?.Print(GameKeyTip.Back(gamepad_only: false));
@@ -94,11 +99,6 @@ public sealed class CreditsGUI : BaseGUI
         if (_return_to_main_menu_on_hide || Input.Touches.Count != 1) Roll();
         else Drag(Input.Touches[0]);
         Place();
-    }
-
-    private void FadeIn()
-    {
-        if (Get<Panel>() is { } panel) WidgetExtensions.ChangeAlpha(panel, 0, 1, FADE_TIME, apply_from_before_delay: true);
     }
 
     private void ShowNames(bool shown)

@@ -68,7 +68,7 @@ public sealed partial class EnvironmentEngine : Behaviour
         OnEndOfDay();
     }
 
-    /// <summary>A scene that holds the player holds the time too, unless he waits in it for the hours to pass.</summary>
+    /// <summary>A scene that holds the player holds the time too, unless he sleeps or waits in it for the hours to pass.</summary>
     public bool IsTimeStopped() =>
         !auto_adjust_time || (MainGame.me.player_char is { control_enabled: false } && IWindows.me is not { is_waiting: true });
 

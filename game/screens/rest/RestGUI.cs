@@ -83,7 +83,7 @@ public abstract class RestGUI : BaseGUI
     {
     }
 
-    protected void FadeAway(Action? gone) => WidgetExtensions.ChangeAlpha(_panel, 1, 0, anim_time, () =>
+    protected void FadeAway(Action? gone) => WidgetExtensions.ChangeAlpha(_panel, _panel.Alpha, 0, anim_time, () =>
     {
         Hide(false);
         gone?.Invoke();

@@ -42,12 +42,6 @@ public sealed class Flow_ShowEndingTitles : MyFlowNode
     });
 }
 
-/// <summary>Until something shows it again, as the next morning does.</summary>
-public sealed class HideHUD : MyFlowNode
-{
-    protected override void RegisterPorts() => Do(static () => GUIElements.me.hud.Hide());
-}
-
 public sealed class Flow_HideRelationGUI : MyFlowNode
 {
     protected override void RegisterPorts() => Do(static () => GUIElements.me.relation.Hide());

@@ -26,7 +26,7 @@ public interface IWindows
     /// <summary>From 0 to 1, on the bar that hides the loading.</summary>
     void ShowProgress(float loaded);
 
-    /// <summary>He has sat down until something happens.</summary>
+    /// <summary>He has lain or sat down until something happens.</summary>
     bool is_waiting { get; }
     bool is_trading { get; }
 

@@ -140,8 +140,25 @@ public sealed class HouseholdTests : KeeperFixture
         WaitForGame();
         Assert.True(Quests.IsQuestSucced("q_seventh_day") || Keeper.GetParamInt("seventh_day_over") == 1);
         Assert.False(EnvironmentEngine.me.IsTimeStopped());
+        Assert.Equal((day, true), (MainGame.me.save.day, Keeper.components.character.control_enabled));       // and this one has the number
 
         bool IsHisOwn(int part) => Keeper.GetParamInt("day_part") == part && BaseGUI.all_guis_closed && Keeper.components.character.control_enabled;
+    }
+
+    /// <summary>Everybody will be at the gate, and then before the altar.</summary>
+    [Fact]
+    public void On_the_last_day_nobody_lies_about_and_an_older_pew_clears_the_aisle()
+    {
+        var pew = WorldMap.SpawnWGO(MainGame.me.world_root, "church_pew", new Vector3(new Vector2(2.5f, -88) * SnorvConsts.GRID_SIZE, 0));
+        pew.RecalculateZoneBelonging();
+        DropResGameObject.Restore(MainGame.me.save.GenerateBody(1, 3)!, new(WorldMap.GetGDPointByGDTag("gd_cart")!.Node.Position, 0), "");
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("seventh_day");
+        Headless.Seconds(1);
+        var guest = Assert.Single(DropsList.me.drops, static drop => drop is { is_collected: false } && drop.res.definition is { type: ItemDefinition.ItemType.Body });
+        Assert.True(WorldMap.IsIndoors(guest.Node.Position), "a guest lies under the sky");
+        Assert.True(MathF.Abs(pew.grid_pos.X - 2.5f) > 1, $"a pew stands at {pew.grid_pos}");
+        Assert.Equal("church", pew.GetMyWorldZone()?.id);
     }
 
     /// <summary>Goes on with every line, looks at the replies and takes the first one, and has seen enough of what was learnt.</summary>
