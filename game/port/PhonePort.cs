@@ -12,6 +12,8 @@ public static class PhonePort
     {
         Pointer.HasMouse = false;
         AndroidDeviceProfile.LogOnce();
+        AndroidPerformanceSettings.Install();
+        AndroidGraphicsSettings.Begin();
         PlayedPhone.Teach();
     }
 }

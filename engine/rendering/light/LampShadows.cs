@@ -50,7 +50,7 @@ internal sealed class LampShadows
     private int FindNearest(SpriteView thing)
     {
         var at = new Vector2(thing.Node.Position.X, thing.Foot);
-        int count = 0;
+        int count = 0, most = Math.Min(EffectShares.LampShadows, Most);
         foreach (var lamp in lamps)
         {
             float far = (at - lamp.Foot).LengthSquared();
@@ -59,8 +59,8 @@ internal sealed class LampShadows
             if (strength < Faintest) continue;
             int place = count;
             while (place > 0 && nearest[place - 1].Strength < strength) place--;
-            if (place == Most) continue;
-            count = Math.Min(count + 1, Most);
+            if (place >= most) continue;
+            count = Math.Min(count + 1, most);
             for (int k = count - 1; k > place; k--) nearest[k] = nearest[k - 1];
             nearest[place] = (lamp, strength);
         }

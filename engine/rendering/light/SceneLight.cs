@@ -53,7 +53,7 @@ internal sealed class SceneLight
         values.Set("ambient", Daylight.Ambient);
         values.Set("afterglow", Daylight.Afterglow);
         values.Set("shadowColor", Daylight.ShadowColor);
-        values.Set("clouds", Daylight.Clouds);
+        values.Set("clouds", Daylight.Clouds * EffectShares.Clouds);
         values.Set("scene", scene.Texture);
         values.Set("standings", scene.Second);
         values.Set("shade", shade.Texture);

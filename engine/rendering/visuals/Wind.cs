@@ -11,6 +11,6 @@ public static class Wind
     {
         float time = (float)(Time.Now % 3600), gust = MathF.Sin(time * 0.9f - x * 0.0021f) * 0.5f + 0.5f;
         float tremble = MathF.Sin(time * (1.8f + 2.2f * Strength) - x * 0.011f + y * 0.017f);
-        return Strength * Strength * gust * 0.16f + (0.02f + 0.07f * Strength) * tremble;
+        return EffectShares.Wind * (Strength * Strength * gust * 0.16f + (0.02f + 0.07f * Strength) * tremble);
     }
 }

@@ -12,9 +12,25 @@ public sealed class LightFlicker : Flicker<LightFlickerStep>
     protected override void OnStart()
     {
         _light = Get<PointLight>();
-        if (_light is null) Enabled = false;
-        else if (AndroidGraphicsSettings.Current == AndroidGraphicsSettings.Level.Minimum) BurnSteadily(_light);
-        else base.OnStart();
+        if (_light is null)
+        {
+            Enabled = false;
+            return;
+        }
+        if (HostProfile.IsPhone) AndroidGraphicsSettings.Changed += Burn;
+        Burn();
+    }
+
+    protected override void OnDestroy() => AndroidGraphicsSettings.Changed -= Burn;
+
+    private void Burn()
+    {
+        if (AndroidGraphicsSettings.Current == AndroidGraphicsSettings.Level.Minimum) BurnSteadily(_light!);
+        else
+        {
+            Enabled = true;
+            base.OnStart();
+        }
     }
 
     protected override void Leave() => _c0 = _light!.Color;

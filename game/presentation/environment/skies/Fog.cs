@@ -30,7 +30,7 @@ public sealed class FogFx : SkyFx
         {
             var step = CLEARING * Time.UnscaledDelta;
             _share = MainGame.me.build_mode_logics.IsBuilding() ? MathF.Max(WHILE_BUILDING, _share - step) : MathF.Min(1, _share + step);
-            return amount * _share;
+            return amount * _share * EffectShares.Fog;
         }
     }
 }
