@@ -15,7 +15,7 @@ foreach (var wish in wishes)
         default: return Explain();
     }
 
-Log.ConsoleLevel = LogLevel.Error;
+Log.ConsoleLevel = LogLevel.Error + 1;                 // what counts of it comes at the end
 using var game = new NewGame();
 Bookmarks.Open();
 var life = new Life(Plan.Read(temper.Plan), temper.InWrongOrder, temper.LeavesEveryNight);

@@ -84,12 +84,22 @@ public sealed class SavedWorldTests : ObjectsFixture
         Assert.Contains(told_again, par => par is { param_name: "sits", bool_v: true });
     }
 
+    /// <summary>For each object in it as quickly as a small one, however slow the machine is.</summary>
     [Fact]
     public void A_big_world_loads_quickly()
     {
-        for (var i = 0; i < 6000; i++) Spawn(i % 3 == 0 ? "chest" : "tree", i % 100 * 96, i / 100 * 96);
-        var map = SaveAndLoad();
-        Assert.InRange(OwnTime.Of(map.RestoreScene), 0, 2000);
-        Assert.Equal(6000, Describe().Count);
+        const int small = 1000, big = 6000;
+        TimeToLoad(small);                          // the code is compiled now
+        var each = TimeToLoad(small) / small;
+        Assert.InRange(TimeToLoad(big) / big, 0, each * 3);
+
+        static double TimeToLoad(int count)
+        {
+            for (var i = WorldMap.objs.Count; i < count; i++) Spawn(i % 3 == 0 ? "chest" : "tree", i % 100 * 96, i / 100 * 96);
+            var map = SaveAndLoad();
+            var time = OwnTime.Of(map.RestoreScene);
+            Assert.Equal(count, Describe().Count);
+            return time;
+        }
     }
 }
