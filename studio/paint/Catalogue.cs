@@ -16,6 +16,7 @@ public static class Catalogue
         new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, BeastWindow.List, Taverns.List),
         new("land", trim: true, RockFaces.List, TownWall.List, CastShade.List, Woodland.List, OpenLand.List, Hedgerows.List, Cornfield.List, CottageGardens.List),
         new("land_ground", trim: false, Turf.List),
+        new("laid_ground", trim: false, Ground.ListLaid),
         new("ground", trim: false, Ground.List, DepthFloors.List),
         new("below", trim: true, Below.List),
         new("people", trim: true, Cast.List, Parish.List, Birds.List, Beasts.List, FarmBeasts.List, Bats.List),

@@ -29,13 +29,23 @@ public static class Ground
         Expanse.Add(album, "rubble", Earth, 3, Soils.Rubble);
         Add(album, "path", Edge.Ragged, Path, wide: true);
         Expanse.Add(album, "path", Earth, 3, Track.Paint);
-        Add(album, "cobble", Edge.Soft, Floors.Cobble, wide: true);
-        Expanse.Add(album, "cobble", Paving.At);
         Add(album, "water", Edge.Soft, Water, wide: true);
         Expanse.Add(album, "water", Palette.Water, 2, Pond.Paint);
-        Add(album, "stone", Edge.Straight, Floors.Flags);
-        Add(album, "crypt", Edge.Straight, Floors.Crypt);
-        Add(album, "planks", Edge.Straight, Floors.Boards);
+    }
+
+    /// <summary>What people have laid, stone by stone or board by board.</summary>
+    public static void ListLaid(Album album)
+    {
+        Lay(album, "cobble", Edge.Soft, Paving.At);
+        Lay(album, "stone", Edge.Straight, Floors.Flags);
+        Lay(album, "crypt", Edge.Straight, Floors.Crypt);
+        Lay(album, "planks", Edge.Straight, Floors.Boards);
+    }
+
+    private static void Lay(Album album, string material, Edge edge, Func<int, int, uint> colourAt)
+    {
+        Add(album, material, edge, (_, x, y) => colourAt(x, y), wide: true);
+        Expanse.Add(album, material, colourAt);
     }
 
     /// <param name="wide">The full tiles are cut from an expanse.</param>
