@@ -3,6 +3,6 @@ void main()
 {
     vec4 own = texture(picture, spriteUv) * spriteTint;
     float strength = max(max(spriteFacts.r, spriteFacts.g), spriteFacts.b);
-    vec3 gleam = mix(vec3(strength), spriteFacts.rgb, 0.3) * 0.3;
+    vec3 gleam = mix(vec3(strength), spriteFacts.rgb, 0.12) * 0.22;
     show(own.a < 0.5 ? own : vec4(own.rgb + gleam, 254.0 / 255.0));
 }
