@@ -16,10 +16,11 @@ public sealed partial class InteractionComponent
     /// <summary>In tiles. A sight that is farther away gives way to what is of use.</summary>
     private const float RIGHT_BEFORE_HIM = 0.35f;
 
-    /// <summary>Who has gone to his work keeps at it, whoever comes to watch.</summary>
+    /// <summary>Who has gone to his work keeps at it, and who talks keeps to whom he talks with, whoever comes to watch.</summary>
     private WorldGameObject? FindCurrentInteractionNearest()
     {
         if (components.character.work_gone_to is { } work && _collisions.Contains(work)) return work;
+        if (Conversation.has_a_line && _collisions.Find(Conversation.IsWith) is { } partner) return partner;
         return _collisions.Count switch
         {
             0 => null,
