@@ -11,11 +11,32 @@ internal static class Birds
         album.Creature("crow", "idle", 2, (p, t) => { p.Push(0, 0, t * 8); Crow(p); p.Pop(); });
         album.Creature("crow", "peck", 2, (p, t) => { p.Push(0, -3, 25 + t * 50); p.Push(0, 3); Crow(p); p.Pop(); p.Pop(); });
         album.Creature("crow", "fly", 4, Flying);
+        album.Creature("heron", "idle", 2, (p, t) => Heron(p, t, looks: true));
+        album.Creature("heron", "fish", 2, (p, t) => Heron(p, t, looks: false));
         album.Creature("goose", "idle", 2, (p, t) => Goose(p, -1, t * 2));
         album.Creature("goose", "walk", 4, (p, t) => Goose(p, t, 0));
         album.Creature("goose", "honk", 2, (p, t) => Goose(p, -1, -3 * t, honk: t > 0));
         album.Creature("chicken", "idle", 2, (p, t) => Chicken(p, -1, t > 0));
         album.Creature("chicken", "walk", 4, (p, t) => Chicken(p, t, false));
+    }
+
+    /// <summary>Stands in the shallows as if it had been planted there.</summary>
+    private static void Heron(Picture p, float time, bool looks)
+    {
+        foreach (int x in (int[])[-1, 3]) { p.Line(Gold, 2.4f, 1, x, 0, x, -9); p.Dot(x - 2, 0, 5, 1, Water, 4); }
+        p.Push(0, 7);
+        p.Part().Form("M-15 -14 Q-10 -24 1 -27 Q9 -27 9 -21 Q6 -15 -2 -15 Q-9 -14 -15 -14Z", Slate, 4, 2.4f);
+        p.Touch(-.9f, 1.2f, -12, -16, -4, -20, 3, -20);
+        p.Push(6, -24, looks ? 0 : 6 + (time * 8));
+        p.Part().Line(Bone, 4.4f, 3, 0, 0, 4, -5, 1, -9, 3, -13);
+        p.Push(-1, 6);
+        p.Part().Form("M0 -23 Q4 -27 8 -23 L9 -20 Q4 -18 0 -20Z", Bone, 5, 3.6f);
+        p.Part().Fill("M8 -23 L19 -20 L8 -20Z", Gold, 4, 3);
+        p.Line(Coal, 2, 1.2f, 4, -24, -5, -22);
+        p.Dot(5, -23, 2, 1, Coal, 0);
+        p.Pop();
+        p.Pop();
+        p.Pop();
     }
 
     public static void Crow(Picture p)
