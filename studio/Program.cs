@@ -10,6 +10,7 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;         // a number i
 switch (args)
 {
     case ["paint"]: Catalogue.PaintAll(Workspace.Content); break;
+    case ["paint", "phone"]: Catalogue.PaintPhone(Workspace.Content); break;
     case ["paint", .. var albums]: Catalogue.Paint(Workspace.Content, albums); break;
     case ["sheet", var file]: ContactSheet.Save(file, pattern: "", scale: 1); break;
     case ["sheet", var file, var pattern]: ContactSheet.Save(file, pattern, scale: 2); break;
@@ -30,7 +31,7 @@ switch (args)
         return findings.Count == 0 ? 0 : 1;
     default:
         Console.WriteLine("""
-            paint [albums]             paint all sprites and fonts into content/, or only some of its atlases
+            paint [albums]             paint all sprites and fonts into content/, or only some of its atlases, or "phone"
             eastern                    cut the fonts of Japanese, Chinese and Korean
             sound [names]              play all sounds and music into content/, or those that begin so
             map <out.png> [places/village] [12] [x,y,width,height] [marks]

@@ -1,3 +1,4 @@
+using Hollowmere;
 using Hollowmere.Engine;
 
 namespace Kestrune.Port;
@@ -15,5 +16,21 @@ public static class PhonePort
         AndroidPerformanceSettings.Install();
         AndroidGraphicsSettings.Begin();
         PlayedPhone.Teach();
+        TakeFingers();
+        GUIElements.AddPhoneElements += PhoneHud.Arrange;
+        MainGame.usual_size_changed += AndroidCameraZoom.NotifyNativeSize;
+        var world = Node.Create("QH1 mobile world controls");
+        Scenes.Keep(world);
+        world.Add<AndroidWorldControls>();
+    }
+
+    /// <summary>The interface gets only those touches that the controls leave it.</summary>
+    private static void TakeFingers()
+    {
+        var controls = new AndroidGameplayControls();
+        SnorvInput.phone = controls;
+        Pointer.TouchCount = controls.GetGameTouchCount;
+        Pointer.GetTouch = controls.GetGameTouch;
+        Host.Draw += controls.Draw;
     }
 }

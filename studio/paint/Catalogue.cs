@@ -40,8 +40,12 @@ public static class Catalogue
     public static void PaintAll(string content)
     {
         Paint(content, [.. Albums.Select(static album => album.Name)]);
+        PaintPhone(content);
         foreach (var face in Fonts) FontFile.Write(face, Path.Combine(content, "fonts"));
         Console.WriteLine($"{Fonts.Count} fonts of {Alphabet.All.Length} letters");
         Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
     }
+
+    public static void PaintPhone(string content) =>
+        Console.WriteLine($"{TouchArt.PaintAll(Path.Combine(content, "textures", "Kestrune", "QH2Touch"))} pictures of controls");
 }

@@ -89,7 +89,7 @@ public static class Pointer
         ForgetDestroyed();
         int touches = TouchCount();
         for (int i = 0; i < touches; i++) Follow(GetTouch(i));
-        Fingers.RemoveAll(static f => !f.IsDown);
+        Fingers.RemoveAll(static f => HasGone(f));
         if (touches == 0 && Fingers.Count == 0 && HasMouse) FollowMouse();
         else Hover(null);
     }
@@ -106,7 +106,20 @@ public static class Pointer
         Press? finger = null;
         foreach (var known in Fingers) if (known.Id == touch.Id) finger = known;
         if (finger is null) Fingers.Add(finger = new(touch.Id));
+        finger.SeenIn = Time.Frame;
+        if (touch.Phase == TouchPhase.Canceled) finger.Moved = true;        // whatever it was, it is no click
         Follow(finger, touch.Position, touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled), FingerSlack);
+    }
+
+    /// <summary>A finger that isn't told of any more was taken over by somebody else, or lost: it lets go without a click.</summary>
+    private static bool HasGone(Press finger)
+    {
+        if (finger.IsDown && finger.SeenIn != Time.Frame)
+        {
+            finger.Moved = true;
+            End(finger);
+        }
+        return !finger.IsDown;
     }
 
     private static void FollowMouse()

@@ -16,6 +16,7 @@ public sealed class Press(int id)
     /// <summary>What lay under it when it went down.</summary>
     public Node? Target { get; internal set; }
 
+    internal int SeenIn;
     internal Control? Dragged;
     internal bool Moved;
     internal double LastClick = double.MinValue;

@@ -43,6 +43,12 @@ public sealed class Camera : Behaviour
     /// <summary>Covers the finished picture: for fading out and in.</summary>
     [Runtime] public Color Veil = Color.Clear;
 
+    /// <summary>
+    /// While the half height changes, the largest that it may become: its picture is made once for all of them. At 0 the
+    /// picture is no larger than what is seen.
+    /// </summary>
+    [Runtime] public float RoomFor;
+
     /// <summary>Draws into this picture instead of the window.</summary>
     [Runtime] public RenderTarget? Target;
 

@@ -43,7 +43,8 @@ internal sealed class CameraPicture(Camera camera)
         float pixel = camera.ArtPixel;
         var view = new Vector2(camera.HalfWidth, camera.HalfHeight) * 2 / pixel;
         // Even sizes put the middle between two pixels; the spare ones let the view slide by less than one.
-        int width = Even(view.X), height = Even(view.Y);
+        float room = camera.RoomFor > camera.HalfHeight ? camera.RoomFor / camera.HalfHeight : 1;
+        int width = Even(view.X * room), height = Even(view.Y * room);
         front.Resize(width, height);
         var position = camera.Node.Position;
         if (camera.Steady.Alive() is { } steady) position += OnPixels(steady.Position) - steady.Position;

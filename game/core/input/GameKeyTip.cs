@@ -41,7 +41,7 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     public static GameKeyTip RightStick(bool active = true, bool gamepad_only = true, bool translate = true, string text = "cursor_tip") => new(GameKey.MapCursor, text, active, gamepad_only, translate);
 
     /// <summary>The key as the device in hand has it; empty when it has none.</summary>
-    public static string GetIcon(GameKey key) => SnorvInput.gamepad_active ? GetGamepadIcon(key) : GetKeyboardIcon(key);
+    public static string GetIcon(GameKey key) => SnorvInput.gamepad_active ? GetGamepadIcon(key) : SnorvInput.touch_controls_active ? GetTouchIcon(key) : GetKeyboardIcon(key);
 
     public override string ToString()
     {
@@ -59,6 +59,8 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
         GameKey.Move => "(LS) ",
         _ => KeyBindings.gamepad_bindings.TryGetValue(key, out var button) ? $"({_prefix}{button}) " : "",
     };
+
+    private static string GetTouchIcon(GameKey key) => SnorvInput.phone?.NameOf(key) is { Length: > 0 } name ? $"[{name}] " : "";
 
     private static string GetKeyboardIcon(GameKey key)
     {

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Hollowmere;
 
-/// <summary>Seam: what a phone adds to the input, beside its own gamepad. On the desktop there is none.</summary>
+/// <summary>What a phone adds to the input, beside its own gamepad. On the desktop there is none.</summary>
 public interface IPhoneInput
 {
-    IReadOnlyList<GameKey> Pressed { get; }
-    IReadOnlyList<GameKey> Held { get; }
+    List<GameKey> Pressed { get; }
+    List<GameKey> Held { get; }
     Vector2 Direction { get; }
 
     /// <summary>A finger of this frame belongs to the controls on the screen.</summary>
@@ -18,6 +18,9 @@ public interface IPhoneInput
     /// <param name="touched">There are fingers on the screen, or nothing else is in hand.</param>
     void ReadFrame(bool touched);
     void Reset();
+
+    /// <summary>What the key is called on the screen; empty when there is none for a finger.</summary>
+    string NameOf(GameKey key);
 }
 
 /// <summary>Seam: the gamepad as a phone reports it. Without one, the window's own is read.</summary>

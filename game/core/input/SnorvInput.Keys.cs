@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere;
 
 public sealed partial class SnorvInput
@@ -24,6 +26,10 @@ public sealed partial class SnorvInput
     public static bool GetKeyDown(GameKey key) => me._pressed_keys.Contains(key) && !me._wait_for_release.Contains(key);
     public static bool AnyKeyDown() => me._pressed_keys.Count > 0;
     public static bool AnyClick() => GetKeyDown(GameKey.LeftClick) || GetKeyDown(GameKey.RightClick);
+
+    /// <summary>By mouse or finger, wherever that was.</summary>
+    public static bool WasClicked => Input.WasPressed(Key.MouseLeft) || (phone is not null && GetKeyDown(GameKey.LeftClick));
+
     public static bool IsNavigationKey(GameKey key) => key is GameKey.Up or GameKey.Down;
 
     /// <summary>Whoever acts on a press takes it, so that nobody else acts on it in this frame.</summary>

@@ -48,7 +48,7 @@ public sealed partial class SpeechBubbleGUI
     private bool WantsToGoOn()
     {
         if (_disappearing || MultiAnswerGUI.HasVisibleChoices) return false;
-        if (!SnorvInput.GetKeyDown(GameKey.Select) && !SnorvInput.GetKeyDown(GameKey.Interaction) && !SnorvInput.GetKeyDown(GameKey.Back) && !Input.WasPressed(Key.MouseLeft)) return false;
+        if (!SnorvInput.GetKeyDown(GameKey.Select) && !SnorvInput.GetKeyDown(GameKey.Interaction) && !SnorvInput.GetKeyDown(GameKey.Back) && !SnorvInput.WasClicked) return false;
         SnorvInput.ClearAllKeysDown();
         return _elapsed > 0;
     }

@@ -113,7 +113,7 @@ public partial class GUIElements : Behaviour
 
     private bool _initialized;
 
-    /// <summary>Seam: what phones add to the interface.</summary>
+    /// <summary>What phones add to the interface, and where it gives way to their controls.</summary>
     public static Action<Node>? AddPhoneElements { get; set; }
 
     /// <summary>No window sounds meanwhile.</summary>

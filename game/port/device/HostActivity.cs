@@ -20,7 +20,7 @@ public sealed class HostActivity
     private GamepadListener? listener;
 
     /// <summary>Null elsewhere than on a phone.</summary>
-    public static HostActivity? Current { get; } = HostProfile.IsPhone ? new() : null;
+    public static HostActivity? Current => HostProfile.IsPhone ? field ??= new() : null;
 
     public void setGamepadListener(GamepadListener one) => listener = one;
 
@@ -36,6 +36,13 @@ public sealed class HostActivity
     public bool requestGraphicsApi(int wanted) => wanted == requestedGraphicsApi();
 
     public void reportGraphicsApiReady(bool vulkan) => Log.Info($"The first scene is drawn by {Device.Interface}.");
+
+    /// <summary>The motor of a phone in a window is that of the gamepad. False when there is none.</summary>
+    public bool vibrate(int milliseconds)
+    {
+        if (HostProfile.CanVibrate) Input.Vibrate(0.4f, milliseconds / 1000f);
+        return HostProfile.CanVibrate;
+    }
 
     public int thermalStatus() => HostProfile.Heat;
 

@@ -4,7 +4,7 @@ namespace Hollowmere;
 
 public partial class MainGame
 {
-    /// <summary>Seam: the zoom by two fingers begins from the size that the world's camera usually has.</summary>
+    /// <summary>A phone's zoom begins from the size that the world's camera usually has.</summary>
     public static event Action<Camera, float>? usual_size_changed;
 
     /// <summary>Fits cameras, windows and streaming to a picture size; −1 is the present one.</summary>

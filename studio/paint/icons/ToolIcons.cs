@@ -75,7 +75,7 @@ internal static class ToolIcons
         p.Dot(-1, 3, 2, 2, Gold, 4);
     }
 
-    private static void Satchel(Picture p, Ramp hide)
+    public static void Satchel(Picture p, Ramp hide)
     {
         p.Line("M-8 -3 Q0 -16 8 -3", hide, 2.4f, 2);
         p.Part().Form(Rect(-10, -5, 20, 15, 4), hide, 3, 2.4f);

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Hollowmere;
+using Hollowmere.Engine;
+using Control = Kestrune.Port.AndroidControlLayout.Control;
+using FishingState = Hollowmere.FishingGUI.FishingState;
+
+namespace Kestrune.Port;
+
+// Which buttons there are just now, and where.
+public sealed partial class AndroidGameplayControls
+{
+    private const string DisabledInteractions = "disabled_interactions";
+
+    private readonly Rect[] buttons = new Rect[Actions.Length];
+    private readonly bool[] available = new bool[Actions.Length];
+    private Rect layoutArea, movementZone, fixedJoystick, joystick, fishingButton, fishingExit;
+    private int lastLayoutRevision = -1;
+    private FishingState fishingState;
+
+    private bool fishing => fishingState != FishingState.None;
+
+    /// <summary>Fish are caught by another button than all else.</summary>
+    private GameKey FishingAction => fishingState switch
+    {
+        FishingState.BaitChoosing or FishingState.DistanceChoosing => GameKey.Interaction,
+        FishingState.WaitingForBite or FishingState.WaitingForPulling or FishingState.Pulling => GameKey.MiniGameAction,
+        _ => GameKey.None,
+    };
+
+    public void FindContext(bool allowed)
+    {
+        fishingState = allowed && BaseGUI.active_gui is FishingGUI window ? window.state : FishingState.None;
+        Array.Clear(available);
+        visible = allowed && !MainGame.paused && BaseGUI.all_guis_closed && MainGame.me.player.Alive() is { components.character: { control_enabled: true, can_be_locally_controlled: true } }
+            && MainGame.me.build_mode_logics?.IsBuilding() != true;
+        if (!visible) return;
+        var player = MainGame.me.player;
+        available[(int)Control.Interact] = CanInteract(player);
+        available[(int)Control.Work] = player.components.character.HasContextualWorkTarget;
+        available[(int)Control.Attack] = player.GetEquippedWeaponType() == ItemDefinition.ItemType.Sword;
+        available[(int)Control.Inventory] = available[(int)Control.Pause] = true;
+    }
+
+    private static bool CanInteract(WorldGameObject player)
+    {
+        var character = player.components.character;
+        var interaction = player.components.interaction;
+        return interaction.nearest is { Node.Active: true } thing && thing.GetParamInt(DisabledInteractions) == 0 && interaction.nearest_wants_key
+            || DropResGameObject.currently_higlighted_obj is { IsDestroyed: false, Node.Active: true } drop && drop.CanPickupWithInteraction(character)
+            || character.has_overhead;
+    }
+
+    private void SetLayout(Rect area)
+    {
+        if (AndroidControlLayoutMath.IsEmpty(area)) area = new(0, 0, Screen.Width, Screen.Height);
+        if (area == layoutArea && lastLayoutRevision == AndroidControlLayout.Revision) return;
+        (layoutArea, lastLayoutRevision) = (area, AndroidControlLayout.Revision);
+        ReleaseJoystick();
+        movementZone = area with { Width = area.Width / 2 };
+        fixedJoystick = AndroidControlLayout.JoystickRect(area, AndroidControlLayout.Resolve(Control.Joystick, area));
+        float unit = Math.Min(area.Width, area.Height);
+        var side = new Vector2(AndroidControlLayout.HandleSize(area));
+        fishingButton = Rect.Around(new(area.Right - unit * 0.13f, area.Y + unit * 0.19f), side);
+        fishingExit = Rect.Around(new(area.X + unit * 0.13f, area.Y + unit * 0.19f), side);
+        for (int i = 0; i < buttons.Length; i++) buttons[i] = Rect.Around(AndroidControlLayout.Resolve((Control)i, area), side);
+    }
+
+    private GameKey FindControl(Vector2 point)
+    {
+        if (fishing) return fishingExit.Contains(point) ? GameKey.Back : fishingButton.Contains(point) ? FishingAction : GameKey.None;
+        for (int i = 0; visible && i < buttons.Length; i++) if (available[i] && buttons[i].Contains(point)) return Actions[i];
+        return GameKey.None;
+    }
+
+    private bool IsAvailable(GameKey key) =>
+        fishing ? key == GameKey.Back || key == FishingAction : Array.IndexOf(Actions, key) is >= 0 and var index && available[index];
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Hollowmere.Engine;
+using Kestrune.Port;
+using Control = Kestrune.Port.AndroidControlLayout.Control;
+using Layout = Kestrune.Port.AndroidControlLayout;
+
+namespace Hollowmere.Tests;
+
+public sealed class TouchTests : KeeperFixture
+{
+    private readonly AndroidGameplayControls _controls = new();
+    private readonly Dictionary<int, Vector2> _fingers = [];
+    private readonly (Func<int>, Func<int, Touch>) _usual = (Pointer.TouchCount, Pointer.GetTouch);
+
+    public TouchTests()
+    {
+        HostProfile.IsPhone = true;
+        SnorvInput.phone = _controls;
+        (Pointer.TouchCount, Pointer.GetTouch) = (_controls.GetGameTouchCount, _controls.GetGameTouch);
+        AndroidCameraZoom.Forget();
+        AndroidCameraZoom.NotifyNativeSize(MainGame.me.world_cam!, MainGame.me.world_cam!.HalfHeight);
+        Put(9, new(1000, 500));
+        Lift(9);
+    }
+
+    public override void Dispose()
+    {
+        SnorvInput.phone = null;
+        (Pointer.TouchCount, Pointer.GetTouch) = _usual;
+        HostProfile.IsPhone = false;
+        base.Dispose();
+    }
+
+    /// <summary>What went down in this frame, and what is down.</summary>
+    private string Keys => $"{string.Join(' ', _controls.Pressed)}|{string.Join(' ', _controls.Held)}";
+
+    private static Rect safe => Screen.SafeArea;
+    private static Vector2 At(Control control) => Layout.Resolve(control, safe);
+
+    /// <summary>The finger lies there for a frame, like all others that are down.</summary>
+    private void Put(int id, Vector2 at)
+    {
+        var is_new = !_fingers.ContainsKey(id);
+        _fingers[id] = at;
+        foreach (var (finger, place) in _fingers) Input.PutTouch(new(finger, finger == id && is_new ? TouchPhase.Began : TouchPhase.Moved, place));
+        Headless.Frames(1);
+    }
+
+    private void Lift(int id)
+    {
+        foreach (var (finger, place) in _fingers) Input.PutTouch(new(finger, finger == id ? TouchPhase.Ended : TouchPhase.Stationary, place));
+        _fingers.Remove(id);
+        Headless.Frames(1);
+    }
+
+    [Fact]
+    public void A_resting_thumb_stands_still_and_a_pushed_one_goes_at_full_speed()
+    {
+        var start = new Vector2(300, 250);
+        var reach = Layout.JoystickRect(safe, start).Width * Layout.JoystickReach;
+        Put(1, start);
+        Put(1, start + new Vector2(reach * 0.149f, 0));
+        Assert.Equal(Vector2.Zero, SnorvInput.GetDirection());
+        Put(1, start + new Vector2(reach * 0.5f, 0));
+        Assert.Equal(0.5f, SnorvInput.GetDirection().X, 0.001f);
+        Put(1, start + new Vector2(reach * 3, 0));
+        Assert.Equal(Vector2.UnitX, SnorvInput.GetDirection());
+
+        Host.Follow(focus: false, paused: false);
+        Assert.Equal(Vector2.Zero, SnorvInput.GetDirection());
+        Host.Follow(focus: true, paused: false);
+        Lift(1);
+        Assert.Equal(Vector2.Zero, SnorvInput.GetDirection());
+    }
+
+    [Fact]
+    public void A_button_gives_one_press_to_one_finger_until_it_vanishes()
+    {
+        Wear("sword_1");
+        Headless.Frames(1);
+        Put(1, At(Control.Attack));
+        Assert.Equal("Attack|Attack", Keys);
+        Put(1, At(Control.Attack));
+        Assert.Equal("|Attack", Keys);
+        Put(2, At(Control.Attack));
+        Assert.Equal("|Attack", Keys);
+
+        Keeper.components.character.control_enabled = false;
+        Put(1, At(Control.Attack));
+        Assert.Empty(_controls.Held);
+        Keeper.components.character.control_enabled = true;
+        Put(1, At(Control.Attack));
+        Assert.Empty(_controls.Held);              // it has to be lifted first
+
+        _fingers.Clear();                          // lost by the phone, without a word
+        Put(3, At(Control.Attack));
+        Assert.Equal([GameKey.Attack], _controls.Pressed);
+    }
+
+    [Fact]
+    public void Two_fingers_bring_the_world_closer_and_it_stays_so()
+    {
+        var usual = MainGame.me.world_cam!.HalfHeight;
+        var middle = safe.Center;
+        Put(1, middle - new Vector2(50, 0));
+        Put(2, middle + new Vector2(50, 0));
+        Put(2, middle + new Vector2(150, 0));
+        Assert.Equal(200, AndroidCameraZoom.Percent);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            AndroidCameraZoom.Tick(Headless.FrameTime);
+            Put(2, middle + new Vector2(150, 0));
+        }
+        Assert.Equal(usual / 2, MainGame.me.world_cam!.HalfHeight, 0.5f);
+        Lift(2);
+        Put(1, At(Control.Inventory));
+        Assert.Empty(_controls.Pressed);           // the other one is still part of the pinch
+        Lift(1);
+        Headless.Frames(1);
+
+        AndroidCameraZoom.Forget();
+        Assert.Equal(200, AndroidCameraZoom.Percent);
+        AndroidCameraZoom.Reset();
+        AndroidCameraZoom.Forget();
+        Assert.Equal(100, AndroidCameraZoom.Percent);
+    }
+
+    [Fact]
+    public void Hints_name_the_buttons_on_the_screen()
+    {
+        NQL.cur_lng = new() { id = "de" };
+        Assert.Equal("[Arbeiten] Holz", GameKeyTip.Get(GameKey.Work, "Holz", translate: false));
+        Assert.Equal("", GameKeyTip.Get(GameKey.Dash, "Hops", translate: false));
+    }
+
+    [Fact]
+    public void The_controls_leave_no_garbage()
+    {
+        Wear("sword_1");
+        Put(1, new(300, 250));
+        Put(2, At(Control.Attack));
+        Headless.Frames(1);
+        var bytes = 0L;
+        for (var i = 0; i < 100; i++)
+        {
+            foreach (var (finger, place) in _fingers) Input.PutTouch(new(finger, TouchPhase.Stationary, place));
+            Headless.Frames(1);
+            _controls.Reset();
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            _controls.ReadFingers(Input.Touches);
+            _controls.FindContext(true);
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, bytes);
+    }
+}
