@@ -61,6 +61,8 @@ public sealed class TechUnlockDialogGUI : BaseGUI
         LayOut(0);
     }
 
+    protected override bool OnPressedInteraction() => _dialog_buttons.has_one_answer && CloseWhenSeen();
+
     /// <summary>Whoever waits for an announcement must hear of its end, whatever way the player takes out.</summary>
     public override void OnClosePressed() => _dialog_buttons.Dismiss();
 
