@@ -7,7 +7,11 @@ namespace Hollowmere.Tests;
 public sealed class PlayedLifeTests(PlayedLives lives) : IClassFixture<PlayedLives>
 {
     [Fact]
-    public void The_straight_road_leads_to_the_credits_and_on() => lives.MustGoWell("straight_road");
+    public void The_straight_road_leads_to_the_middle_of_the_story() => lives.MustGoWell(PlayedLives.FirstHalf);
+
+    /// <summary>An older version has saved that morning. When it no longer fits the story, take the one that "bookmarks=" keeps.</summary>
+    [Fact]
+    public void The_straight_road_leads_to_the_credits_and_on() => lives.MustGoWell(PlayedLives.SecondHalf);
 
     [Fact]
     public void Whoever_does_everything_in_the_wrong_order_comes_through_as_well() => lives.MustGoWell("wrong_order");

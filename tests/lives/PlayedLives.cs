@@ -2,10 +2,16 @@ using System.Diagnostics;
 
 namespace Hollowmere.Tests;
 
-/// <summary>All who play the game by themselves, at once, each in a process with a game of his own.</summary>
+/// <summary>
+/// All who play the game by themselves, at once, each in a process with a game of his own. The whole story would take longer
+/// than all other tests, so two share it.
+/// </summary>
 public sealed class PlayedLives : IDisposable
 {
-    private readonly Dictionary<string, (Process Process, Task<string> Diary, Task<string> Errors)> lives = Temper.All.Keys.ToDictionary(static name => name, Begin);
+    internal const string FirstHalf = "straight_road days=41", SecondHalf = "straight_road from=day-41";
+
+    private readonly Dictionary<string, (Process Process, Task<string> Diary, Task<string> Errors)> lives =
+        new[] { FirstHalf, SecondHalf, "wrong_order", "leaves_every_night", "only_trade", "only_churchyard" }.ToDictionary(static life => life, Begin);
 
     public void Dispose()
     {
@@ -17,17 +23,17 @@ public sealed class PlayedLives : IDisposable
     }
 
     /// <summary>Waits until he has lived it, and shows the diary when something went wrong.</summary>
-    internal void MustGoWell(string name)
+    internal void MustGoWell(string life)
     {
-        var (process, diary, errors) = lives[name];
+        var (process, diary, errors) = lives[life];
         process.WaitForExit();
         Assert.True(process.ExitCode == 0, diary.Result + errors.Result);
     }
 
-    private static (Process Process, Task<string> Diary, Task<string> Errors) Begin(string name)
+    private static (Process Process, Task<string> Diary, Task<string> Errors) Begin(string life)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "Hollowmere.Player.dll");
-        var process = Process.Start(new ProcessStartInfo("dotnet", [program, name]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var start = new ProcessStartInfo("dotnet", ["Hollowmere.Player.dll", .. life.Split(' ')]) { WorkingDirectory = AppContext.BaseDirectory, RedirectStandardOutput = true, RedirectStandardError = true };
+        var process = Process.Start(start)!;
         return (process, process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
     }
 }
