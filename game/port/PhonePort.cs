@@ -22,6 +22,7 @@ public static class PhonePort
         var world = Node.Create("QH1 mobile world controls");
         Scenes.Keep(world);
         world.Add<AndroidWorldControls>();
+        world.Add<AndroidControlLayoutEditor>();
     }
 
     /// <summary>The interface gets only those touches that the controls leave it.</summary>

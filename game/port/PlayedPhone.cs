@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hollowmere;
 using Hollowmere.Engine;
 
 namespace Kestrune.Port;
@@ -20,6 +21,7 @@ internal static class PlayedPhone
             else Log.Error($"There is no control \"{name}\".");
         });
         PlayOrders.Teach("lift", PlayedFingers.Lift);
+        PlayOrders.Teach("arrange", static _ => { GUIElements.me.options.Open(); AndroidControlLayout.BeginEditing(GUIElements.me.options); });
         PlayOrders.Teach("pinch", static distances =>
         {
             var (from, to) = Pair(distances);

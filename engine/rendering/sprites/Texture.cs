@@ -69,7 +69,7 @@ public sealed class Texture
     internal static Texture Generated(string name, int width, int height, Func<uint> make) => new(name, width, height, make);
 
     /// <summary>From now on, what lies between its pixels is a mixture of them.</summary>
-    internal void Smooth()
+    public void Smooth()
     {
         if (smooth) return;
         smooth = true;

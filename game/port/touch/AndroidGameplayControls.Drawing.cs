@@ -105,7 +105,7 @@ public sealed partial class AndroidGameplayControls
     }
 
     /// <summary>Parts of a texture are counted from below, its pixels from above.</summary>
-    private static Rect Piece(Texture art, Rect part) => new(part.X * art.Width, (1 - part.Top) * art.Height, part.Width * art.Width, part.Height * art.Height);
+    internal static Rect Piece(Texture art, Rect part) => new(part.X * art.Width, (1 - part.Top) * art.Height, part.Width * art.Width, part.Height * art.Height);
 
     private void DrawFishingControls()
     {

@@ -26,6 +26,7 @@ public sealed class BuildModeGUI : BaseGUI
     public void RedrawPlacing(string why_not, bool can_be_rotated)
     {
         Say(why_not);
+        BuildModeLogics.phone?.SetBuildAvailability(why_not == "", can_be_rotated);
         if (!Changes(1, can_be_rotated ? 1 : 0, why_not == "")) return;
         if (can_be_rotated) _tips.Add(new(GameKey.RotateRight, "rotate", gamepad_only: false));
         PrintTips("place", why_not == "");
@@ -34,17 +35,20 @@ public sealed class BuildModeGUI : BaseGUI
     public void RedrawRemoving(string why_not, bool waiting_for_removing, bool can_be_removed)
     {
         Say(why_not);
+        BuildModeLogics.phone?.SetBuildAvailability(can_be_removed, false);
         if (Changes(2, waiting_for_removing ? 1 : 0, can_be_removed)) PrintTips(waiting_for_removing ? "cancel removing" : "remove", can_be_removed);
     }
 
     public void RedrawMoving(string why_not, bool can_confirm, bool placing)
     {
         Say(why_not);
+        BuildModeLogics.phone?.SetBuildAvailability(can_confirm, false);
         if (Changes(3, placing ? 1 : 0, can_confirm)) PrintTips(placing ? "place" : "select", can_confirm);
     }
 
     public void RedrawScriptMode(bool has_variation)
     {
+        BuildModeLogics.phone?.SetBuildAvailability(true, has_variation);
         if (!Changes(4, has_variation ? 1 : 0, true)) return;
         if (has_variation) _tips.Add(new(GameKey.RotateRight, "next", gamepad_only: false));
         PrintTips("apply", true);

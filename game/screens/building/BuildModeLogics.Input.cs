@@ -16,6 +16,8 @@ public sealed partial class BuildModeLogics
     private static readonly (GameKey Key, Vector2 Direction)[] _directions =
         [(GameKey.Left, new(-1, 0)), (GameKey.Right, new(1, 0)), (GameKey.Up, new(0, 1)), (GameKey.Down, new(0, -1))];
 
+    public static IPhoneBuilding? phone { get; set; }
+
     private PointLight? _lamp;
     private Vector2 _mouse_pos;
     private Vector2 _mouse_dpos;
@@ -32,15 +34,15 @@ public sealed partial class BuildModeLogics
         _mouse_dpos = default;
     }
 
-    private static bool WasCancelPressed() => SnorvInput.GetKeyDown(GameKey.Back) || SnorvInput.GetKeyDown(GameKey.RightClick);
+    private static bool WasCancelPressed() => SnorvInput.GetKeyDown(GameKey.Back) || SnorvInput.GetKeyDown(GameKey.RightClick) || phone?.ConsumeCancel() == true;
 
     private static bool WasConfirmPressed() =>
-        SnorvInput.GetKeyDown(GameKey.Interaction) || SnorvInput.GetKeyDown(GameKey.Select)
+        SnorvInput.GetKeyDown(GameKey.Interaction) || SnorvInput.GetKeyDown(GameKey.Select) || phone?.ConsumeConfirm() == true
         || (!SnorvInput.gamepad_active && Input.Touches.Count == 0 && SnorvInput.GetKeyDown(GameKey.LeftClick));
 
     private void ReadPointer()
     {
-        var now = Input.Pointer;
+        var now = phone?.UpdateBuildCursor(Input.Pointer) ?? Input.Pointer;
         (_mouse_dpos, _mouse_pos) = (_mouse_pos - now, now);
         if (SnorvInput.gamepad_active) is_led_by_keys = true;
         else if (MouseWasMoved() || SnorvInput.GetKeyDown(GameKey.LeftClick)) is_led_by_keys = false;
@@ -61,7 +63,7 @@ public sealed partial class BuildModeLogics
         var camera = MainGame.me.world_cam!;
         if (!is_led_by_keys) place = camera.ToWorld(_mouse_pos);
         else if (camera.Sight.Contains(place + step * BuildGrid.BUILD_GRID_SIZE)) place += step * BuildGrid.BUILD_GRID_SIZE;
-        CheckCameraZone(place);
+        if (phone is not { CanPanBuildCamera: false } || is_led_by_keys) CheckCameraZone(place);
         CarryLamp(place);
         return place;
     }

@@ -76,6 +76,7 @@ public sealed partial class BuildModeLogics
 
     private static void Turn(FloatingWorldGameObject floating)
     {
+        if (phone?.ConsumeRotate() == true) floating.Rotate(true);
         foreach (var key in (ReadOnlySpan<GameKey>)[GameKey.RotateLeft, GameKey.RotateRight])
         {
             if (!SnorvInput.GetKeyDown(key)) continue;

@@ -50,6 +50,7 @@ public sealed partial class BuildModeLogics
         }
         if (_cd!.has_variations)
         {
+            if (phone?.ConsumeRotate() == true) on_rotate_right_while_script_building?.Invoke();
             Offer(GameKey.RotateLeft, on_rotate_left_while_script_building);
             Offer(GameKey.RotateRight, on_rotate_right_while_script_building);
         }

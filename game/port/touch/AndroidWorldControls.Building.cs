@@ -1,0 +1,71 @@
+using System.Numerics;
+using Hollowmere;
+using Hollowmere.Engine;
+
+namespace Kestrune.Port;
+
+// Whoever builds drags the thing to its place and then presses a button: a tap on that must not move it again.
+public sealed partial class AndroidWorldControls : IPhoneBuilding
+{
+    private const int None = -1;
+
+    private bool confirm, cancel, rotate, canConfirm, canRotate, hadBuildCursor;
+    private Vector2 buildCursor;
+    private int buildFinger = None;
+
+    public bool CanPanBuildCamera { get; private set; }
+
+    public static bool IsBuildActive =>
+        MainGame.game_started && !LoadingGUI.is_shown && !SnorvInput.gamepad_active
+        && GUIElements.me.Alive()?.build_mode_gui is { is_shown: true } window && ReferenceEquals(BaseGUI.active_gui, window);
+
+    public void SetBuildAvailability(bool allowed, bool rotation) => (canConfirm, canRotate) = (allowed, rotation);
+
+    public bool ConsumeConfirm() => Consume(ref confirm);
+    public bool ConsumeCancel() => Consume(ref cancel);
+    public bool ConsumeRotate() => Consume(ref rotate);
+
+    public Vector2 UpdateBuildCursor(Vector2 pointer)
+    {
+        CanPanBuildCamera = false;
+        if (!IsBuildActive)
+        {
+            ForgetCursor();
+            return pointer;
+        }
+        if (!hadBuildCursor) buildCursor = FloatingWorldGameObject.cur_floating.Alive() is { } floating ? MainGame.me.world_cam!.ToScreen(floating.pos) : pointer;
+        hadBuildCursor = true;
+        FollowFinger(Input.Touches);
+        return buildCursor;
+    }
+
+    private void FollowFinger(IReadOnlyList<Touch> touches)
+    {
+        for (int i = 0; i < touches.Count; i++)
+        {
+            var touch = touches[i];
+            bool overWidget = Pointer.Find(touch.Position) is not null;
+            if (buildFinger == None && touch.Phase == TouchPhase.Began && !overWidget) buildFinger = touch.Id;
+            if (touch.Id != buildFinger) continue;
+            if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled) buildFinger = None;
+            else if (!overWidget) (buildCursor, CanPanBuildCamera) = (touch.Position, true);
+            return;
+        }
+        buildFinger = None;
+    }
+
+    private void ForgetBuilding()
+    {
+        confirm = cancel = rotate = false;
+        ForgetCursor();
+    }
+
+    private void ForgetCursor() => (hadBuildCursor, buildFinger, CanPanBuildCamera) = (false, None, false);
+
+    private static bool Consume(ref bool press)
+    {
+        bool was = press;
+        press = false;
+        return was;
+    }
+}
