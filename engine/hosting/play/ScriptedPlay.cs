@@ -14,7 +14,7 @@ internal sealed partial class ScriptedPlay : Behaviour
 
     private const string Fingertip = "fingertip";
 
-    private const float LongestWait = 120, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Playing = 1 / 30f, Filming = 1 / 60f;
+    private const float LongestWait = 120, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Unhurried = 0.8f, Playing = 1 / 30f, Filming = 1 / 60f;
 
     private static readonly (Key Key, Vector2 Way)[] WalkingKeys = [(Key.W, Vector2.UnitY), (Key.A, -Vector2.UnitX), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX)];
 
@@ -238,7 +238,7 @@ internal sealed partial class ScriptedPlay : Behaviour
         while (Scenes.FindNode(name) is null && !limit.Passed)
         {
             foreach (var wait in Tap(key)) yield return wait;
-            yield return Wait.RealSeconds(0.15f);
+            yield return Wait.RealSeconds(Unhurried);
         }
         if (Scenes.FindNode(name) is null) Lose($"{key} was pressed for {LongestWait} seconds, and there is still no \"{name}\".");
     }
