@@ -8,6 +8,9 @@ public sealed class ToolbarGUI : Behaviour
     public ToolbarSetGUI keyboard = null!;
     public ToolbarSetGUI gamepad = null!;
 
+    /// <summary>Fingers have a wheel instead. It shows these cells, so they are drawn all the same.</summary>
+    public static bool has_wheel { get; set; }
+
     public void Init()
     {
         keyboard.Init(true);
@@ -19,7 +22,7 @@ public sealed class ToolbarGUI : Behaviour
     {
         var is_on_hud = GUIElements.me.hud.toolbar == this;
         var visible = !is_on_hud || BaseGUI.all_guis_closed;
-        keyboard.Node.SetActive(visible && !SnorvInput.gamepad_active);
+        keyboard.Node.SetActive(visible && !SnorvInput.gamepad_active && !(is_on_hud && has_wheel && SnorvInput.touch_controls_active));
         gamepad.Node.SetActive(visible && SnorvInput.gamepad_active);
         current.RedrawKeys();
         current.Redraw();

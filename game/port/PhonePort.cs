@@ -17,6 +17,11 @@ public static class PhonePort
         AndroidGraphicsSettings.Begin();
         PlayedPhone.Teach();
         TakeFingers();
+        AndroidPhysicalControls.Load();
+        var pad = new AndroidGamepadInput();
+        HostActivity.Current!.setGamepadListener(pad);
+        GamePadController.phone_pad = pad;
+        ToolbarGUI.has_wheel = AndroidConsumablesWheel.Enabled;
         GUIElements.AddPhoneElements += PhoneHud.Arrange;
         MainGame.usual_size_changed += AndroidCameraZoom.NotifyNativeSize;
         var world = Node.Create("QH1 mobile world controls");

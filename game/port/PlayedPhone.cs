@@ -27,11 +27,20 @@ internal static class PlayedPhone
             var (from, to) = Pair(distances);
             PlayedFingers.Pinch(Number(from), Number(to));
         });
+        PlayOrders.Teach("pad", Report);
+        PlayOrders.Teach("wheel", static wanted => AndroidConsumablesWheel.SetEnabled(wanted == "on"));
         PlayOrders.Teach("host", static reading =>
         {
             var (name, value) = Pair(reading);
             HostProfile.Tell(name, Number(value));
         });
+    }
+
+    /// <summary>"A" holds that button, "none" lets go of all, "off" pulls the pad out. Phones tell it from a thread of their own.</summary>
+    private static void Report(string state)
+    {
+        Enum.TryParse(state, true, out GamePadButton buttons);
+        _ = Task.Run(() => HostActivity.Current?.Report((int)buttons, 0, 0, 0, 0, available: state != "off"));
     }
 
     private static (string, string) Pair(string text) => text.Split(' ') is [var first, var second] ? (first, second) : (text, "");

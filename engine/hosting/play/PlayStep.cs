@@ -15,6 +15,9 @@ internal sealed class PlayStep
     /// <summary>Presses again and again, until there is a node of this name.</summary>
     public string? Till;
 
+    /// <summary>The same with clicks at this point.</summary>
+    public Vector2? TapTill;
+
     public Vector2? Move, Click, RightClick;
 
     /// <summary>Waits for a node of the interface by name or path, and clicks its middle, wherever it is.</summary>

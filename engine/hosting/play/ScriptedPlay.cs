@@ -94,7 +94,7 @@ internal sealed partial class ScriptedPlay : Behaviour
         int heard = lines.Count;
         if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
         if (step.Order is { } order) PlayOrders.CarryOut(order);
-        if (step.Till is { } goal) foreach (var wait in TapTill(step.Press, goal)) yield return wait;
+        if (step.Till is { } goal) foreach (var wait in TapTill(step.Press, step.TapTill, goal)) yield return wait;
         else if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
         if (step.Hold != Key.None) Input.Hold(step.Hold);
         if (step.Release != Key.None) Input.Release(step.Release);
@@ -232,12 +232,12 @@ internal sealed partial class ScriptedPlay : Behaviour
         yield return Wait.RealSeconds(0.08f);
     }
 
-    private IEnumerable<Wait> TapTill(Key key, string name)
+    private IEnumerable<Wait> TapTill(Key key, Vector2? point, string name)
     {
         var limit = new Limit(LongestWait);
         while (Scenes.FindNode(name) is null && !limit.Passed)
         {
-            foreach (var wait in Tap(key)) yield return wait;
+            foreach (var wait in point is { } place ? ClickAt(FromFraction(place), Key.MouseLeft) : Tap(key)) yield return wait;
             yield return Wait.RealSeconds(Unhurried);
         }
         if (Scenes.FindNode(name) is null) Lose($"{key} was pressed for {LongestWait} seconds, and there is still no \"{name}\".");

@@ -23,7 +23,7 @@ public interface IPhoneInput
     string NameOf(GameKey key);
 }
 
-/// <summary>Seam: the gamepad as a phone reports it. Without one, the window's own is read.</summary>
+/// <summary>The gamepad as a phone reports it. Without one, the window's own is read.</summary>
 public interface IPhonePad
 {
     bool Available { get; }

@@ -42,7 +42,7 @@ public sealed partial class AndroidConsumablesWheel
     public static void SetEnabled(bool value)
     {
         if (value == Enabled) return;
-        enabled = value;
+        enabled = ToolbarGUI.has_wheel = value;
         Settings.Set(Preference, value ? 1 : 0);
         Settings.Flush();
         if (MainGame.game_started) GUIElements.me.Alive()?.hud.Alive()?.Redraw();

@@ -110,14 +110,15 @@ public sealed partial class AndroidGameplayControls
     private void DrawFishingControls()
     {
         DrawFishingButton(fishingExit, GameKey.Back, FishingExitTile, AndroidPortText.Get("Sair", "Exit"));
-        if (FishingAction == GameKey.None) return;
-        DrawFishingButton(fishingButton, FishingAction, FishingActionTile, fishingState switch
-        {
-            FishingState.BaitChoosing or FishingState.DistanceChoosing => AndroidPortText.Get("Lançar", "Cast"),
-            FishingState.WaitingForPulling => AndroidPortText.Get("Fisgar", "Hook fish"),
-            _ => AndroidPortText.Get("Recolher", "Reel in"),
-        });
+        if (FishingAction != GameKey.None) DrawFishingButton(fishingButton, FishingAction, FishingActionTile, FishingLabel(fishingState));
     }
+
+    private static string FishingLabel(FishingState state) => state switch
+    {
+        FishingState.None or FishingState.BaitChoosing or FishingState.DistanceChoosing => AndroidPortText.Get("Lançar", "Cast"),
+        FishingState.WaitingForPulling => AndroidPortText.Get("Fisgar", "Hook fish"),
+        _ => AndroidPortText.Get("Recolher", "Reel in"),
+    };
 
     private void DrawFishingButton(Rect place, GameKey key, ControlArt tile, string label)
     {

@@ -26,7 +26,7 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
     public Vector2 Direction { get; private set; }
     public bool CapturedTouch { get; private set; }
 
-    public bool RouteCapture(GamePadController gamepad) => false;
+    public bool RouteCapture(GamePadController gamepad) => AndroidPhysicalControls.RouteCapture(gamepad);
 
     /// <summary>
     /// Reads the fingers once a frame, for whoever asks first. The interface does so before the input hub, and would
@@ -55,9 +55,12 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
 
     public Touch GetGameTouch(int index) => uiTouches[index];
 
-    /// <summary>Forgets all fingers: the player looks at something else.</summary>
+    /// <summary>The player looks at something else: whatever he was about ends here.</summary>
     public void Reset()
     {
+        AndroidPhysicalControls.ClosePrompt();
+        AndroidControlLayout.EndEditing();
+        AndroidCameraZoom.EndPinch();
         (visible, fishingState, CapturedTouch, Direction) = (false, FishingGUI.FishingState.None, false, Vector2.Zero);
         Array.Clear(available);
         ForgetFingers();
@@ -71,11 +74,15 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
     public string NameOf(GameKey key)
     {
         bool builds = AndroidWorldControls.IsBuildActive;
+        var water = BaseGUI.active_gui as FishingGUI;           // it asks before the next frame knows of it
         return key switch
         {
             GameKey.Select or GameKey.LeftClick or GameKey.Interaction when builds => AndroidControlLayoutEditor.ControlLabel((int)Control.BuildOk),
             GameKey.RotateLeft or GameKey.RotateRight when builds => AndroidControlLayoutEditor.ControlLabel((int)Control.BuildRotate),
             GameKey.Back when builds => AndroidControlLayoutEditor.ControlLabel((int)Control.BuildCancel),
+            GameKey.Left when water is not null => "LeftArrow",            // hints show them as pictures
+            GameKey.Right when water is not null => "RightArrow",
+            GameKey.MiniGameAction or GameKey.Interaction when water is not null => FishingLabel(water.state),
             GameKey.Select or GameKey.LeftClick => AndroidPortText.Get("Toque", "Tap"),
             GameKey.Move => AndroidControlLayoutEditor.ControlLabel((int)Control.Joystick),
             GameKey.MiniGameAction => AndroidControlLayoutEditor.ControlLabel((int)Control.Interact),
