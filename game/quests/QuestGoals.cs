@@ -49,7 +49,7 @@ public static class QuestGoals
     public static string KindOf(Node? goal) => goal == null ? "" : goal.Get<WorldGameObject>() is { } wgo ? wgo.obj_id : goal.Name;
 
     private static bool IsAboutBurden(QuestDefinition quest) =>
-        (quest.arrow_when_carrying != "" && MainGame.me.player_char?.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body }) || BeganWithBurden(quest);
+        (quest.arrow_when_carrying != "" && Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem())) || BeganWithBurden(quest);
 
     private static bool BeganWithBurden(QuestDefinition quest) => MainGame.me.player_char?.GetOverheadItem() is { } burden && quest.start_key.Contains($"overhead_{burden.id}");
 

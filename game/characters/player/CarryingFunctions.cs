@@ -11,7 +11,6 @@ internal sealed class CarryingFunctions : FormulaFunctions
     [
         Asks("PlayerHasFreeHands", static () => !carrier.has_overhead),
         Asks("HasOverheadBody", static () => carrier.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body }),
-        Asks("CarriesPart", Id(Target.Item), static part => carrier.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body } guest && guest.GetTotalCount(part) > 0),
         Asks("PlayerHasOverheadItem", text, static (_, id) => carrier.GetOverheadItem() is { } carried && id != "" && carried.id == id),
         Asks("Pockets", Id(Target.Item), static id => player.data.GetTotalCount(id)),
         Asks("HasTool", text, static kind => player.GetEquippedTool(Enum.Parse<ItemDefinition.ItemType>(kind)) is not null),

@@ -6,6 +6,7 @@ internal sealed class BurialFunctions : FormulaFunctions
     public override IEnumerable<FormulaFunction> all =>
     [
         Asks("GuestsWaiting", static () => Unburied.CountWaiting()),
+        Asks("GuestsTreated", static () => Unburied.CountTreated()),
         Asks("GuestsUnburied", static () => Unburied.CountAll()),
         Asks("RoomForGuests", static () => Churchyard.CountRoom()),
         Asks("OpenGraves", static () => Churchyard.CountOpenGraves()),

@@ -7,14 +7,27 @@ namespace Hollowmere;
 public static class Unburied
 {
     [Names(Target.Object)] private const string TABLE = "autopsi_table";
+    [Names(Target.Item)] private const string BLOOD = "blood:blood";
 
     /// <summary>Those who lie about, wherever that is.</summary>
     public static int CountWaiting() => DropsList.me.drops.Count(IsWaiting);
 
     /// <summary>Also the one on the keeper's shoulder, and who lies on the table.</summary>
-    public static int CountAll() =>
-        CountWaiting() + (MainGame.me.player_char?.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body } ? 1 : 0)
-        + WorldMap.objs.Count(static wgo => wgo != null && wgo.obj_id == TABLE && wgo.GetBodyFromInventory() is not null);
+    public static int CountAll() => CountWaiting() + CountInHand(static _ => true);
+
+    /// <summary>Those in hand for whom the table has done its part. The rest is digging.</summary>
+    public static int CountTreated() => CountInHand(static guest => guest.GetTotalCount(BLOOD) == 0);
+
+    /// <summary>The households and Tobit are no guests: each has his place.</summary>
+    public static bool IsGuest(Item? item) => item?.definition is { type: ItemDefinition.ItemType.Body, player_cant_throw_out: false };
+
+    private static int CountInHand(Func<Item, bool> fits)
+    {
+        var count = MainGame.me.player_char?.GetOverheadItem() is { } carried && IsGuest(carried) && fits(carried) ? 1 : 0;
+        foreach (var wgo in WorldMap.objs)
+            if (wgo != null && wgo.obj_id == TABLE && wgo.GetBodyFromInventory() is { } guest && fits(guest)) count++;
+        return count;
+    }
 
     public static Node? FindNearest()
     {
@@ -22,5 +35,5 @@ public static class Unburied
         return DropsList.me.drops.Where(IsWaiting).MinBy(guest => Vector2.DistanceSquared(guest.Node.Position, here))?.Node;
     }
 
-    private static bool IsWaiting(DropResGameObject drop) => drop != null && !drop.is_collected && drop.res.definition is { type: ItemDefinition.ItemType.Body };
+    private static bool IsWaiting(DropResGameObject drop) => drop != null && !drop.is_collected && IsGuest(drop.res);
 }

@@ -262,7 +262,7 @@ public sealed class HudTests : KeeperFixture
     {
         var save = MainGame.me.save;
         save.day = 12;
-        HasOnly("q_reeve_list", "q_house_lark");
+        HasOnly("q_reeve_list", "q_house_lark", "q_guest_waits");
         GUIElements.me.quest_list.Redraw();
         Assert.Equal("npc_reeve", GUIElements.me.tutorial_arrow.goal?.obj_id);
         MainGame.me.player_char!.SetOverheadItem(new Item("bones_lark", 1));
