@@ -13,6 +13,10 @@ internal static class Workbench
     {
         PlayOrders.Harmless.Add("Failed pathfinding!");       // a goose turns round and thinks of somewhere else
         (PlayOrders.Line, PlayOrders.Question) = ("Say \"", "Showing multi-answer");
+        PlayOrders.ClearTheWay = static () =>
+        {
+            if (GUIElements.me.Alive()?.tutorial is { is_shown: true } lesson) lesson.OnClosePressed();
+        };
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("errand", static id => MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));

@@ -12,6 +12,9 @@ public static class PlayOrders
     public static string Line { get; set; } = "";
     public static string Question { get; set; } = "";
 
+    /// <summary>Puts away what has opened by itself while somebody walks, as a player would.</summary>
+    public static Action ClearTheWay { get; set; } = static () => { };
+
     public static void Teach(string word, Action<string> carryOut) => Known[word] = carryOut;
 
     internal static bool IsHarmless(string error) => Harmless.Exists(start => error.StartsWith(start, StringComparison.Ordinal));

@@ -142,6 +142,7 @@ internal sealed partial class ScriptedPlay : Behaviour
         Wayfinder? finder = null;
         while (Scenes.FindNode(who) is { } walker && !limit.Passed && !lost)
         {
+            PlayOrders.ClearTheWay();
             var at = walker.Position / Physics.Tile;
             if (Vector2.Distance(at, goal) < Near) break;
             finder ??= new Wayfinder(at, goal);
