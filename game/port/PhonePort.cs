@@ -15,6 +15,7 @@ public static class PhonePort
         AndroidDeviceProfile.LogOnce();
         AndroidPerformanceSettings.Install();
         AndroidGraphicsSettings.Begin();
+        AndroidResponsiveMenus.Initialize();
         PlayedPhone.Teach();
         TakeFingers();
         AndroidPhysicalControls.Load();

@@ -33,7 +33,11 @@ public static partial class AndroidControlLayout
         if (!Editing) return;
         Editing = false;
         foreach (var window in SuspendedWindows)
-            if (window != null && window.is_shown && BaseGUI.opened_windows.Contains(window)) window.Node.SetActive(true);
+        {
+            if (window == null || !window.is_shown || !BaseGUI.opened_windows.Contains(window)) continue;
+            window.Node.SetActive(true);
+            window.Get<AndroidResponsiveMenus>()?.InvalidateContent();
+        }
         SuspendedWindows.Clear();
         Save();
         Report();

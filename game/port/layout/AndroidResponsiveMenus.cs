@@ -1,10 +1,148 @@
 using System.Numerics;
+using Hollowmere;
 using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 
-/// <summary>Seam: fits a window to the phone's screen. So far none is fitted, so no tap lies beside one.</summary>
+/// <summary>
+/// Keeps an open window between the notch and the screen's other edges: it moves as little as it must, and shrinks only
+/// when it has no room at all. The port gives one to each window that opens. What lies within another window, such as a
+/// page of the game window, goes where that one goes.
+/// </summary>
 public sealed partial class AndroidResponsiveMenus : Behaviour
 {
-    public bool IsOutside(Vector2 screenPoint) => false;
+    /// <summary>A new window's texts and tables find their places within so many frames.</summary>
+    private const int FramesToSettle = 3;
+
+    /// <summary>Letters of a slightly smaller window would be ragged, so it rather stays as it is.</summary>
+    private const float AsGoodAsWhole = 0.98f;
+
+    private readonly List<Widget> widgets = [];
+    private BaseGUI menu = null!;
+    private Vector2 originalPosition, originalScale;
+    private Placement placement = Placement.Own;
+    private Rect previousSafe, touchRegion;
+    private int previousWidth, previousHeight, pendingFrames;
+
+    /// <summary>What becomes of a place in the window's surroundings.</summary>
+    private readonly record struct Placement(float Scale, Vector2 Move)
+    {
+        public static readonly Placement Own = new(1, default);
+    }
+
+    public bool HasAppliedFit { get; private set; }
+
+    /// <summary>The window's place on the screen, in pixels.</summary>
+    public Rect Region => touchRegion;
+
+    public static void Initialize()
+    {
+        BaseGUI.on_window_opened -= OnWindowOpened;
+        BaseGUI.on_window_opened += OnWindowOpened;
+        foreach (var window in BaseGUI.opened_windows.ToArray()) OnWindowOpened(window);
+    }
+
+    public static void OnWindowOpened(BaseGUI? window)
+    {
+        if (window is not { add_to_opened_stack: true } or MainMenuGUI) return;
+        var fitter = window.Node.GetOrAdd<AndroidResponsiveMenus>();
+        fitter.menu = window;
+        fitter.InvalidateContent();
+    }
+
+    /// <summary>The window shows something of another size.</summary>
+    public void InvalidateContent() => pendingFrames = FramesToSettle;
+
+    /// <summary>Whether a touch is meant for what lies around the window.</summary>
+    public bool IsOutside(Vector2 screenPoint)
+    {
+        if (!HasAppliedFit || AndroidControlLayoutMath.IsEmpty(touchRegion) || touchRegion.Contains(screenPoint)) return false;
+        return Host is { } host ? host.IsOutside(screenPoint) : Measure() is { } now && !Pixels(now).Contains(screenPoint);
+    }
+
+    /// <summary>A part of the safe area, in its middle.</summary>
+    public static Rect TargetRegion(Rect safe, float widthFraction, float heightFraction) =>
+        Rect.Around(safe.Center, safe.Size * new Vector2(widthFraction, heightFraction));
+
+    protected override void OnEnable() => (originalPosition, originalScale) = (Node.LocalPosition, Node.LocalScale);
+
+    protected override void OnDisable() => Restore();
+
+    protected override void OnLateUpdate()
+    {
+        if (menu is not { is_shown: true }) return;
+        if (Host is { HasAppliedFit: true } host)
+        {
+            if (HasAppliedFit && host.placement == placement) return;
+            Place(host.placement);
+            touchRegion = host.touchRegion;
+            return;
+        }
+        bool changed = (previousSafe, previousWidth, previousHeight) != (Screen.SafeArea, Screen.Width, Screen.Height);
+        if (HasAppliedFit && pendingFrames == 0 && !changed) return;
+        Restore();
+        Box.UpdateAllAnchors(Node);
+        if (Measure() is not { Width: > 0, Height: > 0 } content) return;
+        Place(Fit(content, Units(Target)));
+        touchRegion = Pixels(Measure() ?? default);
+        (previousSafe, previousWidth, previousHeight) = (Screen.SafeArea, Screen.Width, Screen.Height);
+        pendingFrames = Math.Max(0, pendingFrames - 1);
+    }
+
+    /// <summary>The window that this one lies in.</summary>
+    private AndroidResponsiveMenus? Host
+    {
+        get
+        {
+            var gui = GUIElements.me;
+            BaseGUI? around = menu is BaseGameGUI or EquipToToolbarGUI ? gui.game_gui : ReferenceEquals(menu, gui.mixed_craft_tabbed) ? gui.craft : null;
+            return around is { is_shown: true } ? around.Get<AndroidResponsiveMenus>() : null;
+        }
+    }
+
+    private Rect Target
+    {
+        get
+        {
+            var safe = Screen.SafeArea;
+            if (AndroidControlLayoutMath.IsEmpty(safe)) safe = new(0, 0, Screen.Width, Screen.Height);
+            return menu is OptionsMenuGUI ? TargetRegion(safe, 0.96f, 0.94f) : safe;
+        }
+    }
+
+    private Placement Fit(Rect content, Rect target)
+    {
+        float scale = MathF.Min(1, MathF.Min(target.Width / content.Width, target.Height / content.Height));
+        if (scale >= AsGoodAsWhole && menu is not OptionsMenuGUI) scale = 1;
+        var center = content.Center * scale;
+        var move = Contain(center, content.Size * scale, target) - center;
+        return new(scale, WholeUnits(move));
+    }
+
+    /// <summary>The middle of something that is to lie in the target. What is too large lies in the target's middle.</summary>
+    private static Vector2 Contain(Vector2 center, Vector2 size, Rect target)
+    {
+        var room = Vector2.Max(Vector2.Zero, (target.Size - size) / 2);
+        return Vector2.Clamp(center, target.Center - room, target.Center + room);
+    }
+
+    /// <summary>Letters are drawn in whole units; a part of one counts in full, so that nothing is left outside.</summary>
+    private static Vector2 WholeUnits(Vector2 move) => new(AwayFromZero(move.X), AwayFromZero(move.Y));
+
+    private static float AwayFromZero(float value) => MathF.Sign(value) * MathF.Ceiling(MathF.Abs(value) - 0.01f);
+
+    private void Place(Placement to)
+    {
+        placement = to;
+        HasAppliedFit = true;
+        Node.LocalScale = originalScale * to.Scale;
+        Node.LocalPosition = originalPosition * to.Scale + to.Move;
+    }
+
+    private void Restore()
+    {
+        if (!HasAppliedFit) return;
+        (Node.LocalPosition, Node.LocalScale) = (originalPosition, originalScale);
+        (HasAppliedFit, placement, touchRegion) = (false, Placement.Own, default);
+    }
 }
