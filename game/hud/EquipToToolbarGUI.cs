@@ -39,7 +39,7 @@ public sealed class EquipToToolbarGUI : BaseGUI
         if (!from_inventory && MainGame.me.save.GetEquippedIndex(item.id) is >= 0 and var slot) (for_gamepad ? _toolbar.gamepad : _toolbar.keyboard).cells[slot].Draw("", 0);
         button_tips?.Print(new GameKeyTip(SnorvInput.toolbar_keys[0], "to_hand", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
         dark_back.SetActive(true);
-        _pressed_at = Input.Pointer;
+        _pressed_at = SnorvInput.touch_controls_active ? null : Input.Pointer;
         _update_icon = !for_gamepad;
         cursor_item.Node.SetActive(_update_icon);
         if (!_update_icon) return;
@@ -95,12 +95,18 @@ public sealed class EquipToToolbarGUI : BaseGUI
             cell?.SetHighlighted(true);
             _prev_cell_gui = cell;
         }
-        if (!Input.WasReleased(Key.MouseLeft)) return;
+        if (!HasLetGo()) return;
         var was_click = _pressed_at is { } start && Vector2.Distance(start, Input.Pointer) < CLICK;
         _pressed_at = null;
         if (was_click) return;
         if (GetToolbarIndexByGUI(cell) is >= 0 and var index) GUIElements.me.inventory.OnToolbarClicked(index);
         else OnClickedBack();
+    }
+
+    private static bool HasLetGo()
+    {
+        foreach (var touch in Input.Touches) if (touch.Phase == TouchPhase.Ended) return true;
+        return Input.WasReleased(Key.MouseLeft);
     }
 
     private ToolbarItemCellGUI? FindCellUnderMouse()

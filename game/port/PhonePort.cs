@@ -16,6 +16,8 @@ public static class PhonePort
         AndroidPerformanceSettings.Install();
         AndroidGraphicsSettings.Begin();
         AndroidResponsiveMenus.Initialize();
+        CloseButtons.Begin();
+        KeyButtons.Begin();
         PlayedPhone.Teach();
         TakeFingers();
         AndroidPhysicalControls.Load();

@@ -15,6 +15,14 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     /// <summary>Whether the hint begins a line; for whoever lays hints out.</summary>
     public readonly bool prev_newline = prev_newline;
 
+    public GameKey for_key => key;
+
+    /// <summary>What the key does.</summary>
+    public string caption => translate ? NQL.L(text) : text;
+
+    /// <summary>Somebody without a gamepad may use it now.</summary>
+    public bool is_for_all => active && !gamepad_only;
+
     public static string Get(GameKey key, string text, bool active = true, bool gamepad_only = false, bool translate = true, bool prev_newline = false) =>
         new GameKeyTip(key, text, active, gamepad_only, translate, prev_newline).ToString();
 

@@ -32,6 +32,9 @@ public sealed partial class SnorvInput
 
     public static bool IsNavigationKey(GameKey key) => key is GameKey.Up or GameKey.Down;
 
+    /// <summary>For buttons on the screen that stand for a key.</summary>
+    public static void Press(GameKey key) => me.AddPressed(key);
+
     /// <summary>Whoever acts on a press takes it, so that nobody else acts on it in this frame.</summary>
     public static void ClearKeyDown(GameKey key) => me._pressed_keys.Remove(key);
 

@@ -6,6 +6,8 @@ namespace Hollowmere;
 /// <summary>The line of a window that says what the keys do just now.</summary>
 public sealed class ButtonTipsStr : Behaviour
 {
+    public delegate void ButtonsForKeys(ButtonTipsStr line, ReadOnlySpan<GameKeyTip> tips);
+
     private const string SEPARATOR = "   ";
 
     private const int MARGIN = 12;
@@ -15,7 +17,14 @@ public sealed class ButtonTipsStr : Behaviour
     /// <summary>Lies under the line where there is a window behind.</summary>
     public Widget? plate;
 
-    public void Clear() => Show("");
+    /// <summary>Shows buttons to a finger, which has no keys.</summary>
+    public static ButtonsForKeys? show_buttons { get; set; }
+
+    public void Clear()
+    {
+        Show("");
+        show_buttons?.Invoke(this, []);
+    }
 
     /// <summary>The keys of a covered window do nothing, and the line would lie below another one.</summary>
     public void SetVisible(bool visible)
@@ -31,6 +40,12 @@ public sealed class ButtonTipsStr : Behaviour
 
     public void Print(string separator, params ReadOnlySpan<GameKeyTip> tips)
     {
+        if (show_buttons is not null && SnorvInput.touch_controls_active)
+        {
+            Show("");
+            show_buttons(this, tips);
+            return;
+        }
         var text = new StringBuilder();
         for (var i = 0; i < tips.Length; i++)
         {

@@ -2,9 +2,12 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-// A cell acts on the press, not on the click, so that an item can be dragged from it.
+// With the mouse a cell acts on the press, so that an item can be dragged from it. A finger scrolls, so only its tap acts;
+// when it rests on a cell, that is chosen.
 public sealed partial class BaseItemCellGUI
 {
+    private const double LONGEST_TAP = 0.4;
+
     private Action? _on_over_void;
     private Action? _on_out_void;
     private Action? _on_select_void;
@@ -13,6 +16,8 @@ public sealed partial class BaseItemCellGUI
     private OnItemAction? _on_action;
     private bool _mouse_overed;
     private bool _is_pressed;
+    private bool _is_touched;
+    private double _touch_time;
 
     /// <summary>A cell that comes under a resting mouse doesn't draw attention to itself.</summary>
     private bool _waits_for_motion;
@@ -54,7 +59,16 @@ public sealed partial class BaseItemCellGUI
     public void ForceMouseOut() => _mouse_overed = false;
 
     /// <summary>The pointer is read before the keys, and a press may ask for these: it waits for the update.</summary>
-    public void OnPointerDown() => _is_pressed = Pointer.Current.Id != Pointer.MiddleButton;
+    public void OnPointerDown()
+    {
+        if (Pointer.Current.Id < 0) _is_pressed = Pointer.Current.Id != Pointer.MiddleButton;
+        else (_is_touched, _touch_time) = (true, Time.UnscaledNow);
+    }
+
+    public void OnPointerClick()
+    {
+        if (Pointer.Current.Id >= 0) _is_pressed = Time.UnscaledNow - _touch_time < LONGEST_TAP;
+    }
 
     public void OnMousePress()
     {
@@ -107,13 +121,14 @@ public sealed partial class BaseItemCellGUI
     protected override void OnUpdate()
     {
         if (_waits_for_motion && TooltipsManager.pointer_moves) OnMouseOvered();
+        if (_is_touched) OnPressByTouch();
+        _is_touched = false;
         if (!_is_pressed) return;
         _is_pressed = false;
-        if (SnorvInput.touch_controls_active) OnPressByTouch();
         OnMousePress();
     }
 
-    protected override void OnDisable() => (_is_pressed, _mouse_overed, _waits_for_motion) = (false, false, false);
+    protected override void OnDisable() => (_is_pressed, _is_touched, _mouse_overed, _waits_for_motion) = (false, false, false, false);
 
     private Node? FrameOf(bool by_gamepad) => by_gamepad ? container.gamepad_frame : container.selection;
 }

@@ -17,12 +17,15 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     /// <summary>Letters of a slightly smaller window would be ragged, so it rather stays as it is.</summary>
     private const float AsGoodAsWhole = 0.98f;
 
+    /// <summary>So many units of a window's frame are only paper.</summary>
+    private const int FrameMargin = 12;
+
     private readonly List<Widget> widgets = [];
     private BaseGUI menu = null!;
     private Vector2 originalPosition, originalScale;
     private Placement placement = Placement.Own;
     private Rect previousSafe, touchRegion;
-    private int previousWidth, previousHeight, pendingFrames;
+    private int previousWidth, previousHeight, pendingFrames, narrowedBy;
 
     /// <summary>What becomes of a place in the window's surroundings.</summary>
     private readonly record struct Placement(float Scale, Vector2 Move)
@@ -82,8 +85,10 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
         if (HasAppliedFit && pendingFrames == 0 && !changed) return;
         Restore();
         Box.UpdateAllAnchors(Node);
+        var target = Units(Target);
         if (Measure() is not { Width: > 0, Height: > 0 } content) return;
-        Place(Fit(content, Units(Target)));
+        if (content.Width > target.Width) content = Narrow((int)MathF.Ceiling(content.Width - target.Width)) ?? content;
+        Place(Fit(content, target));
         touchRegion = Pixels(Measure() ?? default);
         (previousSafe, previousWidth, previousHeight) = (Screen.SafeArea, Screen.Width, Screen.Height);
         pendingFrames = Math.Max(0, pendingFrames - 1);
@@ -119,6 +124,17 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
         return new(scale, WholeUnits(move));
     }
 
+    /// <summary>Before a window shrinks, its frame gives way.</summary>
+    private Rect? Narrow(int by)
+    {
+        if (by > FrameMargin || Frame is not { } frame) return null;
+        frame.Width -= narrowedBy = by;
+        Box.UpdateAllAnchors(Node);
+        return Measure();
+    }
+
+    private Picture? Frame => Node.Find("frame")?.Get<Picture>();
+
     /// <summary>The middle of something that is to lie in the target. What is too large lies in the target's middle.</summary>
     private static Vector2 Contain(Vector2 center, Vector2 size, Rect target)
     {
@@ -143,6 +159,7 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     {
         if (!HasAppliedFit) return;
         (Node.LocalPosition, Node.LocalScale) = (originalPosition, originalScale);
-        (HasAppliedFit, placement, touchRegion) = (false, Placement.Own, default);
+        if (narrowedBy > 0 && Frame is { } frame) frame.Width += narrowedBy;
+        (HasAppliedFit, placement, touchRegion, narrowedBy) = (false, Placement.Own, default, 0);
     }
 }

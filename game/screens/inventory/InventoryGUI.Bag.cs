@@ -93,7 +93,7 @@ public sealed partial class InventoryGUI
 
     private void OnItemPressedInBag()
     {
-        if (!QueuePanelTap(bag_panel, (item, _) => MoveByPress(item, to_bag: false)) && bag_panel.selected_item is { } item) MoveByPress(item, to_bag: false);
+        if (bag_panel.selected_item is { } item) MoveByPress(item, to_bag: false);
     }
 
     private void MoveByPress(Item item, bool to_bag)

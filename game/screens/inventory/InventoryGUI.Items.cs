@@ -24,8 +24,7 @@ public sealed partial class InventoryGUI
 
     private void OnItemPressed()
     {
-        if (!PressCounts()) return;
-        if (!QueuePanelTap(_inventory_panel, OnItemPressedItem)) OnItemPressedItem(selected_item, null);
+        if (PressCounts()) OnItemPressedItem(selected_item, SnorvInput.touch_controls_active ? Input.Pointer : null);
     }
 
     private void OnItemGUIPressed(BaseItemCellGUI cell)
@@ -119,35 +118,4 @@ public sealed partial class InventoryGUI
     private static bool CanComeToHand(Item item) => item.definition is { can_be_used: true, equipment_type: ItemDefinition.EquipmentType.None };
 
     private static bool IsInToolbelt(Item item) => MainGame.me.player.data.secondary_inventory.Exists(worn => ReferenceEquals(worn, item));
-
-    /// <summary>A finger acts when it has let go without scrolling, if everything is still as it was.</summary>
-    private bool QueuePanelTap(InventoryPanelGUI panel, Action<Item, Vector2?> on_tap)
-    {
-        if (!SnorvInput.touch_controls_active || for_gamepad) return false;
-        var (cell, item, bag) = (panel.selected_item_gui, panel.selected_item, _current_open_bag);
-        _tap = () =>
-        {
-            var gui = GUIElements.me;
-            if (cell == null || item is null || item.IsEmpty() || gui.context_menu_bubble.is_shown || gui.dialog.is_shown) return;
-            if (panel.selected_item_gui == cell && ReferenceEquals(cell.item, item) && ReferenceEquals(panel.selected_item, item) && ReferenceEquals(bag, _current_open_bag)) on_tap(item, Input.Pointer);
-        };
-        return true;
-    }
-
-    private Action? _tap;
-
-    protected override void OnEnable() => Pointer.Clicked += OnTap;
-
-    protected override void OnDisable()
-    {
-        Pointer.Clicked -= OnTap;
-        _tap = null;
-    }
-
-    private void OnTap(Node? where)
-    {
-        var tap = _tap;
-        _tap = null;
-        if (is_shown_and_top) tap?.Invoke();
-    }
 }

@@ -14,7 +14,7 @@ public sealed class PhoneWindowsTests : WindowSamples
     private static readonly (int Width, int Height, float Notch)[] phones = [(1280, 720, 0), (2400, 1080, Notch), (1024, 768, Notch)];
 
     /// <summary>They roll over the whole screen, or lie over the game in its corners.</summary>
-    private static readonly Type[] everywhere = [typeof(CreditsGUI), typeof(PerspectiveTextGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(MainMenuGUI)];
+    private static readonly Type[] everywhere = [typeof(CreditsGUI), typeof(PerspectiveTextGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(WaitingGUI)];
 
     public PhoneWindowsTests()
     {
@@ -46,7 +46,7 @@ public sealed class PhoneWindowsTests : WindowSamples
             {
                 var places = Enumerable.Range(0, 3).Select(_ => LookAt(type, open)).ToList();
                 var name = $"{type.Name} at {width} x {height}";
-                if (places.Distinct().Count() > 1) faults.Add($"{name} changes: {string.Join(", ", places)}");
+                if (places.Distinct().Count() > 1) faults.Add($"{name} changes: {string.Join(", ", places.Select(static place => (place.Min, place.Size)))}");
                 var (safe, seen) = (Screen.SafeArea.Grow(Slack), places[0]);
                 if (seen.X < safe.X || seen.Y < safe.Y || seen.Right > safe.Right || seen.Top > safe.Top) faults.Add($"{name} lies at {seen}");
             }

@@ -31,5 +31,6 @@ public sealed class BubbleWidgetTouchActions : BubbleWidget<BubbleWidgetActionsD
         _button_use.Usable = states.can_use;
         _button_equip.Usable = _button_unequip.Usable = states.can_equip;
         _button_destroy.Usable = states.can_destroy;
+        foreach (var caption in Node.GetAllBelow<LocalizedLabel>(true)) caption.Localize();
     }
 }
