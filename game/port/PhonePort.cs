@@ -16,6 +16,7 @@ public static class PhonePort
         AndroidPerformanceSettings.Install();
         AndroidGraphicsSettings.Begin();
         AndroidResponsiveMenus.Initialize();
+        AndroidMainMenuLayout.Begin();
         CloseButtons.Begin();
         KeyButtons.Begin();
         PlayedPhone.Teach();

@@ -116,9 +116,10 @@ public sealed class MainMenuGUI : BaseMenuGUI
 
     public void OnLeaveFeedbackButtonPressed() => SystemBrowser.Open(feedback_url);
 
-    /// <summary>A wide picture is low: the menu moves down, so that the logo is not cut off.</summary>
+    /// <summary>A wide picture is low: the menu moves down, so that the logo is not cut off. A phone lays it out anew.</summary>
     public void ShiftMenuElementsForSmallResolution()
     {
+        if (HostProfile.IsPhone) return;
         var wanted = ShiftForScreen();
         var by = wanted - shift;
         shift = wanted;

@@ -47,17 +47,5 @@ public sealed partial class AndroidResponsiveMenus
         return false;
     }
 
-    private Rect Pixels(Rect units)
-    {
-        var (root, space) = (Node.GetAbove<InterfaceRoot>()!, Node.Parent!);
-        return Rect.Between(root.ToScreen(space.ToWorld(units.Min)), root.ToScreen(space.ToWorld(units.Max)));
-    }
-
-    private Rect Units(Rect pixels)
-    {
-        var (root, space) = (Node.GetAbove<InterfaceRoot>()!, Node.Parent!);
-        return Rect.Between(space.ToLocal(root.FromScreen(pixels.Min)), space.ToLocal(root.FromScreen(pixels.Max)));
-    }
-
     private static Matrix3x2 Inverse(Node space) => Matrix3x2.Invert(space.World, out var inverse) ? inverse : Matrix3x2.Identity;
 }

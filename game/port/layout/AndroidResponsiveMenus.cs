@@ -60,7 +60,7 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     public bool IsOutside(Vector2 screenPoint)
     {
         if (!HasAppliedFit || AndroidControlLayoutMath.IsEmpty(touchRegion) || touchRegion.Contains(screenPoint)) return false;
-        return Host is { } host ? host.IsOutside(screenPoint) : Measure() is { } now && !Pixels(now).Contains(screenPoint);
+        return Host is { } host ? host.IsOutside(screenPoint) : Measure() is { } now && !Node.Parent!.ToPixels(now).Contains(screenPoint);
     }
 
     /// <summary>A part of the safe area, in its middle.</summary>
@@ -85,11 +85,11 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
         if (HasAppliedFit && pendingFrames == 0 && !changed) return;
         Restore();
         Box.UpdateAllAnchors(Node);
-        var target = Units(Target);
+        var target = Node.Parent!.ToUnits(Target);
         if (Measure() is not { Width: > 0, Height: > 0 } content) return;
         if (content.Width > target.Width) content = Narrow((int)MathF.Ceiling(content.Width - target.Width)) ?? content;
         Place(Fit(content, target));
-        touchRegion = Pixels(Measure() ?? default);
+        touchRegion = Node.Parent!.ToPixels(Measure() ?? default);
         (previousSafe, previousWidth, previousHeight) = (Screen.SafeArea, Screen.Width, Screen.Height);
         pendingFrames = Math.Max(0, pendingFrames - 1);
     }
