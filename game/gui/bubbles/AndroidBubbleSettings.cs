@@ -2,17 +2,27 @@ using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 
-/// <summary>Seam: the sizes of speech bubbles.</summary>
+/// <summary>How large the player of a phone wants bubbles: speech, replies, hints.</summary>
 public static class AndroidBubbleSettings
 {
-    private const string KEY = "kestrune.ui.bubble-size.v1";
+    public const string Preference = "kestrune.ui.bubble-size.v1";
+
+    private const int USUAL = 1;
 
     private static readonly int[] _percents = [75, 100, 125, 150, 200];
 
     public static int Count => _percents.Length;
-    public static int Current => Settings.Get(KEY, 1);
+    public static int Current => Clamp(Settings.Get(Preference, USUAL));
+    public static float Scale => _percents[Current] / 100f;
 
-    public static string DisplayName(int step) => $"{_percents[step]}%";
+    public static string DisplayName(int step) => $"{_percents[Clamp(step)]}%";
 
-    public static void Set(int step) => Settings.Set(KEY, Math.Clamp(step, 0, Count - 1));
+    public static void Set(int step)
+    {
+        if (Clamp(step) == Current) return;
+        Settings.Set(Preference, Clamp(step));
+        Settings.Flush();
+    }
+
+    private static int Clamp(int step) => Math.Clamp(step, 0, Count - 1);
 }

@@ -77,6 +77,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         _root ??= Node.GetAbove<InterfaceRoot>();
         if (_root == null || _points.Count == 0) return;
         var area = AndroidSafeArea;
+        if (HostProfile.IsPhone) TakeWantedSize(area);
         var anchor = ToScreen(world_pos, use_world_cam);
         var below = alternative_world_pos is { } other ? ToScreen(other, use_world_cam) : anchor;
         ChooseSide(area, anchor, below);
@@ -175,7 +176,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         waiting?.Invoke();
     }
 
-    protected Vector2 Size => new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
+    protected Vector2 Size => new Vector2(widget.Width, widget.Height) * Node.LocalScale * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
     public Rect Bounds => PlaceOf(widget);
@@ -187,6 +188,16 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     }
 
     private Rect? PlaceIfShown(Behaviour? panel) => panel is { IsDestroyed: false, Node.Active: true } ? PlaceOf(panel.Get<Widget>()!) : null;
+
+    /// <summary>Who speaks out of sight has a bubble of size 0, which stays so.</summary>
+    private void TakeWantedSize(Rect area)
+    {
+        var whole = new Vector2(widget.Width, widget.Height) * InterfaceRoot.UnitPixels;
+        var scale = AndroidBubbleLayout.FittingScale(AndroidBubbleSettings.Scale, whole, area);
+        if (Node.LocalScale.X == 0 || Node.LocalScale.X == scale) return;
+        Node.LocalScale = new(scale);
+        foreach (var point in _points) point.CalcShift(Node);
+    }
 
     private void Go()
     {

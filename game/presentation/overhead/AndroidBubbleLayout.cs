@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 
-/// <summary>Seam: bubbles larger or smaller by the player's choice. Where they may lie is known already.</summary>
+/// <summary>Where bubbles may lie on the screen, and how large they may be there.</summary>
 public static class AndroidBubbleLayout
 {
     private const float Edge = 0.025f;
@@ -28,6 +28,14 @@ public static class AndroidBubbleLayout
     }
 
     public static bool IsWorldAnchorVisible(Camera? camera, Vector2 position) => camera is { IsDestroyed: false } && camera.Sight.Contains(position);
+
+    /// <summary>The wanted scale, or the largest at which a bubble of this size still fits its area.</summary>
+    public static float FittingScale(float wanted, Vector2 size, Rect area)
+    {
+        if (size.X <= 0 || size.Y <= 0) return wanted;
+        var room = area.Size - new Vector2(4 * Edge * MathF.Min(area.Width, area.Height));         // its frame is a little larger than itself
+        return MathF.Min(wanted, MathF.Min(room.X / size.X, room.Y / size.Y));
+    }
 
     /// <summary>How far something on the screen has to move to lie in an area; what is larger lies in its middle.</summary>
     public static Vector2 Contain(Rect bounds, Rect area)
