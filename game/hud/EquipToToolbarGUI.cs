@@ -103,9 +103,10 @@ public sealed class EquipToToolbarGUI : BaseGUI
         else OnClickedBack();
     }
 
-    private static bool HasLetGo()
+    /// <summary>The tap that has opened this is over, too, but it is another one that counts.</summary>
+    private bool HasLetGo()
     {
-        foreach (var touch in Input.Touches) if (touch.Phase == TouchPhase.Ended) return true;
+        foreach (var touch in Input.Touches) if (touch.Phase == TouchPhase.Ended) return !is_just_opened;
         return Input.WasReleased(Key.MouseLeft);
     }
 

@@ -5,6 +5,9 @@ namespace Hollowmere;
 /// <summary>A button of a <see cref="DialogButtonsGUI"/> row.</summary>
 public sealed class DialogButtonGUI : Behaviour
 {
+    /// <summary>Makes the button higher at both edges for who answers with a thumb.</summary>
+    private const int FINGER_MARGIN = 4;
+
     private Label _label = null!;
     private Button? _button;
     private DialogButtonsGUI _gui = null!;
@@ -25,6 +28,7 @@ public sealed class DialogButtonGUI : Behaviour
         _widgets = Node.GetAllBelow<Widget>(true);
         (_anchor_top, _anchor_bottom) = (_label.Top?.Offset ?? 0, _label.Bottom?.Offset ?? 0);
         (_overflow_width, _overflow) = (_label.OverflowWidth, _label.Overflow);
+        if (HostProfile.IsPhone && _button.Alive()?.Get<Widget>() is { Top: { } top, Bottom: { } bottom }) (top.Offset, bottom.Offset) = (top.Offset + FINGER_MARGIN, bottom.Offset - FINGER_MARGIN);
         if (_button != null) _button.Clicked.Set(OnClick);
         item = Get<GamepadNavigationItem>();
         item?.SetCallbacks(null, null, OnSelect);

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Kestrune.Port;
 
 /// <summary>A window's cross is small; on a phone a thumb hits it all the same.</summary>
-internal static class CloseButtons
+public static class CloseButtons
 {
     private const string Cross = "close";
 
@@ -13,7 +13,7 @@ internal static class CloseButtons
     public static Node? Find(BaseGUI window) => Find(window.Node);
 
     /// <summary>The screen may be another one than last time.</summary>
-    internal static void OnWindowOpened(BaseGUI window)
+    public static void OnWindowOpened(BaseGUI window)
     {
         if (Find(window) is { } cross) FingerRoom.Give(cross);
     }

@@ -44,6 +44,7 @@ public sealed class PhoneWindowsTests : WindowSamples
             Headless.Frames(2);
             foreach (var (type, open) in samples)
             {
+                LookAt(type, open);                     // a report finds the widths of its lines when it is first read
                 var places = Enumerable.Range(0, 3).Select(_ => LookAt(type, open)).ToList();
                 var name = $"{type.Name} at {width} x {height}";
                 if (places.Distinct().Count() > 1) faults.Add($"{name} changes: {string.Join(", ", places.Select(static place => (place.Min, place.Size)))}");

@@ -29,6 +29,9 @@ public sealed class BubbleWidgetDataOptions : BubbleWidgetData
 
 public sealed class BubbleWidgetOptions : BubbleWidget<BubbleWidgetDataOptions>
 {
+    /// <summary>Of a line that a fingertip has to hit.</summary>
+    private const int FINGER_HEIGHT = 28;
+
     public SimpleUITable table = null!;
     public BubbleWidgetOptionsItem item_prefab = null!;
 
@@ -49,6 +52,7 @@ public sealed class BubbleWidgetOptions : BubbleWidget<BubbleWidgetDataOptions>
         {
             var item = item_prefab.Node.Copy(table.Node, active: true).Get<BubbleWidgetOptionsItem>()!;
             item.Draw(option.name, () => OnOptionSelected(option.callback), option.enabled);
+            if (SnorvInput.touch_controls_active) item.widget.Height = FINGER_HEIGHT;
             options.Add(item);
         }
         item_prefab.Node.SetActive(false);

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Hollowmere.Engine;
+using Kestrune.Port;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Windows under a finger: a tap acts, a finger that scrolls or rests doesn't, and everything can be left.</summary>
+public sealed class FingerTests : WindowSamples
+{
+    /// <summary>Nobody leaves them: stories close what they open, the main menu is the first window, and building and fishing have controls of their own.</summary>
+    private static readonly Type[] stay = [typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(PerspectiveTextGUI), typeof(FishingGUI)];
+
+    private int finger;
+
+    public FingerTests()
+    {
+        HostProfile.IsPhone = true;
+        Pointer.HasMouse = false;
+        AndroidResponsiveMenus.Initialize();
+        CloseButtons.Begin();
+        KeyButtons.Begin();
+        Touch(new(5, 5));
+    }
+
+    public override void Dispose()
+    {
+        BaseGUI.on_window_opened -= AndroidResponsiveMenus.OnWindowOpened;
+        BaseGUI.on_window_opened -= CloseButtons.OnWindowOpened;
+        ButtonTipsStr.show_buttons = null;
+        Pointer.HasMouse = true;
+        HostProfile.IsPhone = false;
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0.1, 0, 0, 3)]
+    [InlineData(1, 0, 3, 0)]
+    [InlineData(0.1, 60, 3, 0)]
+    public void Only_a_tap_moves_a_thing_into_a_chest(double seconds, float scrolled, int pockets, int moved)
+    {
+        Keeper.AddToInventory("sword_1", 1);
+        Keeper.AddToInventory("bread", 3);
+        var chest = Place("mf_box_stuff", 0, -3);
+        Gui.chest!.Open(chest);
+        Headless.Seconds(1);
+        var cell = Gui.chest.player_panel.GetItemCellGuiForItem(Keeper.GetItemById("bread"))!;
+        Touch(Middle(cell.Node), seconds, new(0, scrolled));
+        if (Gui.item_count.is_shown) Touch(Middle(Gui.item_count.Node.GetBelow<DialogButtonGUI>()!.Node));
+        Assert.Equal((pockets, moved), (Keeper.data.GetTotalCount("bread"), chest.data.GetTotalCount("bread")));
+    }
+
+    [Fact]
+    public void Every_window_can_be_left_by_a_finger()
+    {
+        var closed = new List<string>();
+        foreach (var (type, open) in Samples().Where(static sample => !stay.Contains(sample.Window)).ToList())
+        {
+            open();
+            Headless.Seconds(2);
+            var window = Gui.Node.GetAllBelow<BaseGUI>().Find(one => one.GetType() == type)!;
+            if (WayOut(window) is { } way) Touch(Middle(way));
+            if (!Headless.Until(() => !window.is_shown, 4)) closed.Add(type.Name);
+            while (BaseGUI.opened_windows is [.., var top]) top.Hide(false);
+            Headless.Seconds(1);
+        }
+        Assert.Equal("", string.Join(", ", closed));
+    }
+
+    /// <summary>Its cross, a button that stands for a key, the last answer, or the page itself.</summary>
+    private static Node? WayOut(BaseGUI window) => CloseButtons.Find(window)
+        ?? window.Node.GetBelow<KeyButtons>()?.Node.GetBelow<Button>()?.Node
+        ?? window.Node.GetAllBelow<DialogButtonGUI>().LastOrDefault()?.Node
+        ?? window.Node.GetAllBelow<MenuItemGUI>().FirstOrDefault()?.Node
+        ?? window.Node.GetBelow<Button>()?.Node;
+
+    private static Vector2 Middle(Node node) => node.GetAbove<InterfaceRoot>()!.ToScreen(node.ToWorld(node.GetBelow<Widget>()!.Area.Center));
+
+    private void Touch(Vector2 place, double seconds = 0.1, Vector2 scrolled = default)
+    {
+        finger++;
+        Put(TouchPhase.Began, place);
+        for (var frame = 0; frame < seconds * 60; frame++) Put(TouchPhase.Moved, place + scrolled);
+        Put(TouchPhase.Ended, place + scrolled);
+        Headless.Frames(3);
+
+        void Put(TouchPhase phase, Vector2 at)
+        {
+            Input.PutTouch(new(finger, phase, at));
+            Headless.Frames(1);
+        }
+    }
+}
