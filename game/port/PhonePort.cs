@@ -17,7 +17,7 @@ public static class PhonePort
         AndroidGraphicsSettings.Begin();
         AndroidResponsiveMenus.Initialize();
         AndroidMainMenuLayout.Begin();
-        CloseButtons.Begin();
+        Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
         PlayedPhone.Teach();
         TakeFingers();

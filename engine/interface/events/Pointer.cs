@@ -27,6 +27,9 @@ public static class Pointer
     /// <summary>A phone has none: what looks like one is where a finger was last.</summary>
     public static bool HasMouse { get; set; } = true;
 
+    /// <summary>Pixels by which a finger may miss a button, when nothing else to press lies there.</summary>
+    public static Func<float> FingerReach { get; set; } = static () => 0;
+
     /// <summary>Who is acting in the event that is being handled, or acted last.</summary>
     public static Press Current { get; private set; } = Buttons[0];
 
@@ -68,6 +71,31 @@ public static class Pointer
         var areas = InterfaceTree.Hit;
         for (int i = areas.Length - 1; i >= 0; i--) if (Meets(areas[i], pixel)) return areas[i].Thing.Node;
         return null;
+    }
+
+    /// <summary>The same for a finger, which hits small buttons beside it, too: the nearest of those that nothing lies over.</summary>
+    private static Node? FindNear(Vector2 pixel)
+    {
+        InterfaceTree.Measure();
+        float reach = FingerReach();
+        Node? nearest = null;
+        var areas = InterfaceTree.Hit;
+        for (int i = areas.Length - 1; i >= 0; i--)
+        {
+            var node = areas[i].Thing.Node;
+            if (Meets(areas[i], pixel)) return node.Get<Control>() is null or ScrollView ? nearest ?? node : node;
+            if (reach <= 0 || node.Get<Button>() is not { Usable: true } || Distance(areas[i], pixel) is var distance && distance >= reach) continue;
+            (nearest, reach) = (node, distance);
+        }
+        return null;
+    }
+
+    private static float Distance(in Sorted<HitArea>.Item item, Vector2 pixel)
+    {
+        ref readonly var layer = ref InterfaceTree.LayerAt(item.Layer);
+        if (layer.Clip.Hides(pixel)) return float.MaxValue;
+        var (area, at) = (item.Thing.Area, item.Thing.Node.ToLocal(layer.Root.FromScreen(pixel)));
+        return Vector2.Distance(at, Vector2.Clamp(at, area.Min, area.Max)) * item.Thing.Node.LocalScale.X * InterfaceRoot.UnitPixels;
     }
 
     /// <summary>Everything at a screen point, the foremost first.</summary>
@@ -169,7 +197,7 @@ public static class Pointer
     private static void Begin(Press press)
     {
         (Current, press.IsDown, press.Moved, press.Start) = (press, true, false, press.Position);
-        press.Target = Find(press.Position);
+        press.Target = press.Id >= 0 ? FindNear(press.Position) : Find(press.Position);
         Selected = press.Target?.Get<Control>();
         Tell(press.Target, static c => c.OnPress(true));
     }

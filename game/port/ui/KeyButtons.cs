@@ -33,7 +33,7 @@ public sealed class KeyButtons : Behaviour
     {
         GameKey.Interaction => true,
         GameKey.Select => window?.gamepad_controller is null,
-        GameKey.Back => window is not null && CloseButtons.Find(window) is null,
+        GameKey.Back => window is not null && Fingertip.FindCross(window.Node) is null,
         GameKey.Option1 or GameKey.Option2 or GameKey.NextSubTub => window is CraftGUI,
         _ => false,
     };
@@ -49,7 +49,6 @@ public sealed class KeyButtons : Behaviour
         var key = tip.for_key;
         button.Get<Button>()!.Clicked = [new Call(() => tapped = key)];
         button.Get<Widget>()!.Resize((int)caption.PrintedSize.X + Margin, Height);
-        FingerRoom.Give(button);
         return button;
     }
 

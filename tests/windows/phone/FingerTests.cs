@@ -10,6 +10,9 @@ public sealed class FingerTests : WindowSamples
     /// <summary>Nobody leaves them: stories close what they open, the main menu is the first window, and building and fishing have controls of their own.</summary>
     private static readonly Type[] stay = [typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(PerspectiveTextGUI), typeof(FishingGUI)];
 
+    /// <summary>Half a fingertip beside its middle.</summary>
+    private static readonly Vector2 missed = new(19 * AndroidResponsiveMenus.PixelsPerDp(new(0, 0, 1280, 720)), 0);
+
     private int finger;
 
     public FingerTests()
@@ -17,7 +20,7 @@ public sealed class FingerTests : WindowSamples
         HostProfile.IsPhone = true;
         Pointer.HasMouse = false;
         AndroidResponsiveMenus.Initialize();
-        CloseButtons.Begin();
+        Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
         Touch(new(5, 5));
     }
@@ -25,7 +28,7 @@ public sealed class FingerTests : WindowSamples
     public override void Dispose()
     {
         BaseGUI.on_window_opened -= AndroidResponsiveMenus.OnWindowOpened;
-        BaseGUI.on_window_opened -= CloseButtons.OnWindowOpened;
+        Pointer.FingerReach = static () => 0;
         ButtonTipsStr.show_buttons = null;
         Pointer.HasMouse = true;
         HostProfile.IsPhone = false;
@@ -45,6 +48,7 @@ public sealed class FingerTests : WindowSamples
         Headless.Seconds(1);
         var cell = Gui.chest.player_panel.GetItemCellGuiForItem(Keeper.GetItemById("bread"))!;
         Touch(Middle(cell.Node), seconds, new(0, scrolled));
+        Headless.Seconds(0.5);
         if (Gui.item_count.is_shown) Touch(Middle(Gui.item_count.Node.GetBelow<DialogButtonGUI>()!.Node));
         Assert.Equal((pockets, moved), (Keeper.data.GetTotalCount("bread"), chest.data.GetTotalCount("bread")));
     }
@@ -58,7 +62,7 @@ public sealed class FingerTests : WindowSamples
             open();
             Headless.Seconds(2);
             var window = Gui.Node.GetAllBelow<BaseGUI>().Find(one => one.GetType() == type)!;
-            if (WayOut(window) is { } way) Touch(Middle(way));
+            if (WayOut(window) is { } way) Touch(Middle(way) + missed);
             if (!Headless.Until(() => !window.is_shown, 4)) closed.Add(type.Name);
             while (BaseGUI.opened_windows is [.., var top]) top.Hide(false);
             Headless.Seconds(1);
@@ -66,11 +70,11 @@ public sealed class FingerTests : WindowSamples
         Assert.Equal("", string.Join(", ", closed));
     }
 
-    /// <summary>Its cross, a button that stands for a key, the last answer, or the page itself.</summary>
-    private static Node? WayOut(BaseGUI window) => CloseButtons.Find(window)
+    /// <summary>Its cross, a button that stands for a key, the last answer, a menu's own line, or the page itself.</summary>
+    private static Node? WayOut(BaseGUI window) => Fingertip.FindCross(window.Node)
         ?? window.Node.GetBelow<KeyButtons>()?.Node.GetBelow<Button>()?.Node
         ?? window.Node.GetAllBelow<DialogButtonGUI>().LastOrDefault()?.Node
-        ?? window.Node.GetAllBelow<MenuItemGUI>().FirstOrDefault()?.Node
+        ?? window.Node.Find("buttons/back") ?? window.Node.Find("buttons/continue")
         ?? window.Node.GetBelow<Button>()?.Node;
 
     private static Vector2 Middle(Node node) => node.GetAbove<InterfaceRoot>()!.ToScreen(node.ToWorld(node.GetBelow<Widget>()!.Area.Center));
