@@ -11,7 +11,7 @@ public sealed class FingerTests : WindowSamples
     private static readonly Type[] stay = [typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(PerspectiveTextGUI), typeof(FishingGUI)];
 
     /// <summary>Half a fingertip beside its middle.</summary>
-    private static readonly Vector2 missed = new(19 * AndroidResponsiveMenus.PixelsPerDp(new(0, 0, 1280, 720)), 0);
+    private static readonly Vector2 missed = new(-19 * AndroidResponsiveMenus.PixelsPerDp(new(0, 0, 1280, 720)), 0);
 
     private int finger;
 
@@ -48,7 +48,7 @@ public sealed class FingerTests : WindowSamples
         Headless.Seconds(1);
         var cell = Gui.chest.player_panel.GetItemCellGuiForItem(Keeper.GetItemById("bread"))!;
         Touch(Middle(cell.Node), seconds, new(0, scrolled));
-        Headless.Seconds(0.5);
+        Headless.Seconds(0.5f);
         if (Gui.item_count.is_shown) Touch(Middle(Gui.item_count.Node.GetBelow<DialogButtonGUI>()!.Node));
         Assert.Equal((pockets, moved), (Keeper.data.GetTotalCount("bread"), chest.data.GetTotalCount("bread")));
     }

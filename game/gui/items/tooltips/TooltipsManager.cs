@@ -49,11 +49,16 @@ public sealed class TooltipsManager : Behaviour
     private Tooltip? FindOveredTooltip()
     {
         if (_is_quiet || BaseGUI.active_gui == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return null;
+        if (SnorvInput.touch_controls_active && IsFingerOnTooltip()) return current_tooltip;
         _under_pointer.Clear();
         if (!_follows_focus) Pointer.FindAll(Input.Pointer, _under_pointer);
         else if (_focused.Alive() is { } focused && focused.Node.GetAbove<InterfaceRoot>() is { } root) Pointer.FindAll(root.ToScreen(focused.pos), _under_pointer);
         return Choose();
     }
+
+    /// <summary>A finger presses a button in the explanation itself, which must not go under it.</summary>
+    private bool IsFingerOnTooltip() =>
+        current_tooltip is { IsDestroyed: false, available: true, has_info: true } && Pointer.Current.Target.Alive()?.GetAbove<TooltipBubbleGUI>() is not null;
 
     /// <summary>Explains what the hand is on: the mouse, or the keys that move the focus.</summary>
     private void SeeWhatMoved()
