@@ -45,9 +45,10 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
         foreach (var window in BaseGUI.opened_windows.ToArray()) OnWindowOpened(window);
     }
 
+    /// <summary>The main menu has a layout of its own, and what rolls past is meant to leave the screen.</summary>
     public static void OnWindowOpened(BaseGUI? window)
     {
-        if (window is not { add_to_opened_stack: true } or MainMenuGUI) return;
+        if (window is not { add_to_opened_stack: true } or MainMenuGUI or CreditsGUI or PerspectiveTextGUI) return;
         var fitter = window.Node.GetOrAdd<AndroidResponsiveMenus>();
         fitter.menu = window;
         fitter.InvalidateContent();
