@@ -16,7 +16,7 @@ public sealed partial class AndroidConsumablesWheel
         LoadArt();
         if (open) DrawSlots();
         var middle = VisibleCenter;
-        DrawFrame(middle, 1, pressed == CenterButton);
+        DrawFrame(middle, 1, Pressed == CenterButton);
         float side = middle.Width * GlyphPart;
         if (FoodGlyph is { } glyph) Overlay.Draw(glyph, glyph.Whole, Rect.Around(middle.Center, Fit(new(glyph.Width, glyph.Height), side)), Fade(1));
         else if (FindFoodIcon() is { } icon) DrawIcon(middle.Center, icon, side, Fade(1));
@@ -30,9 +30,9 @@ public sealed partial class AndroidConsumablesWheel
         {
             var cell = nativeToolbar!.cells[i];
             var icon = cell.icon.Sprite;
-            float side = (0.9f + 0.1f * reveal) * slots[i].Width * (i == pressed ? 1.08f : 1);
+            float side = (0.9f + 0.1f * reveal) * slots[i].Width * (i == Pressed ? 1.08f : 1);
             var place = Rect.Around(Vector2.Lerp(popupCenter, slots[i].Center, reveal), new(side));
-            DrawFrame(place, reveal * (icon is null ? 0.4f : 1), i == pressed);
+            DrawFrame(place, reveal * (icon is null ? 0.4f : 1), i == Pressed);
             if (icon is null) continue;
             bool full = cell.icon.Alpha > 0.5f;
             DrawIcon(place.Center, icon, side * IconPart, Fade(reveal * (full ? 1 : 0.5f)));

@@ -32,7 +32,7 @@ public sealed partial class AndroidConsumablesWheel
     private double openTime;
 
     /// <summary>The finger that went down on it, and the button that it went down on: a slot, or the one in the middle.</summary>
-    internal int finger = None, pressed = None;
+    internal int Finger = None, Pressed = None;
 
     internal static Texture? Frame { get; private set; }
     internal static Texture? FoodGlyph { get; private set; }
@@ -64,7 +64,7 @@ public sealed partial class AndroidConsumablesWheel
         nativeToolbar = show && Enabled && GUIElements.me.Alive()?.hud.Alive()?.toolbar is { Node.Active: true } toolbar ? toolbar.keyboard : null;
         visible = nativeToolbar is not null;
         bool changed = safe != safeArea || lastLayoutRevision != AndroidControlLayout.Revision;
-        if (!visible || changed) (open, pressed) = (false, None);
+        if (!visible || changed) (open, Pressed) = (false, None);
         if (!visible || !changed) return;
         (safeArea, lastLayoutRevision) = (safe, AndroidControlLayout.Revision);
         float side = ButtonSize(safe, AndroidResponsiveMenus.PixelsPerDp(safe), AndroidControlLayout.Scale);
@@ -94,23 +94,23 @@ public sealed partial class AndroidConsumablesWheel
     public bool Route(in Touch touch, out GameKey key)
     {
         key = GameKey.None;
-        if (touch.Id != finger) return Begin(touch);
+        if (touch.Id != Finger) return Begin(touch);
         if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled)) return true;
-        if (touch.Phase == TouchPhase.Ended && visible && pressed >= 0 && Hit(touch.Position) == pressed)
+        if (touch.Phase == TouchPhase.Ended && visible && Pressed >= 0 && Hit(touch.Position) == Pressed)
         {
-            if (pressed == CenterButton) (open, openTime) = (!open, Time.UnscaledNow);
-            else if (HasStock(pressed)) key = SnorvInput.toolbar_keys[pressed];
+            if (Pressed == CenterButton) (open, openTime) = (!open, Time.UnscaledNow);
+            else if (HasStock(Pressed)) key = SnorvInput.toolbar_keys[Pressed];
         }
-        finger = pressed = None;
+        Finger = Pressed = None;
         return true;
     }
 
     private bool Begin(in Touch touch)
     {
-        if (finger != None || !visible || touch.Phase != TouchPhase.Began) return false;
+        if (Finger != None || !visible || touch.Phase != TouchPhase.Began) return false;
         int hit = Hit(touch.Position);
         if (hit < 0) open = false;
-        else (finger, pressed) = (touch.Id, hit);
+        else (Finger, Pressed) = (touch.Id, hit);
         return hit >= 0;
     }
 

@@ -121,7 +121,7 @@ public sealed partial class AndroidGameplayControls
 
     private void ForgetFingers()
     {
-        movementFinger = wheel.finger = wheel.pressed = outsideFinger = None;
+        movementFinger = wheel.Finger = wheel.Pressed = outsideFinger = None;
         outsideMenu = null;
         captures.Clear();
     }
@@ -131,7 +131,7 @@ public sealed partial class AndroidGameplayControls
     {
         foreach (int finger in captures.Keys) if (!IsThere(finger, touches)) captures.Remove(finger);
         if (movementFinger != None && !captures.ContainsKey(movementFinger)) movementFinger = None;
-        if (!IsThere(wheel.finger, touches)) wheel.finger = wheel.pressed = None;
+        if (!IsThere(wheel.Finger, touches)) wheel.Finger = wheel.Pressed = None;
         if (!IsThere(outsideFinger, touches)) outsideFinger = None;
     }
 
@@ -142,7 +142,7 @@ public sealed partial class AndroidGameplayControls
     }
 
     private bool CanPinch(in Touch touch) =>
-        (!captures.TryGetValue(touch.Id, out var key) || key == GameKey.Move) && touch.Id != wheel.finger
+        (!captures.TryGetValue(touch.Id, out var key) || key == GameKey.Move) && touch.Id != wheel.Finger
         && wheel.Hit(touch.Position) < 0 && FindControl(touch.Position) == GameKey.None && Pointer.Find(touch.Position) is null;
 
     /// <summary>A tap on nothing in particular is a click for those who wait for one: a line that is being spoken, the intro.</summary>

@@ -32,7 +32,7 @@ public sealed class NewWindowTests : InterfaceFixture
             Tap(down);
             Tap(press);
         }
-        Assert.Equal(1, window.ticks);
+        Assert.Equal(1, window.Ticks);
         Tap(back);
         Assert.False(window.is_shown);
     }
@@ -40,7 +40,7 @@ public sealed class NewWindowTests : InterfaceFixture
 
 public sealed class NoteGUI : BaseGUI
 {
-    public int ticks { get; private set; }
+    public int Ticks { get; private set; }
 
-    public void Tick() => ticks++;
+    public void Tick() => Ticks++;
 }
