@@ -98,9 +98,13 @@ public sealed partial class InteractionComponent
         return nearest;
     }
 
-    /// <summary>Who stands beside a body, as Wat does every morning, can still be spoken to.</summary>
+    /// <summary>Who stands beside a body, as Wat does every morning, can still be spoken to, unless the keeper has turned from him to the body.</summary>
     private bool IsSomebodyNearer(DropResGameObject drop) =>
-        nearest is { obj_def: { } kind } other && kind.IsNPC() && Vector2.DistanceSquared(other.pos, wgo.pos) < Vector2.DistanceSquared(drop.Node.Position, wgo.pos);
+        nearest is { obj_def: { } kind } other && kind.IsNPC() && Vector2.DistanceSquared(other.pos, wgo.pos) < Vector2.DistanceSquared(drop.Node.Position, wgo.pos)
+        && (Faces(other.pos) || !Faces(drop.Node.Position));
+
+    /// <summary>It lies within an eighth of a turn of where he looks.</summary>
+    private bool Faces(Vector2 place) => Vector2.Dot(Vector2.Normalize(place - wgo.pos), components.character.anim_direction.ToVec()) > 0.7f;
 
     public void OnObjectEnter(WorldGameObject? obj)
     {

@@ -29,6 +29,17 @@ public sealed class HandsTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_turns_from_Wat_to_the_guest_means_the_guest()
+    {
+        Place("npc_carter", 0, 0.35f);
+        DropResGameObject.Drop(Keeper.Node.Position3 + new Vector3(50, 0, 0), new Item("body"), MainGame.me.world_root, Direction.IgnoreDirection);
+        Stand(0, 0, Key.W);
+        Assert.Null(Keeper.components.interaction.nearest_drop);
+        Stand(0, 0, Key.D);
+        Assert.NotNull(Keeper.components.interaction.nearest_drop);
+    }
+
     [Theory]
     [InlineData(0, -0.6f)]
     [InlineData(-1.1f, -0.5f)]

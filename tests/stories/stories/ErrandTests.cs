@@ -116,6 +116,9 @@ public sealed partial class ErrandTests : KeeperFixture
         Keeper.SetParam("nights_slept", 1);
         TimeOfDay.SetTimeK(0.9f);
         Assert.Equal(["q_to_bed"], ToDo());
+        TimeOfDay.SetTimeK(0.2f);
+        Keeper.SetParam("buried", 1);
+        Assert.Equal(["q_cart_comes"], ToDo());
         TimeOfDay.SetTimeK(NOON);
         Keeper.SetParam("tallies_sold", 1);
         Keeper.AddToInventory("burial_tally", 2);

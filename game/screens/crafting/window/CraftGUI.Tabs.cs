@@ -48,6 +48,7 @@ public sealed partial class CraftGUI
         CraftItemGUI? wanted = null;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
+            if (quest.step > 0) continue;           // what it takes is made
             foreach (var id in quest.definition.makes)
             {
                 if (list_items.Find(row => row.craft_definition.id == id) is not { } row) continue;
