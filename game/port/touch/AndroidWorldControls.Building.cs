@@ -10,7 +10,10 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
     private const int None = -1;
 
     private bool confirm, cancel, rotate, canConfirm, canRotate, hadBuildCursor;
-    private Vector2 buildCursor;
+
+    /// <summary>In the world: the camera still glides when the building begins.</summary>
+    private Vector2 buildPlace;
+
     private int buildFinger = None;
 
     public bool CanPanBuildCamera { get; private set; }
@@ -25,6 +28,8 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
     public bool ConsumeCancel() => Consume(ref cancel);
     public bool ConsumeRotate() => Consume(ref rotate);
 
+    public void BeginAt(Vector2 place) => (buildPlace, hadBuildCursor) = (place, true);
+
     public Vector2 UpdateBuildCursor(Vector2 pointer)
     {
         CanPanBuildCamera = false;
@@ -33,13 +38,14 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
             ForgetCursor();
             return pointer;
         }
-        if (!hadBuildCursor) buildCursor = FloatingWorldGameObject.cur_floating.Alive() is { } floating ? MainGame.me.world_cam!.ToScreen(floating.pos) : pointer;
+        var camera = MainGame.me.world_cam!;
+        if (!hadBuildCursor) buildPlace = FloatingWorldGameObject.cur_floating.Alive()?.pos ?? camera.ToWorld(pointer);
         hadBuildCursor = true;
-        FollowFinger(Input.Touches);
-        return buildCursor;
+        FollowFinger(Input.Touches, camera);
+        return camera.ToScreen(buildPlace);
     }
 
-    private void FollowFinger(IReadOnlyList<Touch> touches)
+    private void FollowFinger(IReadOnlyList<Touch> touches, Camera camera)
     {
         for (int i = 0; i < touches.Count; i++)
         {
@@ -48,7 +54,7 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
             if (buildFinger == None && touch.Phase == TouchPhase.Began && !overWidget) buildFinger = touch.Id;
             if (touch.Id != buildFinger) continue;
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled) buildFinger = None;
-            else if (!overWidget) (buildCursor, CanPanBuildCamera) = (touch.Position, true);
+            else if (!overWidget) (buildPlace, CanPanBuildCamera) = (camera.ToWorld(touch.Position), true);
             return;
         }
         buildFinger = None;

@@ -28,7 +28,8 @@ public sealed partial class BuildModeLogics
         if (craft.sub_zone_id != "") RefreshPlace();
         _pointer = MainGame.me.player.pos + BEFORE_THE_DESK;
         Float();
-        if (is_led_by_keys) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(BEYOND_SIGHT));
+        if (is_led_by_keys || phone is not null) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(BEYOND_SIGHT));
+        phone?.BeginAt(_pointer);
         ShowWindow();
         _cur_build_zone.Alive()?.RedrawQualities(true, true);
     }

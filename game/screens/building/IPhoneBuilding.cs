@@ -13,6 +13,9 @@ public interface IPhoneBuilding
     bool ConsumeCancel();
     bool ConsumeRotate();
 
+    /// <summary>In the world: a finger goes on from there.</summary>
+    void BeginAt(Vector2 place);
+
     void SetBuildAvailability(bool allowed, bool rotation);
     Vector2 UpdateBuildCursor(Vector2 pointer);
 }
