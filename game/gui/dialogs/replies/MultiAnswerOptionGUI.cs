@@ -65,6 +65,7 @@ public sealed class MultiAnswerOptionGUI : Behaviour
         if (!can_be_picked || _widget.Alpha < SEEN_ENOUGH)
         {
             Log.Info($"Reply option can't be clicked, can_be_picked = {can_be_picked}");
+            if (!_answer_data.can_be_picked) Sounds.PlaySound("failure");
             return;
         }
         SnorvInput.ClearAllKeysDown();
