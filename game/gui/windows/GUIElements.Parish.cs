@@ -6,7 +6,8 @@ namespace Hollowmere;
 // What the parish asks of the interface.
 public partial class GUIElements : IWindows
 {
-    static GUIElements() => IWindows.find = static () => me.Alive();
+    /// <summary>A world without windows doesn't search itself for them.</summary>
+    static GUIElements() => IWindows.find = static () => _instance.Alive();
 
     Widget? IWindows.screen => screen_size_widget.Alive();
     bool IWindows.is_loading => LoadingGUI.is_shown;
