@@ -12,6 +12,7 @@ public partial class BaseCharacterComponent
     private const float FACING_OFFSET = 19.2f;
     private const float WRONG_SIDE_PENALTY = 3500;
     private const float DOCK_TOLERANCE = 0.002f;
+    private const float A_TAP = 0.6f;
 
     private readonly List<Collider> _things_about = [];
     private readonly List<DockPoint> _dock_candidates = [];
@@ -31,6 +32,8 @@ public partial class BaseCharacterComponent
     private DockPoint? _current_dp;
     private DockPoint? _nearest_dock_point;
     private bool _needed_tool_bubble_shown;
+    private float _held_for;
+    private bool _knows_to_hold;
 
     /// <summary>What he goes to, or stands at, with the work key held.</summary>
     public WorldGameObject? work_gone_to => _current_dp.Alive()?.parent_wgo;
@@ -52,6 +55,7 @@ public partial class BaseCharacterComponent
     {
         if (IsNoWorkForPlayer(interaction_target)) return false;
         var do_work = SnorvInput.GetKey(GameKey.Work) || wgo.temp_do_work;
+        NoteHolding(do_work);
         if (do_work && !dont_work_anymore)
         {
             var was_docked = _docked_obj != null;
@@ -72,6 +76,16 @@ public partial class BaseCharacterComponent
         CheckPossibleStopWalking();
         if (has_overhead) DropOverheadItem(false);
         return true;
+    }
+
+    /// <summary>Whoever only taps the key for work does nothing, and is told so until he has held it once.</summary>
+    private void NoteHolding(bool do_work)
+    {
+        if (do_work) _held_for += Time.Delta;
+        if (_held_for > A_TAP) _knows_to_hold = true;
+        if (do_work || _held_for == 0) return;
+        if (!_knows_to_hold && work_gone_to is { is_removed: false }) EffectBubblesManager.ShowImmediately(wgo.bubble_pos, GameKeyTip.Get(GameKey.Work, "hold_to_work"));
+        _held_for = 0;
     }
 
     /// <summary>True while a last swing has to be finished.</summary>
