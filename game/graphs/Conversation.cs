@@ -14,6 +14,9 @@ public static class Conversation
     private const float BESIDE = 0.35f;
     private const float STEP_SPEED = 1.6f * SnorvConsts.GRID_SIZE;
 
+    private const float A_BREATH = 0.4f;
+
+    private static double _hurried_at = -1;
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
 
@@ -21,6 +24,11 @@ public static class Conversation
 
     /// <summary>Somebody is just saying something in it.</summary>
     public static bool has_a_line => _talk != null && _partner != null && IsSomebodySpeaking(_partner);
+
+    /// <summary>He was still pressing on through somebody's words: one press too many means nothing else.</summary>
+    public static bool was_just_hurried => Time.UnscaledNow - _hurried_at is >= 0 and < A_BREATH;
+
+    public static void NoteHurry() => _hurried_at = Time.UnscaledNow;
 
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 

@@ -51,7 +51,7 @@ public partial class BaseCharacterComponent
     {
         if (!SnorvInput.GetKey(GameKey.Interaction)) components.interaction.StopInteraction();
         if (PlayerControlIsDisabled() || !SnorvInput.GetKeyDown(GameKey.Interaction)) return false;
-        if (Conversation.has_a_line) return false;              // the key goes on with it, whatever lies about
+        if (Conversation.has_a_line || Conversation.was_just_hurried) return false;         // the key goes on with it, whatever lies about
         if (TryOtherInteractions()) return true;
         if (has_overhead && !components.interaction.nearest_wants_key) DropOverheadItem(false);
         else if (components.interaction.Interact(true))

@@ -50,6 +50,7 @@ public sealed partial class SpeechBubbleGUI
         if (_disappearing || MultiAnswerGUI.HasVisibleChoices) return false;
         if (!SnorvInput.GetKeyDown(GameKey.Select) && !SnorvInput.GetKeyDown(GameKey.Interaction) && !SnorvInput.GetKeyDown(GameKey.Back) && !SnorvInput.WasClicked) return false;
         SnorvInput.ClearAllKeysDown();
+        Conversation.NoteHurry();
         return _elapsed > 0;
     }
 

@@ -60,6 +60,21 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void One_press_too_many_after_a_line_opens_nothing()
+    {
+        Place("working_table", 0, 0);
+        Stand(0, -0.6f, Key.W);
+        Keeper.Say("hello");
+        Headless.Frames(10);
+        for (var presses = 0; SpeechBubbleGUI.all.Count > 0 && presses < 5; presses++) Tap(Key.Return);
+        Tap(Key.E);
+        Assert.True(BaseGUI.all_guis_closed);
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.False(BaseGUI.all_guis_closed);
+    }
+
+    [Fact]
     public void He_goes_to_bed_and_does_not_look_at_the_boots_beside_it()
     {
         var bed = Place("bed", 0, 0);
