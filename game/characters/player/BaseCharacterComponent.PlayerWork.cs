@@ -13,6 +13,7 @@ public partial class BaseCharacterComponent
     private const float WRONG_SIDE_PENALTY = 3500;
     private const float DOCK_TOLERANCE = 0.002f;
     private const float A_TAP = 0.6f;
+    private static readonly Vector3 _above_signs = new(0, 50, 0);
 
     private readonly List<Collider> _things_about = [];
     private readonly List<DockPoint> _dock_candidates = [];
@@ -84,7 +85,7 @@ public partial class BaseCharacterComponent
         if (do_work) _held_for += Time.Delta;
         if (_held_for > A_TAP) _knows_to_hold = true;
         if (do_work || _held_for == 0) return;
-        if (!_knows_to_hold && work_gone_to is { is_removed: false }) EffectBubblesManager.ShowImmediately(wgo.bubble_pos, GameKeyTip.Get(GameKey.Work, "hold_to_work"));
+        if (!_knows_to_hold && work_gone_to is { is_removed: false }) EffectBubblesManager.ShowImmediately(wgo.bubble_pos + _above_signs, GameKeyTip.Get(GameKey.Work, "hold_to_work"));
         _held_for = 0;
     }
 
