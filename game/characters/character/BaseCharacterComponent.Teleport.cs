@@ -22,7 +22,7 @@ public sealed partial class BaseCharacterComponent
         }
         wgo.dont_update = true;
         StopImmediate();
-        EffectBubblesManager.ChangeBubblesVisibility(false);
+        IWindows.me?.ShowBubbles(false);
         CameraTools.Fade(() =>
         {
             tf.Position = dest * SnorvConsts.GRID_SIZE;
@@ -32,7 +32,7 @@ public sealed partial class BaseCharacterComponent
             CameraTools.UnFade(() =>
             {
                 wgo.dont_update = false;
-                EffectBubblesManager.ChangeBubblesVisibility(true);
+                IWindows.me?.ShowBubbles(true);
                 finished?.Invoke();
             });
         });

@@ -49,6 +49,7 @@ public partial class GUIElements : IWindows
         overhead.Alive()?.Node.SetActive(show);
     }
 
+    void IWindows.ShowBubbles(bool show) => ChangeBubblesVisibility(show);
     bool IWindows.HasBubble(WorldGameObject owner) => InteractionBubbleGUI.GetBubble(owner.unique_id) is not null;
     void IWindows.RemoveBubble(long owner) => InteractionBubbleGUI.RemoveBubble(owner);
 

@@ -23,7 +23,7 @@ public static partial class CameraTools
     {
         _fade.Kill();
         _fade = default;
-        UnFade(static () => EffectBubblesManager.ChangeBubblesVisibility(GS.IsPlayerEnable()));
+        UnFade(static () => IWindows.me?.ShowBubbles(GS.IsPlayerEnable()));
     }
 
     /// <summary>To a colour, or back to the clear picture. While one fade runs, another only calls back.</summary>

@@ -58,6 +58,9 @@ public interface IWindows
     /// <summary>What lies over the world, as a whole.</summary>
     void ShowHUD(bool show, bool animated);
 
+    /// <summary>All that hangs over things and people: hints, and texts that rise.</summary>
+    void ShowBubbles(bool show);
+
     /// <summary>True while the object has a bubble with something in it.</summary>
     bool DrawBubble(WorldGameObject owner, BubbleWidgetDataContainer lines);
     bool HasBubble(WorldGameObject owner);
