@@ -7,7 +7,7 @@ public static partial class RefugeesCampEngine
 {
     public const string CAMP_HAPPINESS_RES_NAME = "cur_refugee_happiness";
 
-    [Names(Target.Item)] private const string TOKEN = "refugee_happiness_item";
+    private const string TOKEN = DropResGameObject.HAPPINESS;
     private const string BAR = "refugee_current_progress_bar";
     private const string SLOTS = "refugee_available_slots";
     private const string PARADISE = "dlc_refugees_paradise";

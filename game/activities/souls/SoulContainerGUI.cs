@@ -46,5 +46,4 @@ public sealed class SoulContainerGUI : BaseGUI, IStationWindow
         foreach (var widget in _cached_widgets) widget.Node.SetActive(false);
         base.Hide(play_hide_sound);
     }
-
 }

@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// </summary>
 public sealed class SoulHealerGUI : StationGUI
 {
-    [Names(Target.Item)] private const string LAST_WORDS = "soul_healed";
+    [Names(Target.Script)] private const string LAST_WORDS = "soul_healed";
 
     [Content] private UniversalObjectInfoGUI? _universal_info;
     [Content] private SoulHealingWidget _soul_healing_widget = null!;

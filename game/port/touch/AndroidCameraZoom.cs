@@ -111,7 +111,7 @@ public static partial class AndroidCameraZoom
 
     private static float LargestSceneSize(Camera lens)
     {
-        if (CameraBounds.At(MainGame.me.player!.Node.Position) is not { area: var area }) return float.PositiveInfinity;
+        if (CameraBounds.At(MainGame.me.player.Node.Position) is not { area: var area }) return float.PositiveInfinity;
         return Math.Min(area.Height, area.Width * lens.HalfHeight / lens.HalfWidth) / 2;
     }
 
