@@ -36,6 +36,9 @@ public partial class BaseCharacterComponent
     private float _held_for;
     private bool _knows_to_hold;
 
+    /// <summary>He has already said in this attempt what he lacks.</summary>
+    public bool has_told_need => _needed_tool_bubble_shown;
+
     /// <summary>What he goes to, or stands at, with the work key held.</summary>
     public WorldGameObject? work_gone_to => _current_dp.Alive()?.parent_wgo;
 

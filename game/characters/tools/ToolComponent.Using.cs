@@ -49,7 +49,7 @@ public sealed partial class ToolComponent
         if (!craft.is_crafting && !craft.IsCraftQueueEmpty())
         {
             craft.TryStartCraftFromQueue(true);
-            if (!craft.is_crafting) character.ShowCustomNeedBubble(NQL.L("not_enough_resources", craft.ListMissing()));
+            if (!craft.is_crafting && !character.has_told_need) character.ShowCustomNeedBubble(NQL.L("not_enough_resources", craft.ListMissing()));
         }
         return craft is { is_crafting: true, current_craft: not { is_auto: true, hidden: false } };
     }
