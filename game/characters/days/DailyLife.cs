@@ -36,9 +36,19 @@ public sealed class DailyLife : Behaviour
         _since += Time.Delta;
         if (_since < LOOK_EVERY) return;
         _since = 0;
-        do _next = (_next + 1) % _villagers.Count;
-        while (!_villagers[_next].HasPlanFor(day));
-        _villagers[_next].Update(day, now);
+        UpdateNext(day, now);
+    }
+
+    /// <summary>Whoever has no plan for today is passed over.</summary>
+    private void UpdateNext(int day, float now)
+    {
+        for (var looked_at = 0; looked_at < _villagers.Count; looked_at++)
+        {
+            _next = (_next + 1) % _villagers.Count;
+            if (!_villagers[_next].HasPlanFor(day)) continue;
+            _villagers[_next].Update(day, now);
+            return;
+        }
     }
 
     /// <summary>Who was on his way when the keeper left the game is not on it in the next.</summary>
