@@ -10,7 +10,6 @@ internal static class Occasions
 
     private const char AND = '_';
     private const float STRONG = 0.3f;
-    [Names(Target.Zone)] private const string CHURCHYARD = "dizezoviv";
 
     private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
     {
@@ -42,8 +41,8 @@ internal static class Occasions
         ["yesterday"] = static _ => Burials.Yesterday() != null,
         ["many"] = static _ => Keeper("buried") >= 10,
         ["died"] = static _ => Keeper("deaths_count") > 0,
-        ["tidy"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() >= 12,
-        ["shabby"] = static _ => WorldZone.GetZoneByID(CHURCHYARD)?.GetTotalQuality() < 2,
+        ["tidy"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() >= 12,
+        ["shabby"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() < 2,
         ["camp"] = static _ => Keeper("camp_is_live") > 0,
         ["sermon"] = static _ => Keeper("prayed_this_week") > 0,
         ["below"] = static _ => Keeper("under_acre_seen") > 0,

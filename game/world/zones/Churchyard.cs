@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>Graves that wait for somebody, and graves that lack something.</summary>
 public static class Churchyard
 {
+    [Names(Target.Zone)] public const string ZONE = "dizezoviv";
+
     /// <summary>Filled up.</summary>
     [Names(Target.Object)] public const string GRAVE = "grave_ground";
 
@@ -13,7 +15,7 @@ public static class Churchyard
 
     [Names(Target.Object)] private const string PLOT = "grave_place";
     [Names(Target.Object)] private const string DESK = "dizezoviv_builddesk";
-    [Names(Target.Object)] private const string PYRE = "mf_crematorium";
+    [Names(Target.Object)] public const string PYRE = "mf_crematorium";
 
     /// <summary>Nobody has to count farther.</summary>
     public const int ENOUGH = 12;
@@ -23,7 +25,7 @@ public static class Churchyard
     {
         if (MainGame.me.build_mode_logics.IsBuilding() || WorldMap.objs.Exists(static wgo => wgo != null && wgo.obj_id == PYRE)) return ENOUGH;
         var open = WorldMap.objs.Count(static wgo => IsFree(wgo, OPEN_GRAVE) || IsFree(wgo, PLOT));
-        return open >= ENOUGH || WorldZone.GetZoneByID("dizezoviv") is not { } churchyard ? Math.Min(open, ENOUGH) : open + BuildGrid.me.CountRoom(churchyard, PLOT, ENOUGH - open);
+        return open >= ENOUGH || WorldZone.GetZoneByID(ZONE) is not { } churchyard ? Math.Min(open, ENOUGH) : open + BuildGrid.me.CountRoom(churchyard, PLOT, ENOUGH - open);
     }
 
     public static int CountOpenGraves() => WorldMap.objs.Count(static wgo => IsFree(wgo, OPEN_GRAVE));

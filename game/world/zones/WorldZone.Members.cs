@@ -5,7 +5,6 @@ namespace Hollowmere;
 // Who stands here.
 public sealed partial class WorldZone
 {
-    [Names(Target.Object)] private const string GRAVE = "grave_ground";
     private const string DARK = "dark";
 
     private List<WorldGameObject> _wgos = [];
@@ -57,7 +56,7 @@ public sealed partial class WorldZone
     }
 
     public List<WorldGameObject> GetDarkGraves() =>
-        definition is null ? [] : _wgos.FindAll(static wgo => wgo != null && wgo.obj_id == GRAVE && GetDark(wgo) > 0);
+        definition is null ? [] : _wgos.FindAll(static wgo => wgo != null && wgo.obj_id == Churchyard.GRAVE && GetDark(wgo) > 0);
 
     public float GetTotalDarkPoints() => GetDarkGraves().Sum(GetDark);
 

@@ -10,7 +10,6 @@ public partial class CustomDrawers(WorldGameObject wgo)
 {
     public const string GRAVE_PATH_PREFIX = "objects/grave parts/";
 
-    [Names(Target.Object)] private const string GRAVE = "grave_ground";
     private const string DECAY = "decay";
     private const string VEGETATION = "vegetation";
     private const string HERB = "_herb";
@@ -34,8 +33,8 @@ public partial class CustomDrawers(WorldGameObject wgo)
             Log.Info($"OnObjectRedraw: no obj definition for id = {wobj.obj_id}");
             return;
         }
-        if (definition.id == GRAVE) OnDrawGrave(force_redraw);
-        else if (definition.id == "grave_empty") RemoveParts();
+        if (definition.id == Churchyard.GRAVE) OnDrawGrave(force_redraw);
+        else if (definition.id == Churchyard.OPEN_GRAVE) RemoveParts();
         else if (definition.shows_guest) OnDrawAutopsy();
         else DrawByItsPart();
     }

@@ -37,7 +37,7 @@ public partial class WorldGameObject
         }
         if (CraftComponent.is_ordered_from_afar && GetMyWorldZone()?.HasSoulsTotemInZone() == true)
             info.right_items.TryAdd(GRATITUDE_ITEM, MainGame.me.player.GetParamInt(GRATITUDE));
-        if (obj_id == "grave_ground") (info.icon, info.header, info.descr) = ("i_b_grave_place", NQL.L(GetBodyFromInventory() is null ? "grave_empty_hdr" : "grave_body_hdr"), "");
+        if (obj_id == Churchyard.GRAVE) (info.icon, info.header, info.descr) = ("i_b_grave_place", NQL.L(GetBodyFromInventory() is null ? "grave_empty_hdr" : "grave_body_hdr"), "");
         return info;
     }
 
