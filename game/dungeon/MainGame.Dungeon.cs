@@ -16,11 +16,11 @@ public partial class MainGame
     /// <summary>Brings the player into a level of the dungeon, from outside or from another level.</summary>
     public DungeonPreset? TeleportToDungeonLevelCustom(int level, bool is_without_sound)
     {
-        if (player!.is_dead) return null;               // on the way home already
+        if (player.is_dead) return null;               // on the way home already
         if (Resources.Load<DungeonPreset>($"Dungeon/DungeonPresets/{level}") is not { } preset)
         {
             Log.Error($"Dungeon preset, level = {level} not found.");
-            player!.Say("No more levels in alpha.");
+            player.Say("No more levels in alpha.");
             return null;
         }
         Stats.DesignEvent($"Dungeon:{preset.dungeon_level}:Load");
@@ -28,7 +28,7 @@ public partial class MainGame
         {
             NQTimer.AddTimer(LEVEL_SWAP_DELAY, () =>
             {
-                if (!player!.is_dead) EnterLevel(preset);           // whoever died meanwhile is on the way home
+                if (!player.is_dead) EnterLevel(preset);           // whoever died meanwhile is on the way home
             });
             return preset;
         }
@@ -65,12 +65,12 @@ public partial class MainGame
     {
         if (!dungeon_root!.DrawTexture(preset))
         {
-            player!.Say("dungeon_way_blocked");
+            player.Say("dungeon_way_blocked");
             return false;
         }
         EnvironmentEngine.me?.SetEngineGlobalState(EnvironmentEngine.State.Inside);
         if (preset.environment_preset is { } environment) EnvironmentEngine.me?.ApplyEnvironmentPreset(environment);
-        player!.Node.Position = dungeon_root.enter_to_dunge.Position;
+        player.Node.Position = dungeon_root.enter_to_dunge.Position;
         CameraTools.MoveToPos(player.Node.Position);
         PlayerComponent.EnterFloor(dungeon_root.GetTitle()!);
         PlayDungeonSounds(dungeon_root.tileset!);

@@ -30,7 +30,7 @@ public static class BuffsLogics
         if (FindBuffByID(buff_id) is not { } active) Start(definition, days);
         else if (definition.overlay_type == BuffDefinition.BuffOverlayType.Add) active.end_time += days;
         else if (definition.overlay_type == BuffDefinition.BuffOverlayType.Set) active.end_time = MainGame.game_time + days;
-        RedrawHUD();
+        TellOfChange();
     }
 
     public static void RemoveBuff(string buff_id)
@@ -43,7 +43,7 @@ public static class BuffsLogics
             ChangeParams(definition, -1);
             definition.se_finish.Evaluate(null, MainGame.me.player);
         }
-        RedrawHUD();
+        TellOfChange();
     }
 
     public static PlayerBuff? FindBuffByID(string buff_id)
@@ -99,5 +99,5 @@ public static class BuffsLogics
         foreach (var atom in definition.res.ToAtomList()) MainGame.me.player.AddToParams(atom.type, sign * atom.value);
     }
 
-    internal static void RedrawHUD() => changed?.Invoke();
+    internal static void TellOfChange() => changed?.Invoke();
 }

@@ -36,7 +36,7 @@ public sealed class AuraReceiveSubcomponent(AuraReceiver aura_receiver, string a
     public void OnAuraAppeared()
     {
         on_aura_appeared?.Invoke();
-        BuffsLogics.RedrawHUD();
+        BuffsLogics.TellOfChange();
         (_aura_time, _last_update_time) = (0, Time.Now);
         Log.Info($"OnAuraAppeared {aura_id}");
     }
@@ -44,7 +44,7 @@ public sealed class AuraReceiveSubcomponent(AuraReceiver aura_receiver, string a
     public void OnAuraDisappeared()
     {
         on_aura_disappeared?.Invoke();
-        BuffsLogics.RedrawHUD();
+        BuffsLogics.TellOfChange();
         Log.Info($"OnAuraDisappeared {aura_id}");
     }
 }

@@ -39,16 +39,16 @@ public partial class MainGame
             return point.Node;
         }
         Log.Error($"Can't find GD point: {RESPAWN_POINT}");
-        return player!.Node;
+        return player.Node;
     }
 
     private void LayDown(Node target)
     {
-        player!.is_dead = true;
+        player.is_dead = true;
         CameraTools.RemoveFromCameraTargets(player.Node, 0);
         GS.SetPlayerEnable(false, affect_cinematic: true);
         EffectBubblesManager.RemoveAllBubbles(stacked_too: true);
-        player_char!.SetAnimationState(CharAnimState.Idle);
+        player_char.SetAnimationState(CharAnimState.Idle);
         player_char.LookAt(Direction.Down);
         player.Node.Position = target.Position;
     }
@@ -58,7 +58,7 @@ public partial class MainGame
         var lost_points = "";
         foreach (var name in _points_lost)
         {
-            var lost = (int)MathF.Round(player!.GetParam(name) * RES_DEATH_LOOSE);
+            var lost = (int)MathF.Round(player.GetParam(name) * RES_DEATH_LOOSE);
             if (lost == 0) continue;
             player.SubParam(name, lost);
             lost_points = lost_points.ConcatWithSeparator($"({name}){lost}", " ");
@@ -69,7 +69,7 @@ public partial class MainGame
 
     private void ComeTo(Node target)
     {
-        player!.hp = save.max_hp;
+        player.hp = save.max_hp;
         player.AddToParams("deaths_count", 1);
         var deaths = player.GetParamInt("deaths_count");
         RaiseQuestKey("player_dead", deaths);

@@ -116,7 +116,7 @@ public partial class MainGame : Behaviour
     public void OnEquippedToolBroken(Item equipped_tool)
     {
         Log.Info($"OnEquippedToolBroken : {equipped_tool.id}");
-        player!.UnEquipItem(equipped_tool);
+        player.UnEquipItem(equipped_tool);
     }
 
     public void SetMainPlayer(PlayerComponent p)

@@ -16,6 +16,7 @@ public partial class WorldGameObject
     /// <summary>Where one first touches its body from some place; where it stands if it has none.</summary>
     public Vector2 NearestPointTo(Vector2 place) =>
         wop.Alive()?.Get<Collider>() is { IsTrigger: false, Bounds: var body } ? Vector2.Clamp(place, body.Min, body.Max) : pos;
+
     public Vector3 pos3 => Node.Position3;
     public Vector2 grid_pos => pos / SnorvConsts.GRID_SIZE;
 
