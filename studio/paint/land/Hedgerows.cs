@@ -13,7 +13,7 @@ internal static class Hedgerows
         album.Add("hedge_side", 2, HedgeSide);
         album.Add("stile", Stile);
         album.Add("mown_row", 2, Mown);
-        album.Add("wheel_ruts", 2, seed => Ruts(seed));
+        album.Add("wheel_ruts", 2, Ruts);
         album.Add("molehills", Molehills);
         album.Add("scythe_and_hat", Scythe);
         album.Add("chair_alone", Chair);
