@@ -11,7 +11,6 @@ namespace Hollowmere.Studio.Map;
 public static class MapPicture
 {
     public const string World = "places/outdoors";
-    private const int ArtPixels = 48;                   // in a tile
 
     private readonly record struct Piece(SpriteView View, Matrix3x2 At, float Foot);
 
