@@ -44,9 +44,8 @@ internal sealed class WorkerFunctions : FormulaFunctions
 
     private static bool LinkMiner()
     {
-        if (!PutAtPost()) return false;
+        if (!LinkWorker()) return false;
         CountMiners(1);
-        if (formula._wgo.Alive() is { } bench) KeepWorking(bench, ChooseProduction(bench));
         return true;
     }
 
