@@ -28,8 +28,8 @@ public static class QuestGoals
     /// <summary>The arrow goes where most of it is to be had.</summary>
     public static int FindUrgency(QuestState state) => state.definition switch
     {
-        var quest when !CanBeDoneNow(state) && !IsAboutBurden(quest) => NOT_NOW,
         var quest when IsAboutBurden(quest) => BURDEN,
+        _ when !CanBeDoneNow(state) => NOT_NOW,
         { arrow_weekday: >= 0 } => TODAY_ONLY,
         { is_story: true } => STORY,
         { can_wait: false } => SOON,
@@ -43,10 +43,10 @@ public static class QuestGoals
     /// <summary>It is the day for it, and what it takes is at hand.</summary>
     public static bool CanBeDoneNow(QuestState state) => IsForToday(state.definition) && state.is_ready;
 
-    public static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
-
     /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
     public static string KindOf(Node? goal) => goal == null ? "" : goal.Get<WorldGameObject>() is { } wgo ? wgo.obj_id : goal.Name;
+
+    private static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
 
     private static bool IsAboutBurden(QuestDefinition quest) =>
         (quest.arrow_when_carrying != "" && Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem())) || BeganWithBurden(quest);

@@ -19,8 +19,11 @@ internal static class LostPlaces
     public static void Return()
     {
         foreach (var candle in WorldMap.GetWorldGameObjectsByComparator(static wgo => wgo.custom_tag.StartsWith(CANDLE, StringComparison.Ordinal), false) ?? [])
-            if (WorldMap.GetWorldGameObjectByCustomTag(ROW + candle.custom_tag[CANDLE.Length..], true) is { } place) KeepStanding(place);
-            else Return(ROW + candle.custom_tag[CANDLE.Length..], candle.pos + (_place * SnorvConsts.GRID_SIZE));
+        {
+            var tag = ROW + candle.custom_tag[CANDLE.Length..];
+            if (WorldMap.GetWorldGameObjectByCustomTag(tag, true) is { } place) KeepStanding(place);
+            else Return(tag, candle.pos + (_place * SnorvConsts.GRID_SIZE));
+        }
     }
 
     /// <summary>The keeper may have marked a new one there already. If somebody lies in it, the household lies before him.</summary>
