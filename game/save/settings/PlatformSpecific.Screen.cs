@@ -7,7 +7,7 @@ public static partial class PlatformSpecific
 {
     private const int FRAME_RATE = 60;
 
-    /// <summary>Seam: a phone's frame rate by battery, heat and choice.</summary>
+    /// <summary>A phone's frame rate; its port chooses by battery, heat and the player's wish.</summary>
     public static Action<AndroidGraphicsSettings.Level> ApplyPhoneFrameLimit { get; set; } = static _ => Window.TargetFrameRate = FRAME_RATE;
 
     public static WindowMode full_screen_mode { get; private set; } = WindowMode.Borderless;
