@@ -14,10 +14,7 @@ public abstract partial class BaseGUI
     /// <summary>Windows open with a focus for the gamepad, and for a keyboard that was used last; the mouse needs none.</summary>
     public static bool shows_focus => for_gamepad || (_keyboard_in_hand && !TooltipsManager.pointer_moves);
 
-    /// <summary>The focus moves with the keyboard's arrows, too.</summary>
-    protected virtual bool navigates_by_keyboard => true;
-
-    private bool can_navigate => gamepad_controller is { is_enabled: true } && (SnorvInput.gamepad_active || navigates_by_keyboard);
+    private bool can_navigate => gamepad_controller is { is_enabled: true };
 
     private void FillKeyTable() => gamekey_delegates = new()
     {
@@ -59,7 +56,7 @@ public abstract partial class BaseGUI
     public virtual bool OnPressedSelect()
     {
         if (gamepad_controller is not { is_enabled: true, auto_select: true }) return false;
-        if (navigates_by_keyboard && gamepad_controller.focused_item is null) gamepad_controller.FocusOnFirstActive();
+        if (gamepad_controller.focused_item is null) gamepad_controller.FocusOnFirstActive();
         else gamepad_controller.SelectFocusedItem();
         return true;
     }

@@ -28,5 +28,4 @@ public sealed class LiveStreamingGUI : BaseMenuGUI
         base.OnClosePressed();
         GUIElements.me.main_menu.Open(switch_music: false);
     }
-
 }
