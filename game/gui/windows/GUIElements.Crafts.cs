@@ -13,7 +13,6 @@ public partial class GUIElements
     }
 
     public void OpenPorterStationGUI(WorldGameObject wgo) => porter_station?.Open(wgo);
-    public void OpenResurrectionGUI(WorldGameObject wgo) => resurrection_gui?.Open(wgo);
 
     /// <summary>Nothing opens for a station that is at work, unless a worker can be put there.</summary>
     public void OpenCraftGUI(WorldGameObject craftery_wgo)
@@ -21,7 +20,7 @@ public partial class GUIElements
         var (craft, definition) = (craftery_wgo.components.craft, craftery_wgo.obj_def);
         if (craft is { enabled: true, is_crafting: true } && definition is not { can_insert_zombie: true }) return;
         if (definition is not { window: not "" }) OpenByCrafts(craftery_wgo);
-        else if (Find(definition.window) is IStationWindow window) window.Open(craftery_wgo);
+        else if (Find(definition.window) is { } window) window.Open(craftery_wgo);
         else Log.Error($"There is no window {definition.window}");
     }
 

@@ -179,7 +179,7 @@ public partial class GUIElements : Behaviour
     public T? Find<T>() where T : Behaviour => Node.GetBelow<T>(true);
 
     /// <summary>By the name of its class, as the balance says it.</summary>
-    private Behaviour? Find(string window) => Node.GetAllBelow<Behaviour>(true).Find(one => one is IStationWindow && one.GetType().Name == window);
+    private IStationWindow? Find(string window) => Node.GetAllBelow<IStationWindow>(true).Find(one => one.GetType().Name == window);
 
     private void UpdateAlwaysActive()
     {

@@ -14,7 +14,7 @@ internal sealed class WindowFunctions : FormulaFunctions
             wgo.components.craft.FillCraftsList();
             GUIElements.me.OpenCraftGUI(wgo);
         }),
-        Does("OpenResurrectionGUI", static wgo => GUIElements.me.OpenResurrectionGUI(wgo)),
+        Does("OpenResurrectionGUI", static wgo => GUIElements.me.resurrection_gui?.Open(wgo)),
         Does("OpenSoulWorkbenchWindow", static wgo => GUIElements.me.organ_enhancer_gui?.Open(wgo)),
     ];
 }

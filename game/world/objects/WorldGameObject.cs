@@ -68,10 +68,7 @@ public partial class WorldGameObject : Behaviour
     /// <summary>The trader that this object is, if any.</summary>
     public Vendor? vendor => _vendor ??= FindVendor();
 
-    public bool is_body_storage => obj_def?.window == "BodyStorageGUI";
     public bool is_autopsy_table => obj_def?.window == "AutopsyGUI";
-    public bool is_soul_extractor_table => obj_def?.window == "SoulExtractorGUI";
-    public bool is_rat_cell => obj_def?.window == "RatCellGUI";
 
     /// <summary>The next use of <see cref="components"/> makes new ones.</summary>
     public void ForceDeinitComponents() => _components_manager = null;
