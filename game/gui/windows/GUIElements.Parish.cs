@@ -19,15 +19,13 @@ public partial class GUIElements : IWindows
     Color IWindows.factor_color => InteractionBubbleGUI.quality_k_color;
 
     void IWindows.ShowProgress(float loaded) => LoadingGUI.SetProgressBar(loaded);
-    void IWindows.ShowHint(DropResGameObject drop) => DropResHint.Show(drop, true);
+    void IWindows.ShowHint(DropResGameObject drop) => DropResHint.Show(drop);
     void IWindows.HideHint(DropResGameObject drop) => DropResHint.Remove(drop);
     void IWindows.FlyPoint(Vector3 from, string letter) => TechPointsDrop.Drop(from, letter, null);
 
     void IWindows.OpenGrave(WorldGameObject its) => grave.Alive()?.Open(its);
     void IWindows.OpenChest(WorldGameObject its) => chest.Alive()?.Open(its);
     void IWindows.OpenBuildDesk(WorldGameObject desk) => MainGame.me.UseBuildDesk(desk);
-    bool IWindows.OpenByKey() => OpenGameWindowByKey();
-    bool IWindows.OpenMenuByKey() => OpenMenuByKey();
 
     void IWindows.Ask(string question, Action yes, Action? closed) => dialog.OpenYesNo(question, yes, on_hide: closed);
     void IWindows.Tell(string text, Action? read, string details) => dialog.OpenOK(text, read, details);
@@ -72,7 +70,7 @@ public partial class GUIElements : IWindows
     void IWindows.Silence(long speaker) => SpeechBubbleGUI.Silence(speaker);
 
     /// <summary>The game window, at one of its pages or where it was left.</summary>
-    private bool OpenGameWindowByKey()
+    public bool OpenByKey()
     {
         if (SnorvInput.GetKeyDown(GameKey.GameGUI) && game_gui is { } window)
         {
@@ -87,7 +85,7 @@ public partial class GUIElements : IWindows
         return false;
     }
 
-    private bool OpenMenuByKey()
+    public bool OpenMenuByKey()
     {
         if (!SnorvInput.GetKeyDown(GameKey.IngameMenu)) return false;
         SnorvInput.ClearAllKeysDown();

@@ -16,7 +16,6 @@ public sealed class DropResHint : Behaviour, IGUIElement
 
     private DropResGameObject? _drop;
     private bool _enabled;
-    private bool _show_durability;
     private int _update_text_counter = FRAMES_BETWEEN_TEXTS;
     private (string name, float percent, bool is_before_player, bool by_gamepad, NQL? language) _told;
 
@@ -29,15 +28,14 @@ public sealed class DropResHint : Behaviour, IGUIElement
     }
 
     /// <summary>Nothing where the interface has no such hint.</summary>
-    public static DropResHint? Show(DropResGameObject drop_res, bool show_durability)
+    public static void Show(DropResGameObject drop_res)
     {
-        if (GUIElements.me.Alive()?.drop_res_hint.Alive() is not { } template) return null;
+        if (GUIElements.me.Alive()?.drop_res_hint.Alive() is not { } template) return;
         var hint = template.Node.Copy(template.Node.Parent, active: true).Get<DropResHint>()!;
-        (hint._drop, hint._show_durability, hint._enabled) = (drop_res, show_durability, true);
+        (hint._drop, hint._enabled) = (drop_res, true);
         hint.UpdateText();
         if (hint.label.Alive() is { } label) label.Alpha = 0;            // until it has found its place
         _list.Add(hint);
-        return hint;
     }
 
     public static void Remove(DropResGameObject drop)
@@ -54,7 +52,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || label == null) return;
         var item = _drop!.res;
-        var text = !_show_durability ? "" : item.definition is { has_durability: true } ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : item.GetItemName();
+        var text = item.definition is { has_durability: true } ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : item.GetItemName();
         if (item.sub_name != "") text = $"{NQL.L(item.sub_name)}\n{text}";
         // Before the player's hands, it also tells which key lifts it.
         label.Text = is_before_player ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
