@@ -179,15 +179,9 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     protected Vector2 Size => new Vector2(widget.Width, widget.Height) * Node.LocalScale * InterfaceRoot.UnitPixels;
 
     /// <summary>What it covers, in pixels of the screen.</summary>
-    public Rect Bounds => PlaceOf(widget);
+    public Rect Bounds => widget.PlaceOnScreen();
 
-    private Rect PlaceOf(Widget part)
-    {
-        var area = part.Area.Transform(part.Node.World);
-        return Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
-    }
-
-    private Rect? PlaceIfShown(Behaviour? panel) => panel is { IsDestroyed: false, Node.Active: true } ? PlaceOf(panel.Get<Widget>()!) : null;
+    private Rect? PlaceIfShown(Behaviour? panel) => panel is { IsDestroyed: false, Node.Active: true } ? panel.Get<Widget>()!.PlaceOnScreen() : null;
 
     /// <summary>Who speaks out of sight has a bubble of size 0, which stays so.</summary>
     private void TakeWantedSize(Rect area)
