@@ -40,8 +40,9 @@ public sealed partial class BuildModeLogics
 
     private void ChooseSource()
     {
-        var target = FindPointed();
-        if (WasConfirmPressed())
+        var is_chosen = WasConfirmPressed();
+        var target = FindPointed(is_chosen);
+        if (is_chosen)
         {
             if (target is null) window.Refuse();
             else TakeUp(target);

@@ -46,11 +46,11 @@ public sealed partial class BuildModeLogics
     }
 
     /// <summary>What is under the pointer and can be chosen. A still pointer costs nothing.</summary>
-    private WorldGameObject? FindPointed()
+    private WorldGameObject? FindPointed(bool is_chosen)
     {
         _pointer = MovePointer(_pointer);
         var place = BuildGrid.Snap(_pointer);
-        if (_pointed_place == place && !WasConfirmPressed()) return _pointed.Alive();
+        if (_pointed_place == place && !is_chosen) return _pointed.Alive();
         (_pointed_place, _pointed) = (place, FindAt(place, CanBeChosen));
         _why_not_pointed = _pointed is null && FindAt(place, static _ => true) is { } other ? WhyItStays(other) : "";
         _pointer_cell!.Node.Position = place;

@@ -16,8 +16,9 @@ public sealed partial class BuildModeLogics
             CancelCurrentMode();
             return;
         }
-        var target = FindPointed();
-        if (WasConfirmPressed()) DoRemove(target);
+        var is_chosen = WasConfirmPressed();        // a phone's button tells it once
+        var target = FindPointed(is_chosen);
+        if (is_chosen) DoRemove(target);
         window.RedrawRemoving(_why_not_pointed, target.Alive()?.is_removing == true, target != null);
     }
 
