@@ -54,7 +54,7 @@ public sealed partial class QuestListGUI
     /// <summary>Who stands before something looks at that.</summary>
     private static bool IsIdle() =>
         MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle } && SnorvInput.GetDirection() == Vector2.Zero
-        && MainGame.me.player!.components.interaction.nearest is null;
+        && MainGame.me.player.components.interaction.nearest is null;
 
     private bool IsKept(QuestListItemGUI line) => line == _kept || line == _also_kept;
 

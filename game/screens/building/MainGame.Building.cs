@@ -57,7 +57,7 @@ public partial class MainGame
     /// <summary>Opens the list of what can be built from a desk.</summary>
     public void OpenBuildObjectGUI(WorldGameObject build_desk)
     {
-        if (player!.GetParam("in_tutorial") == 1 && player.GetParam("tut_shown_tut_1") == 0)
+        if (player.GetParam("in_tutorial") == 1 && player.GetParam("tut_shown_tut_1") == 0)
         {
             player.Say("cant_do_it_now");
             return;
