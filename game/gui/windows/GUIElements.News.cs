@@ -34,5 +34,5 @@ public partial class GUIElements
     private void OnBuffsChanged() => buffs.Alive()?.Redraw();
     private void OnErrandsChanged() => quest_list.Alive()?.Redraw();
     private void OnRelationChanged(WorldGameObject somebody) => relation.Alive()?.OnShownRelationBubble(somebody);
-    private static void OnWindowOpened(BaseGUI window) => MainGame.me.Alive()?.player_component?.OnAnyWindowOpenStopUsingTool(window);
+    private static void OnWindowOpened(BaseGUI window) => MainGame.me.Alive()?.player_component?.OnAnyWindowOpenStopUsingTool();
 }

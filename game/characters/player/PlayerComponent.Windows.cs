@@ -3,7 +3,7 @@ namespace Hollowmere;
 public sealed partial class PlayerComponent
 {
     /// <summary>A window opens: the work ends at once.</summary>
-    public void OnAnyWindowOpenStopUsingTool(BaseGUI active_gui)
+    public void OnAnyWindowOpenStopUsingTool()
     {
         var tool = wgo.components.tool;
         if (!tool.playing_animation) return;
