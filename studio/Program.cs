@@ -10,6 +10,7 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;         // a number i
 switch (args)
 {
     case ["paint"]: Catalogue.PaintAll(Workspace.Content); break;
+    case ["paint", "fonts"]: Catalogue.PaintFonts(Workspace.Content); break;
     case ["paint", "phone"]: Catalogue.PaintPhone(Workspace.Content); break;
     case ["paint", .. var albums]: Catalogue.Paint(Workspace.Content, albums); break;
     case ["sheet", var file]: ContactSheet.Save(file, pattern: "", scale: 1); break;
@@ -24,14 +25,16 @@ switch (args)
     case ["read", var story, var language]: ReadAloud.Print(story, language); break;
     case ["check"]:
         var unwritten = new List<string>();
-        var findings = ContentCheck.Run(unwritten);
+        var notices = new List<string>();
+        var findings = ContentCheck.Run(unwritten, notices);
+        foreach (var notice in notices) Console.WriteLine(notice);
         foreach (var finding in findings) Console.WriteLine(finding);
         if (unwritten.Count > 0) Console.WriteLine($"scripts still to be written: {string.Join(", ", unwritten.Order())}");
         Console.WriteLine(findings.Count == 0 ? "the content is in order" : $"{findings.Count} findings");
         return findings.Count == 0 ? 0 : 1;
     default:
         Console.WriteLine("""
-            paint [albums]             paint all sprites and fonts into content/, or only some of its atlases, or "phone"
+            paint [albums]             paint all sprites and fonts into content/, or only some of its atlases, "fonts" or "phone"
             eastern                    cut the fonts of Japanese, Chinese and Korean
             sound [names]              play all sounds and music into content/, or those that begin so
             map <out.png> [places/village] [12] [x,y,width,height] [marks]

@@ -84,7 +84,7 @@ internal sealed class TextLayout
             PutIcon(icon, markup);
             return length;
         }
-        if (IsIdeograph(c)) { widthBeforeWord = pen; BeginWord(); }
+        if (LineBreaks.MayBreak(Letters.Count > lineStart ? text[Letters[^1].At] : ' ', c)) { widthBeforeWord = pen; BeginWord(); }
         Put(c, markup.Current);
         return 1;
     }
@@ -166,7 +166,4 @@ internal sealed class TextLayout
         (lineStart, pen, spaces) = (end, penAfter, 0);
         (word, wordPen, wordSpaces, widthBeforeWord) = (end, 0, 0, 0);
     }
-
-    /// <summary>Chinese, Japanese and Korean lines can be broken between any two signs, except before a closing one.</summary>
-    private static bool IsIdeograph(char c) => c >= 0x2e80 && c < 0xff00 && c is not ('、' or '。' or '」' or '』' or 'ー' or '】' or '）');
 }

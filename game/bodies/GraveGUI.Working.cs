@@ -45,7 +45,7 @@ public sealed partial class GraveGUI
     }
 
     /// <summary>What the player could make for it.</summary>
-    private static string ListFitting(ItemDefinition.ItemType type) => string.Join(", ", GameBalance.me.craft_data
+    private static string ListFitting(ItemDefinition.ItemType type) => NQL.List(GameBalance.me.craft_data
         .Where(craft => craft is { craft_type: CraftDefinition.CraftType.None, output: [{ } product, ..] } && product.definition?.type == type && MainGame.me.save.IsCraftVisible(craft))
         .Select(static craft => craft.output[0].GetItemName()).Distinct());
 

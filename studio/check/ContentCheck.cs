@@ -11,7 +11,8 @@ public static class ContentCheck
     private const string Language = "en";
 
     /// <param name="unwritten">Receives the scripts that records name and that nobody has written.</param>
-    public static IReadOnlyList<string> Run(ICollection<string>? unwritten = null)
+    /// <param name="notices">Receives what is no mistake, but unfinished: texts that a language lacks.</param>
+    public static IReadOnlyList<string> Run(ICollection<string>? unwritten = null, List<string>? notices = null)
     {
         var findings = new List<string>();
         Log.Written += Listen;
@@ -25,6 +26,8 @@ public static class ContentCheck
             if (!reader.ReadAll()) findings.Add("there is no balance");
             FileCheck.Run();
             Known.Read();
+            findings.AddRange(LanguageCheck.Run(notices).ToList());
+            NQL.LoadLanguageResource(Language);
             findings.AddRange(PlaceCheck.Run());
             findings.AddRange(CodeCheck.Run());
             findings.AddRange(StoryCheck.Run().ToList());

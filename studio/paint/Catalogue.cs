@@ -41,9 +41,14 @@ public static class Catalogue
     {
         Paint(content, [.. Albums.Select(static album => album.Name)]);
         PaintPhone(content);
+        PaintFonts(content);
+        Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
+    }
+
+    public static void PaintFonts(string content)
+    {
         foreach (var face in Fonts) FontFile.Write(face, Path.Combine(content, "fonts"));
         Console.WriteLine($"{Fonts.Count} fonts of {Alphabet.All.Length} letters");
-        Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
     }
 
     public static void PaintPhone(string content) =>

@@ -40,6 +40,17 @@ public sealed class TextTests : InterfaceFixture
         Assert.Equal((27, 20), (label.Width, label.Height));
     }
 
+    [Theory]
+    [InlineData("漢字", true)]
+    [InlineData("字」", false)]
+    [InlineData("「字", false)]
+    [InlineData("もっ", false)]
+    [InlineData("人々", false)]
+    [InlineData("了！", false)]
+    [InlineData("묘지", false)]             // Korean breaks at spaces
+    [InlineData("ab", false)]
+    public void Lines_without_spaces_end_where_a_reader_expects_it(string signs, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreak(signs[0], signs[1]));
+
     [Fact]
     public void Colours_tint_or_replace_the_labels_own()
     {

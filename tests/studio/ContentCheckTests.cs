@@ -44,6 +44,23 @@ public class ContentCheckTests
         ], ContentCheck.Run().Where(finding => finding.StartsWith(file)));
     }
 
+    [Fact]
+    public void A_translation_keeps_what_is_more_than_words_and_whoever_lacks_a_text_is_named()
+    {
+        using var balance = new Balance("objs_data: {}", "!NQL { texts: { price: '%1 (gld) for <two>', bell: Ring the bell at dusk, gone: Gone } }");
+        balance.Files.Write("texts/Locales/lng_de.yaml", "!NQL { texts: { price: '<Zwei> für (gld) %1', bell: Zur Dämmerung läuten } }");
+        balance.Files.Write("texts/Locales/lng_fr.yaml", "!NQL { texts: { price: '%1 pour deux', bell: Ring the bell at dusk, cloche: Cloche } }");
+        balance.Files.Write("data/interface/inline_icons.yaml", "!InlineIcons { Icons: { gld: gold } }");
+        var notices = new List<string>();
+        Assert.Equal(
+        [
+            "language \"de\": there is no text \"gone\"",
+            "language \"fr\": \"price\" has other values, tags, icons or keys than in English",
+            "language \"fr\": the text \"cloche\" is not in English",
+        ], ContentCheck.Run(notices: notices).Where(static finding => finding.StartsWith("language")));
+        Assert.Equal(["language \"fr\": \"gone\" is missing", "language \"fr\": \"bell\" is English"], notices);
+    }
+
     /// <summary>Templates, animations, records and scenes are only read when the player gets there; the check reads them all.</summary>
     [Theory]
     [InlineData("templates/objects/bench.yaml", "behaviours:\n  SpriteView: { sprite: bemch }", "bench.yaml:2: there is no sprite \"bemch\"")]

@@ -24,7 +24,7 @@ public sealed class CampBoardGUI : BaseGUI, IStationWindow
         quality.Open(new Inventory(board.data, NQL.L("camp_happiness")), for_gamepad, 1, 0, null);
         if (larder != null) larder.Text = DescribeLarder();
         if (field != null) field.Text = DescribeField();
-        if (people != null) people.Text = string.Join(", ", RefugeesCampEngine.GetSpawnedRefugeeList().Select(static who => NQL.L(who.obj_id)));
+        if (people != null) people.Text = NQL.List(RefugeesCampEngine.GetSpawnedRefugeeList().Select(static who => NQL.L(who.obj_id)));
         CollectFocusable();
         button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
         MainGame.SetPausedMode(true);

@@ -37,6 +37,9 @@ public sealed partial class NQL
         return text;
     }
 
+    /// <summary>Several names in a row, as the language divides them.</summary>
+    public static string List(IEnumerable<string> names) => string.Join(cur_lng?.dict.GetValueOrDefault(",") ?? ", ", names);
+
     /// <summary>The longer text beside a name; empty when nobody has written one.</summary>
     public static string Describe(string id) => L(id + "_d") is var text && text != id + "_d" ? text : "";
 

@@ -90,10 +90,13 @@ public sealed partial class NQL
         }
     }
 
-    /// <summary>What is not translated yet is better read in English than as an id.</summary>
+    /// <summary>What is not translated yet, or empty by mistake, is better read in English than not at all.</summary>
     private void FillFrom(NQL other)
     {
-        for (var i = 0; i < other.txt_ids.Count; i++) dict.TryAdd(other.txt_ids[i], other.txts[i]);
+        for (var i = 0; i < other.txt_ids.Count; i++)
+        {
+            if (string.IsNullOrEmpty(dict.GetValueOrDefault(other.txt_ids[i]))) dict[other.txt_ids[i]] = other.txts[i];
+        }
         aliases_1.AddRange(other.aliases_1);
         aliases_2.AddRange(other.aliases_2);
     }

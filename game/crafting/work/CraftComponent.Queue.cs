@@ -89,7 +89,7 @@ public sealed partial class CraftComponent
 
     /// <summary>A furnace may also lack its fire.</summary>
     public string ListMissing(CraftDefinition craft, MultiInventory stores) =>
-        string.Join(", ", new[] { stores.ListMissing(craft.needs), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
+        NQL.List(new[] { stores.ListMissing(craft.needs), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
 
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
     private bool CanReachPlayer(bool can_use_player_inventory) =>

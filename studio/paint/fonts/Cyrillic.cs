@@ -1,7 +1,7 @@
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>The Cyrillic letters of the small typeface, and those that any face shares with Latin.</summary>
-internal static class Cyrillic
+/// <summary>The Cyrillic letters of each typeface, and those that any face shares with Latin.</summary>
+internal static partial class Cyrillic
 {
     private const string Twins = "АВЕКМНОРСТХаеорсух", TwinsOf = "ABEKMHOPCTXaeopcyx";
 

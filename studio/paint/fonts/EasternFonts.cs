@@ -16,7 +16,7 @@ internal static class EasternFonts
             Console.WriteLine("Please install the package xfonts-efont-unicode first.");
             return;
         }
-        Cut(content, "ch_jp_12", 12, "ja", "zh_cn", "ru");       // Russian borrows its letters from here
+        Cut(content, "ch_jp_12", 12, "ja", "zh_cn");
         Cut(content, "korean", 13, "ko");
     }
 

@@ -3,8 +3,8 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>The smallest faces: counts in item cells and footnotes. Micro has five rows for capitals, tiny six.</summary>
 internal static class MicroFont
 {
-    public static Typeface Micro { get; } = new("micro_font", 8, 1, 5, 4, 2, Glyph.Read(Signs).Concat(Glyph.Read(MicroLetters)).ToDictionary());
-    public static Typeface Tiny { get; } = new("tiny_font", 9, 1, 6, 4, 2, Glyph.Read(Signs).ToDictionary(g => g.Key, Lowered).Concat(Glyph.Read(TinyLetters)).ToDictionary());
+    public static Typeface Micro { get; } = new("micro_font", 8, 1, 5, 4, 2, Glyph.Read(Signs).Concat(Glyph.Read(MicroLetters)).Concat(Glyph.Read(Cyrillic.MicroLetters)).ToDictionary().WithTwins());
+    public static Typeface Tiny { get; } = new("tiny_font", 9, 1, 6, 4, 2, Glyph.Read(Signs).ToDictionary(g => g.Key, Lowered).Concat(Glyph.Read(TinyLetters)).Concat(Glyph.Read(Cyrillic.TinyLetters)).ToDictionary().WithTwins());
 
     /// <summary>Tiny signs are the micro ones on a lower line; quotes and marks keep their height.</summary>
     private static Glyph Lowered(KeyValuePair<string, Glyph> sign) => sign.Key.Length > 1 || "\"'*^`“”‘’°".Contains(sign.Key) ? sign.Value : sign.Value.Moved(0, 1);

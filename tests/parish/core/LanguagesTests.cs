@@ -5,6 +5,8 @@ namespace Hollowmere.Tests;
 /// <summary>The texts that ship with the game.</summary>
 public sealed class LanguagesTests : IDisposable
 {
+    private static readonly string[] _sizes = ["header", "small_font_bold", "small_font", "tiny_font", "micro_font"];
+
     private readonly NQL? before = NQL.cur_lng;
 
     public void Dispose() => NQL.cur_lng = before;
@@ -15,40 +17,26 @@ public sealed class LanguagesTests : IDisposable
         return NQL.cur_lng!;
     }
 
-    [Fact]
-    public void Every_English_text_has_a_German_one()
-    {
-        var english = Load("en");
-        Assert.Empty(english.txt_ids.Except(Load("de").txt_ids));
-    }
+    public static TheoryData<string> Languages => [.. NQL.LANGUAGES];
 
+    /// <summary>Every size that a label may fall back on has all letters; eastern labels have only one.</summary>
     [Theory]
-    [InlineData("de")]
-    [InlineData("fr")]
-    [InlineData("ja")]
-    public void Translations_keep_the_places_of_values_and_know_no_other_texts(string code)
+    [MemberData(nameof(Languages))]
+    public void Fonts_have_every_letter_of_a_language(string code)
     {
-        var english = Load("en").dict;
-        var other = Load(code);
-        Assert.Empty(other.txt_ids.Except(english.Keys));
-        Assert.All(other.txt_ids, id => Assert.Equal(english[id].Count(c => c == '%'), other.dict[id].Count(c => c == '%')));
-    }
-
-    [Theory]
-    [InlineData("ja")]
-    [InlineData("zh_cn")]
-    [InlineData("ko")]
-    public void Eastern_fonts_have_every_character_that_is_used(string code)
-    {
-        var font = Resources.Load<BitmapFont>(NQL.CUSTOM_FONTS[code].filename)!;
-        Assert.Empty(string.Concat(Load(code).txts).Where(c => c > ' ' && !font.Has(c)).Distinct());
+        var texts = string.Concat(Load(code).txts).Distinct().Where(static c => c is not (' ' or '\n' or '\u00a0')).ToArray();
+        string[] fonts = NQL.CUSTOM_FONTS.GetValueOrDefault(code) is { } own ? [own.filename] : [.. _sizes.Select(static size => "ui_fonts/" + size)];
+        Assert.All(fonts, name => Assert.Empty(texts.Where(c => !Resources.Load<BitmapFont>(name)!.Has(c))));
     }
 
     [Fact]
-    public void A_missing_language_is_English_and_a_missing_text_too()
+    public void What_is_missing_or_empty_appears_in_English()
     {
         Assert.Equal(Load("en").dict["body_d"], Load("xx").dict["body_d"]);
-        Load("ja");
-        Assert.Equal(Load("en").dict["body_d"], Load("ja").dict["body_d"]);
+        using var content = new ContentFolder();
+        content.Write("texts/Locales/lng_en.yaml", "!NQL { texts: { spade: Spade, bier: Bier, bell: Bell } }");
+        content.Write("texts/Locales/lng_fr.yaml", "!NQL { texts: { spade: Pelle, bier: '' } }");
+        Load("fr");
+        Assert.Equal(("Pelle", "Bier", "Bell"), (NQL.L("spade"), NQL.L("bier"), NQL.L("bell")));
     }
 }

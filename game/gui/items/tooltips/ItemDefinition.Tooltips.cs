@@ -26,8 +26,7 @@ public sealed partial class ItemDefinition
     /// <summary>The objects that make the item, in a line, or nothing.</summary>
     public List<BubbleWidgetData> GetTooltipDataCraftAt(Item? item = null)
     {
-        var comma = NQL.L(",");
-        var names = string.Join(comma is "" or "," ? ", " : comma, GetItemDetails().crafts_in.Select(static station => NQL.L(station.id)).Distinct());
+        var names = NQL.List(GetItemDetails().crafts_in.Select(static station => NQL.L(station.id)).Distinct());
         return names == "" ? [] : [Line($"{NQL.L("crafted_at")} {names}")];
     }
 
@@ -41,7 +40,7 @@ public sealed partial class ItemDefinition
         if (linked_craft is not { } craft) return;
         var text = craft.k_money > 0 ? NQL.L("sermon_money_k", Percent(craft.k_money)) : "";
         if (craft.k_faith > 0) text = text.ConcatWithSeparator(NQL.L("sermon_faith_k", Percent(craft.k_faith)));
-        if (craft.output.Count > 0) text = text.ConcatWithSeparator(string.Join(", ", craft.output.Select(static output => output.GetItemName())));
+        if (craft.output.Count > 0) text = text.ConcatWithSeparator(NQL.List(craft.output.Select(static output => output.GetItemName())));
         if (text == "") return;
         lines.Add(Title(NQL.L("preach_params_2")));
         lines.Add(Line(text));
