@@ -24,6 +24,7 @@ public partial class GameSave
             body.inventory.Add(soul);
             body.SetParam("dark", 1);                   // buried like this, he walks
         }
+        MixerLightIntegration.ProcessBody(body);
         return body;
     }
 

@@ -95,6 +95,7 @@ public partial class MainGame
         CustomUpdateManager.Init();
         CustomNetworkManager.is_running = Scenes.Find<GameDebugConfiguration>()?.multiplayer ?? false;
         ChunkManager.RescanAllObjects();
+        MixerLightIntegration.Init();
         Log.Info($"GeneralInit - Done, time = {Time.Now}");
         NQTimer.AddTimer(0, StartMenuMusic);
     }

@@ -21,6 +21,9 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
 
     public ObjType type;
 
+    /// <summary>The template of its look, where that isn't called after it.</summary>
+    public string look = "";
+
     /// <summary>Named parameters: movement, kick, "damage_0" to "damage_9" and any other.</summary>
     public GameRes res = new();
     public List<Item> drop_items = [];

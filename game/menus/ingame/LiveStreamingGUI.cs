@@ -19,6 +19,10 @@ public sealed class LiveStreamingGUI : BaseMenuGUI
 
     public void OnPressedMixer()
     {
+        if (!MixerLightIntegration.IsAvailable()) return;
+        _mixer = !_mixer;
+        MixerLightIntegration.ApplyEnableMode(_mixer);
+        Redraw();
     }
 
     public void OnBackBtnClicked() => OnClosePressed();

@@ -14,6 +14,7 @@ public partial class GameSave
         // A technology may have come to teach more since it was learnt.
         foreach (var id in unlocked_techs)
             if (GameBalance.me.GetDataOrNull<TechDefinition>(id) is { } tech) LearnFrom(tech);
+        SaveRepairs.MakeAll();
     }
 
     /// <summary>The inn's front once kept the tag of the ruin that it was built from, and the map didn't find it.</summary>

@@ -2,11 +2,6 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-public interface IHasExecute
-{
-    void Execute();
-}
-
 /// <summary>
 /// Something that the real calendar brings, such as turnip lanterns in autumn. A game that starts in its time switches it
 /// on, a later one off again; a number of the player's remembers which it was.

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Hollowmere.Tests;
 
 /// <summary>What older games called otherwise, or did not teach yet.</summary>
@@ -15,5 +17,62 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Equal((3, "pumpkin_tart:1"), (Count("pumpkin_tart:1"), MainGame.me.save.equipped_items[1]));
         Assert.Contains("fish_pie", MainGame.me.save.unlocked_crafts);
         Assert.Equal("inn_front_2", WorldMap.objs.Single(wgo => wgo.unique_id == bench.unique_id).components.craft.current_craft?.id);
+    }
+
+    /// <summary>Repairs that every start makes have no end; the others end with the first release that no longer needs them.</summary>
+    [Fact]
+    public void Each_repair_ends_with_its_release()
+    {
+        int[] always = [17, 19, 24, 25, 30, 33, 34];
+        float[] ends =
+        [
+            1.014f, 1.021f, 1.023f, 1.026f, 1.027f, 1.028f, 1.029f, 1.031f, 1.033f, 1.035f, 1.038f, 1.1f, 1.102f, 1.104f, 1.107f, 1.112f, 0, 1.112f, 0, 1.2f, 1.123f, 1.202f, 1.205f, 0, 0,
+            1.302f, 1.303f, 1.304f, 1.305f, 0, 1.306f, 1.308f, 0, 0, 1.31f, 1.311f, 1.313f, 1.315f, 1.316f, 1.317f, 1.321f, 1.324f, 1.329f, 1.331f, 1.401f, 1.403f, 1.404f, 1.405f, 1.407f,
+        ];
+        for (var i = 0; i < ends.Length; i++)
+        {
+            if (ends[i] == 0) continue;
+            Assert.Contains(i + 1, SaveRepairs.NeededBy(ends[i] - 0.001f));
+            Assert.DoesNotContain(i + 1, SaveRepairs.NeededBy(ends[i]));
+        }
+        foreach (var version in (float[])[SnorvConsts.VERSION, 2, float.NaN]) Assert.Equal(always, SaveRepairs.NeededBy(version));
+        Assert.Equal(Enumerable.Range(1, ends.Length).Except([13, 14]), SaveRepairs.NeededBy(-1));      // these two mend what release 1.1 broke
+    }
+
+    [Theory]
+    [InlineData(1.013f)]
+    [InlineData(1.101f)]
+    public void An_old_world_is_brought_up_to_date_once_and_lives_on(float version)
+    {
+        var save = MainGame.me.save;
+        save.unlocked_techs.Add("Zombie logistic");
+        save.unlocked_techs.Add("The Beginning Of Alchemy");
+        save.completed_one_time_crafts.AddRange(["mix:mf_alchemy_craft_01:ash:_:oil", "alch:mf_alchemy_mill:bone", "alch:furnace:bone"]);
+        var rack = WorldMap.SpawnWGO(MainGame.me.world_root, "tavern_cellar_rack", new Vector2(16588, -9090), "");
+        rack.data.AddItem("bread", 2);
+        save.game_version = version;
+        save.LateSaveFixer();
+        Assert.Equal(["mix_ash_oil", "alchemy_1_bone"], save.unlocked_crafts.FindAll(static craft => craft.StartsWith("mix_ash") || craft.StartsWith("alchemy_")));
+        Assert.Contains("vineyard_builddesk:p:porter_station", save.unlocked_crafts);
+        Assert.Equal(2, WorldMap.GetWorldGameObjectsByObjId("tavern_cellar_rack_2").Find(static wgo => wgo.data.inventory.Count > 0)?.data.GetTotalCount("bread", true));
+        var cow = WorldMap.GetWorldGameObjectsByObjId("cow").Count;
+
+        Errors.Clear();
+        SaveLeaveAndReturn();
+        Assert.Empty(Errors);
+        Assert.Equal((0, SnorvConsts.VERSION, cow), (MainGame.me.save.map.set_aside_count, MainGame.me.save.game_version, WorldMap.GetWorldGameObjectsByObjId("cow").Count));
+    }
+
+    [Fact]
+    public void However_often_a_game_is_begun_nobody_is_hired_twice_and_no_craft_is_lost()
+    {
+        Place("refugee_camp_garden_bed_1", 3, 3);
+        for (var start = 0; start < 3; start++)
+        {
+            SaveLeaveAndReturn();
+            Assert.Single(WorldMap.GetWorldGameObjectsByObjId(Worker.INVISIBLE_WORKER_ID));
+            Assert.True(WorldMap.GetWorldGameObjectsByObjId("refugee_camp_garden_bed_1")[0].has_linked_worker);
+        }
+        Assert.Empty(Errors);
     }
 }

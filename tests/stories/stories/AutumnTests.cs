@@ -1,3 +1,5 @@
+using Hollowmere.Engine;
+
 namespace Hollowmere.Tests;
 
 public sealed class AutumnTests : KeeperFixture
@@ -11,12 +13,14 @@ public sealed class AutumnTests : KeeperFixture
     [Fact]
     public void Turnips_stand_out_for_two_weeks_also_in_a_loaded_game()
     {
+        var before = WorldMap.objs.Count;
         Begin(2031, 11, 1);
-        Assert.True(Stands);
+        Assert.Equal((true, 34), (Stands, Things));
         SaveLeaveAndReturn();
-        Assert.True(Stands);
+        Assert.Equal((true, 34), (Stands, Things));
         Begin(2031, 11, 20);
-        Assert.False(Stands);
+        Headless.Frames(2);
+        Assert.Equal((false, 0, before), (Stands, Things, WorldMap.objs.Count));
     }
 
     private static void Begin(int year, int month, int day)
@@ -25,5 +29,6 @@ public sealed class AutumnTests : KeeperFixture
         MainGame.me.save.GlobalEventsCheck();
     }
 
+    private static int Things => WorldMap.objs.Count(static wgo => wgo.obj_id.StartsWith("helloween", StringComparison.Ordinal));
     private static bool Stands => WorldMap.GetGDPointByGDTag("gd_autumn")!.Node.ActiveSelf;
 }

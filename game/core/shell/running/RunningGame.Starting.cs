@@ -176,5 +176,6 @@ public static partial class RunningGame
         save.GlobalEventsCheck();
         if (save.map.set_aside_count + UnknownItems.Count() is > 0 and var count) TellPlayer(NQL.L("save_set_aside", count));
         ShowNews();
+        MixerLightIntegration.OnStartPlayingGame();
     }
 }

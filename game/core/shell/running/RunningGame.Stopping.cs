@@ -29,5 +29,6 @@ public static partial class RunningGame
         SubsceneLoadManager.UnloadAllScenes();
         SmartAudioEngine.me?.StopAllSmartSounds();
         ForEachPart(static part => part.Stop());
+        MixerLightIntegration.OnStopPlayingGame();
     }
 }

@@ -60,7 +60,7 @@ public partial class WorldGameObject
     internal static WorldObjectPart? FindThing(string object_id) => FindLook(object_id, THINGS);
 
     private static WorldObjectPart? FindLook(string object_id, string path_prefix) =>
-        object_id is "" or "0" ? null : SmartResourceHelper.GetResource<WorldObjectPart>(path_prefix + object_id);
+        object_id is "" or "0" ? null : SmartResourceHelper.GetResource<WorldObjectPart>(GameBalance.me.GetDataOrNull<ObjectDefinition>(object_id) is { look: not "" } kind ? kind.look : path_prefix + object_id);
 
     /// <summary>Puts another template into a slot. An empty id leaves it empty.</summary>
     public void RedrawPart(ref WorldObjectPart? slot, string object_id, string path_prefix, float z)
