@@ -34,6 +34,7 @@ public partial class QuestSystem
     /// <summary>True when a quest starts by it.</summary>
     public bool CheckKeyQuests(string key)
     {
+        if (CustomNetworkManager.is_guest) return false;
         MainGame.me.save.achievements.CheckKeyQuests(key);
         var any = QueueQuestsOf(key);
         if (any) StartNextQuest();

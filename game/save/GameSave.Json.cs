@@ -21,11 +21,20 @@ public partial class GameSave
         return null;
     }
 
-    /// <summary>Leaves the world as text in the working folder, for a guest who joins.</summary>
-    public void QuickSave()
+    /// <summary>The world as text, for a guest who joins. It is left in the working folder, too, if that can be written.</summary>
+    public string QuickSave()
     {
         map.SaveSceneToMe();
-        File.WriteAllText(MAP_FILE, PlainJson.Write(map));
-        Log.Info("Map saved");
+        var text = PlainJson.Write(map);
+        try
+        {
+            File.WriteAllText(MAP_FILE, text);
+            Log.Info("Map saved");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(error, MAP_FILE);
+        }
+        return text;
     }
 }

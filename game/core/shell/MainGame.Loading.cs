@@ -93,7 +93,7 @@ public partial class MainGame
         game_starting = false;
         if (player != null) CameraTools.MoveToPos(player!.Node.Position);
         CustomUpdateManager.Init();
-        CustomNetworkManager.is_running = Scenes.Find<GameDebugConfiguration>()?.multiplayer ?? false;
+        CustomNetworkManager.Begin();
         ChunkManager.RescanAllObjects();
         MixerLightIntegration.Init();
         Log.Info($"GeneralInit - Done, time = {Time.Now}");

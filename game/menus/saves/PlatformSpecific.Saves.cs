@@ -46,6 +46,11 @@ public static partial class PlatformSpecific
     /// <summary>Saves into a slot, or into a new one. The callback gets the slot, or nothing when the game was not saved.</summary>
     public static void SaveGame(SaveSlotData? slot, GameSave save, OnSaveCompleteDelegate on_complete)
     {
+        if (CustomNetworkManager.is_guest)
+        {
+            on_complete(null);
+            return;
+        }
         var filename = slot?.filename_no_extension ?? "null";
         Log.Info($"SaveGame, slot = {slot}, filename = {filename}");
         Journal.Mark("save", $"started: {filename}");

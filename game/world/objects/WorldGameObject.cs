@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// A live object of the world: the player, a villager, a grave, a tree. What it is stands in its definition, how it looks
 /// in a part of its own (Visuals), what it holds and how it fares in one item, and what it does in its components.
 /// </summary>
-public partial class WorldGameObject : Behaviour
+public partial class WorldGameObject : CustomNetworkBehaviour
 {
     /// <summary>The kind of object. Change it with <see cref="SetObject"/>.</summary>
     public string obj_id = "";

@@ -34,6 +34,7 @@ public partial class WorldGameObject
 
     protected override void OnStart()
     {
+        if (CustomNetworkManager.is_running) NetRegisterDelegate(DoActionNetSynced);
         InitNewObject(at_obj_start: true);
         if (obj_def is null) return;
         if (!is_player && wop == null) Redraw();

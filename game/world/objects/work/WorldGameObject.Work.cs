@@ -19,9 +19,12 @@ public partial class WorldGameObject
     private double _next_anim_action;
 
     /// <summary>One step of work. True when it has finished something.</summary>
-    public bool DoAction(WorldGameObject other_obj, float delta_time = -1)
+    public bool DoAction(WorldGameObject other_obj, float delta_time = -1) => !CheckIfDisabledInTutorial() && Act(other_obj, delta_time);
+
+    private void DoActionNetSynced(WorldGameObject other_obj, float delta_time) => Act(other_obj, delta_time);
+
+    private bool Act(WorldGameObject other_obj, float delta_time)
     {
-        if (CheckIfDisabledInTutorial()) return false;
         var done = components.DoAction(other_obj, delta_time < 0 ? Time.Delta : delta_time);
         DoAnimAction();
         return done;

@@ -1,0 +1,77 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere;
+
+/// <summary>The host's side: one guest at a time, as a world is announced to all of them at once.</summary>
+internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposable
+{
+    private readonly WireListener _door = new(port);
+    private Wire? _guest;
+    private WorldGameObject? _figure;
+
+    public required Action on_connect { get; init; }
+
+    public void Update()
+    {
+        if (_door.Accept() is { } caller) Receive(caller);
+        if (_guest is null) return;
+        while (_guest is { End: null } && _guest.TryRead(out var message)) Receive(message);
+        if (_guest.End is { } reason) SayGoodbye(reason);
+    }
+
+    public void Dispose()
+    {
+        _guest?.Dispose();
+        _door.Dispose();
+    }
+
+    /// <summary>Without a running game there is no world to visit.</summary>
+    private void Receive(Wire caller)
+    {
+        if (_guest is not null || !MainGame.game_started)
+        {
+            Log.Info("A guest was refused");
+            caller.Send(GlobalNetworkObject.Write(RemoteCall.Refuse));
+            NQTimer.AddTimer(1, caller.Dispose);
+            return;
+        }
+        _guest = caller;
+        gno.send = caller.Send;
+        on_connect();
+    }
+
+    private void Receive(byte[] message)
+    {
+        try
+        {
+            using var arguments = new BinaryReader(new MemoryStream(message));
+            var call = (RemoteCall)arguments.ReadUInt32();
+            if (call == RemoteCall.AddPlayer) OnServerAddPlayer(arguments.Read7BitEncodedInt());
+            else gno.Receive(call, arguments);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or FormatException or ArgumentException)
+        {
+            Log.Warning($"The guest sent nonsense: {error.Message}");
+            _guest!.Dispose();
+        }
+    }
+
+    private void OnServerAddPlayer(int controller_id)
+    {
+        Log.Info($"OnServerAddPlayer (2) id = {controller_id}, host = 1, addr = localhost");
+        if (_figure != null || !MainGame.game_started) return;
+        _figure = PlayerComponent.SpawnPlayer(false, null).wgo;
+        WorldMap.objs.Remove(_figure);                      // stories look for the keeper there
+        gno.SendMapFromServerToClients(MainGame.me.save.QuickSave());
+    }
+
+    private void SayGoodbye(string reason)
+    {
+        Log.Info($"The guest has gone: {reason}");
+        gno.ForgetTransmissions();
+        gno.send = null;
+        _guest!.Dispose();
+        _figure.Alive()?.Node.Destroy();
+        (_guest, _figure) = (null, null);
+    }
+}
