@@ -14,7 +14,7 @@ public sealed class NPCListQuestText : Behaviour
 
     /// <summary>What the screen's list says in a line, with the reason for it.</summary>
     public void Draw(QuestState quest) =>
-        Draw(quest.definition.id, $"[c]{HEADING}{NQL.L(quest.definition.id)}[-][/c]\n{quest.GetTask()}.\n{NQL.Describe(quest.definition.id)}");
+        Draw(quest.definition.id, $"[c]{HEADING}{NQL.L(quest.definition.id)}[-][/c]\n{quest.GetTask()}{NQL.L(".").TrimEnd()}\n{NQL.Describe(quest.definition.id)}");
 
     private void Draw(string id, string text)
     {

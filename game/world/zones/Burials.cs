@@ -29,7 +29,7 @@ public static class Burials
         if (MainGame.me.save.day < 2) return null;          // those who lay here before have no day yet
         foreach (var grave in WorldMap.objs)
             if (GuestIn(grave) is { sub_name: not "" } guest && guest.GetParamInt(DAY) == MainGame.me.save.day - 1)
-                return NQL.L(guest.sub_name).Split(',')[0];
+                return NQL.L(guest.sub_name).Split(',', '，', '、')[0];
         return null;
     }
 
@@ -39,7 +39,7 @@ public static class Burials
         var guests = WorldMap.objs.Select(GuestIn).OfType<Item>().Where(static guest => guest.GetParamInt(DAY) > 0 && guest.sub_name != "");
         var page = new StringBuilder();
         foreach (var guest in guests.OrderByDescending(static guest => guest.GetParamInt(DAY)).Take(ON_ONE_PAGE))
-            page.Append(page.Length > 0 ? "\n" : "").Append(NQL.L(guest.sub_name)).Append(". ").Append(NQL.Describe(guest.sub_name));
+            page.Append(page.Length > 0 ? "\n" : "").Append(NQL.L(guest.sub_name)).Append(NQL.L(".")).Append(NQL.Describe(guest.sub_name));
         return page.Length > 0 ? page.ToString() : NQL.L("rolls_empty");
     }
 
