@@ -40,6 +40,9 @@ public sealed partial class NQL
     /// <summary>Several names in a row, as the language divides them.</summary>
     public static string List(IEnumerable<string> names) => string.Join(cur_lng?.dict.GetValueOrDefault(",") ?? ", ", names);
 
+    /// <summary>A person's name without his trade, which stands behind a comma: "Sister Clemence, nun".</summary>
+    public static string NameAlone(string id) => L(id).Split(',', '，', '、')[0];
+
     /// <summary>The longer text beside a name; empty when nobody has written one.</summary>
     public static string Describe(string id) => L(id + "_d") is var text && text != id + "_d" ? text : "";
 

@@ -85,7 +85,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
 
     /// <summary>Whom one has known by name is not a stranger now.</summary>
     private static string DescribeWork(Worker worker) =>
-        (worker.name == "" ? "" : NQL.L(worker.name).Split(',')[0] + "\n") + worker.GetWorkerEfficiencyText();
+        (worker.name == "" ? "" : NQL.NameAlone(worker.name) + "\n") + worker.GetWorkerEfficiencyText();
 
     private static string DescribeWorker(WorldGameObject worker)
     {

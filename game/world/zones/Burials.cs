@@ -29,7 +29,7 @@ public static class Burials
         if (MainGame.me.save.day < 2) return null;          // those who lay here before have no day yet
         foreach (var grave in WorldMap.objs)
             if (GuestIn(grave) is { sub_name: not "" } guest && guest.GetParamInt(DAY) == MainGame.me.save.day - 1)
-                return NQL.L(guest.sub_name).Split(',', '，', '、')[0];
+                return NQL.NameAlone(guest.sub_name);
         return null;
     }
 
