@@ -32,10 +32,10 @@ public partial class QuestDefinition : BalanceBaseObject
 
     // Where the tutorial's arrow points: at the nearest such object, if there is none at who wears the tag, and if that one is
     // away or asleep, at the marked place.
-    public string arrow_wgo_custom_tag = "";
+    [Names(Target.Tag)] public string arrow_wgo_custom_tag = "";
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
 
-    public string arrow_place = "";
+    [Names(Target.Place)] public string arrow_place = "";
 
     /// <summary>It points at whoever of the dead lies about, before all others.</summary>
     public bool arrow_guest;

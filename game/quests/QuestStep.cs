@@ -7,7 +7,7 @@ public sealed class QuestStep
 {
     public SmartExpression when = new();
     [Names(Target.Object)] public string arrow_wgo_obj_id = "";
-    public string arrow_wgo_custom_tag = "";
-    public string arrow_place = "";
+    [Names(Target.Tag)] public string arrow_wgo_custom_tag = "";
+    [Names(Target.Place)] public string arrow_place = "";
     public bool arrow_guest;
 }

@@ -40,7 +40,7 @@ public sealed class DayPlan
     public Stay Find(int day_of_week, float hour)
     {
         if (day_of_week == watch && hour < WATCH_ENDS) return Last(_watch, hour) ?? hours[^1];
-        return (on.TryGetValue(day_of_week, out var special) ? Last(special, hour) : null) ?? Last(hours, hour) ?? hours[^1];
+        return (on.TryGetValue(day_of_week, out var special) ? Last(special, hour) : null) ?? Last(hours, hour) ?? (hours.Count > 0 ? hours[^1] : on[day_of_week][^1]);
     }
 
     /// <summary>A special day's list ends with an empty place: from then on the day is like any other.</summary>

@@ -38,7 +38,7 @@ public partial class TextureDrawer
 
     /// <summary>How many more have to die before the level is done.</summary>
     public int CountUntilDone() =>
-        spawned_mobs is { } mobs ? Math.Max(0, (int)(mobs.Count * DEAD_MOBS_PERCENT_FOR_DUNGEON_COMPLETING / 100) + 1 - CountDead(mobs)) : 0;
+        spawned_mobs is { Count: > 0 } mobs ? Math.Max(0, (int)(mobs.Count * DEAD_MOBS_PERCENT_FOR_DUNGEON_COMPLETING / 100) + 1 - CountDead(mobs)) : 0;
 
     public float GetDeadMobsPercent()
     {
