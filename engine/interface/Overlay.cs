@@ -27,10 +27,13 @@ public static class Overlay
     }
 
     /// <summary>A line of text, or several, around a point, with a dark edge that lets it be read over anything.</summary>
-    public static void Write(string text, BitmapFont font, Vector2 middle, Color color)
+    public static void Write(string text, BitmapFont font, Vector2 middle, Color color) =>
+        Write(text, new TextStyle(font, font.Size * InterfaceRoot.UnitPixels), middle, color);
+
+    public static void Write(string text, in TextStyle style, Vector2 middle, Color color)
     {
-        int pixel = InterfaceRoot.UnitPixels;
-        Layout.Set(text, new(font, font.Size * pixel));
+        var (font, pixel) = (style.Font, style.Scale);
+        Layout.Set(text, style);
         var corner = new Vector2(MathF.Round(middle.X - Layout.Width / 2f), MathF.Round(middle.Y + Layout.Height / 2f));
         var shade = Shade.WithAlpha(color.A);
         Write(font, corner + new Vector2(pixel, 0), shade);

@@ -20,6 +20,7 @@ public static class PhonePort
         Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
         PlayedPhone.Teach();
+        KestruneDiagnostics.Install();
         TakeFingers();
         AndroidPhysicalControls.Load();
         var pad = new AndroidGamepadInput();

@@ -1,6 +1,6 @@
 namespace Hollowmere;
 
-/// <summary>Seam: what a report of faults could tell. So far nobody listens.</summary>
+/// <summary>What a report of faults could tell. On the desktop nobody listens.</summary>
 public static class Journal
 {
     /// <summary>What was done, and how far it came.</summary>

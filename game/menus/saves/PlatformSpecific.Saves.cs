@@ -118,9 +118,9 @@ public static partial class PlatformSpecific
         Journal.Mark("load", $"started: {slot.filename_no_extension}");
         DelayByOneFrame(() =>
         {
-            if (ReadLastGoodSave(slot.filename_no_extension) is not { } save)
+            if (ReadLastGoodSave(slot.filename_no_extension, out var trouble) is not { } save)
             {
-                Journal.Mark("load", $"failed: {slot.filename_no_extension}");
+                Journal.Mark("load", $"failed: {trouble?.GetType().Name ?? "file not found"}");
                 ShowLoadError();
                 return;
             }
@@ -175,11 +175,13 @@ public static partial class PlatformSpecific
         }
     }
 
-    private static GameSave? ReadLastGoodSave(string name)
+    /// <param name="trouble">What is wrong with the newest file, if there is any.</param>
+    private static GameSave? ReadLastGoodSave(string name, out Exception? trouble)
     {
+        trouble = null;
         foreach (var path in FilesOf(name).Candidates)
         {
-            if (!File.Exists(path) || ReadSave(path) is not { } save) continue;
+            if (!File.Exists(path) || ReadSave(path, ref trouble) is not { } save) continue;
             if (path != FilesOf(name).data) RunningGame.TellPlayer(NQL.L("save_from_backup", Path.GetFileName(path), NQL.DateAndTime(File.GetLastWriteTime(path))));
             return save;
         }
@@ -187,7 +189,7 @@ public static partial class PlatformSpecific
         return null;
     }
 
-    private static GameSave? ReadSave(string path)
+    private static GameSave? ReadSave(string path, ref Exception? trouble)
     {
         try
         {
@@ -196,6 +198,7 @@ public static partial class PlatformSpecific
         catch (Exception error)
         {
             Log.Warning($"Error reading save file {path}\n{error.Message}");
+            trouble ??= error;
             return null;
         }
     }
