@@ -11,9 +11,13 @@ public sealed partial class Node
     /// <summary>As they are now; adding one later does not change this.</summary>
     public ImmutableArray<Behaviour> Behaviours => ImmutableCollectionsMarshal.AsImmutableArray(behaviours);
 
-    public T Add<T>() where T : Behaviour, new()
+    public T Add<T>() where T : Behaviour, new() => (T)Begin(new T());
+
+    /// <summary>The same for a class that is known by its name only.</summary>
+    public Behaviour Add(Type type) => Begin((Behaviour)Activator.CreateInstance(type)!);
+
+    private Behaviour Begin(Behaviour behaviour)
     {
-        var behaviour = new T();
         Attach(behaviour);
         behaviour.WakeIfActive();
         behaviour.RefreshRunning();

@@ -30,6 +30,7 @@ public static class ContentCheck
             NQL.LoadLanguageResource(Language);
             findings.AddRange(PlaceCheck.Run());
             findings.AddRange(CodeCheck.Run());
+            findings.AddRange(PhoneCheck.Run());
             findings.AddRange(StoryCheck.Run().ToList());
             TechDefinition.LinkTechs();
             findings.AddRange(Reach.Run());

@@ -61,6 +61,21 @@ public class ContentCheckTests
         Assert.Equal(["language \"fr\": \"gone\" is missing", "language \"fr\": \"bell\" is English"], notices);
     }
 
+    [Theory]
+    [InlineData("H\tscreen\u00a6atic", "screen\u00a6atic")]
+    [InlineData("M\tscreen\tPicture\twidth=5", "screen Picture")]
+    [InlineData("M\tscreen\tWidget\tanchor.left=screan#0#5", "screan")]
+    [InlineData("N\tscreen\nB\thoverSprite2D=bemch", "bemch")]
+    [InlineData("N\tscreen\nB\tonClick=screen#Widget#Fly", "screen#Widget#Fly")]
+    [InlineData("N\tscreen\nS\tTooltip\ttxet=s:a", "txet")]
+    public void What_a_phone_changes_is_there(string lines, string missing)
+    {
+        using var balance = new Balance("objs_data: {}");
+        balance.Files.Write("templates/windows/all.yaml", "children: { screen: { behaviours: { Widget: {} } } }");
+        balance.Files.Write("texts/Kestrune/MobileUiElements.txt", $"# first\n{lines}");
+        Assert.Contains($"texts/Kestrune/MobileUiElements.txt:{lines.Split('\n').Length + 1}: there is no \"{missing}\"", ContentCheck.Run());
+    }
+
     /// <summary>Templates, animations, records and scenes are only read when the player gets there; the check reads them all.</summary>
     [Theory]
     [InlineData("templates/objects/bench.yaml", "behaviours:\n  SpriteView: { sprite: bemch }", "bench.yaml:2: there is no sprite \"bemch\"")]
