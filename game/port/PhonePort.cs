@@ -19,6 +19,7 @@ public static class PhonePort
         AndroidMainMenuLayout.Begin();
         Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
+        BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;
         PlayedPhone.Teach();
         KestruneDiagnostics.Install();
         TakeFingers();

@@ -5,14 +5,8 @@ namespace Hollowmere;
 /// <summary>A menu: main menu, pause menu, options, save slots.</summary>
 public abstract class BaseMenuGUI : BaseEntriesGUI<MenuItemGUI>
 {
-    // The options' phone pages show other entries each time, so the old ends must be cut loose first.
-    private MenuItemGUI? firstMobileOption;
-    private MenuItemGUI? lastMobileOption;
-
-    /// <summary>Seam: rows that only a phone's menus have.</summary>
+    /// <summary>Gives a phone's menus the rows that only they have, and all others room for a thumb.</summary>
     public static Action<BaseMenuGUI>? AddPhoneRows { get; set; }
-
-    private bool has_mobile_pages => HostProfile.IsPhone && this is OptionsMenuGUI;
 
     public override void Init()
     {
@@ -23,15 +17,4 @@ public abstract class BaseMenuGUI : BaseEntriesGUI<MenuItemGUI>
     protected override void InitItem(MenuItemGUI item) => item.Init(this);
 
     protected override bool IsVisible(MenuItemGUI item) => item.Node.Active;
-
-    protected override void LinkEnds(MenuItemGUI? first, MenuItemGUI? last)
-    {
-        if (has_mobile_pages)
-        {
-            firstMobileOption.Alive()?.gamepad_item.SetCustomDirectionItem(null, Direction.Up);
-            lastMobileOption.Alive()?.gamepad_item.SetCustomDirectionItem(null, Direction.Down);
-            (firstMobileOption, lastMobileOption) = (first, last);
-        }
-        base.LinkEnds(first, last);
-    }
 }

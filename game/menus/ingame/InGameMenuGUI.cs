@@ -54,7 +54,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
     public void OpenControlsHelpWindow()
     {
         StepAside();
-        GUIElements.me.controls.Open();
+        GUIElements.me.options.OpenControls();
         MainGame.SetPausedMode(true);
     }
 

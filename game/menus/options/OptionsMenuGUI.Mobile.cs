@@ -1,48 +1,56 @@
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 
-// A phone's picture cannot be chosen: the same rows offer what phones have instead.
+/// <summary>What a phone's options offer in place of the picture's settings, and their further pages within the same window.</summary>
+public interface IPhoneOptions
+{
+    void ShowMainPage();
+    void ShowControls();
+
+    /// <summary>The main page speaks another language from now on.</summary>
+    void Translate();
+
+    /// <summary>From a page to the one that has led there. False on the main page.</summary>
+    bool GoBack();
+}
+
 public sealed partial class OptionsMenuGUI
 {
-    private void ConfigureAndroidGraphics()
-    {
-        cursor_mode_switcher.Node.SetActive(false);
-        ConfigureAction(vsync_mode_switcher, AndroidPortText.Get("Controles", "Controls"), AndroidPortText.Get("Abrir", "Open"), OnPressedControls);
-        ConfigureChoice(resolution_switcher, AndroidPortText.Get("Tamanho dos diálogos", "Dialogue size"), AndroidBubbleSettings.Current,
-            AndroidBubbleSettings.Count, AndroidBubbleSettings.DisplayName, AndroidBubbleSettings.Set);
-        ConfigureChoice(screen_mode_switcher, AndroidPortText.Get("Gráficos", "Graphics"), (int)AndroidGraphicsSettings.Current, 3,
-            static level => AndroidGraphicsSettings.DisplayName((AndroidGraphicsSettings.Level)level),
-            static level => AndroidGraphicsSettings.Set((AndroidGraphicsSettings.Level)level));
-        RefreshMenuNavigation();
-    }
+    /// <summary>Null on the desktop.</summary>
+    public IPhoneOptions? phone { get; set; }
 
-    /// <summary>The row becomes a button: its value opens something.</summary>
-    private static void ConfigureAction(MenuItemGUI row, string title, string value, Action action)
+    /// <summary>A phone has a page for them, and the desktop a window.</summary>
+    public void OpenControls()
     {
-        SetCaption(row, title);
-        row.SetupOptions(0, 0, value, (_, _) => action());
-        row.SetMobileAction(action);
-    }
-
-    private static void ConfigureChoice(MenuItemGUI row, string title, int value, int count, Func<int, string> name, Action<int> change)
-    {
-        SetCaption(row, title);
-        row.SetupOptions(value, count - 1, name(value), (index, label) =>
+        if (phone is null)
         {
-            change(index);
-            label.Text = name(index);
-        });
-        row.SetMobileAction(null);
+            GUIElements.me.controls.Open();
+            return;
+        }
+        Open();
+        phone.ShowControls();
     }
 
-    /// <summary>The caption's own text must not come back with the next language.</summary>
-    private static void SetCaption(MenuItemGUI row, string title)
+    /// <summary>A phone's rows lie in two columns, other ones on each page: the focus goes through them in their order.</summary>
+    protected override void LinkEnds(MenuItemGUI? first, MenuItemGUI? last)
     {
-        if (row.Node.GetBelow<LocalizedLabel>(true) is not { label: { } label } caption) return;
-        caption.Enabled = false;
-        label.Overflow = Overflow.Shrink;
-        label.Text = title;
+        if (phone is not null) LinkInOrder();
+        base.LinkEnds(first, last);
+    }
+
+    private void LinkInOrder()
+    {
+        GamepadNavigationItem? above = null;
+        foreach (var item in items)
+        {
+            if (!IsVisible(item)) continue;
+            var entry = item.gamepad_item;
+            above?.SetCustomDirectionItem(entry, Direction.Down);
+            entry.SetCustomDirectionItem(above, Direction.Up);
+            entry.SetCustomDirectionItem(entry, Direction.Left);            // these change the row's value
+            entry.SetCustomDirectionItem(entry, Direction.Right);
+            above = entry;
+        }
     }
 }

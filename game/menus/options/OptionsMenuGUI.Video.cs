@@ -31,7 +31,7 @@ public sealed partial class OptionsMenuGUI
     private bool? _offers_resolutions;
     private (int mode, int x, int y) _old_picture;
 
-    private bool video_changed => !HostProfile.IsPhone && (
+    private bool video_changed => phone is null && (
         _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != (int)GameSettings.me.cursor_mode
         || _vsync_mode_index != GameSettings.me.vsync_mode || _screen_res_index != _cur_screen_res_index);
 
@@ -47,11 +47,6 @@ public sealed partial class OptionsMenuGUI
     /// <summary>In the current language, with what is chosen so far.</summary>
     private void ShowVideoChoices()
     {
-        if (HostProfile.IsPhone)
-        {
-            ConfigureAndroidGraphics();
-            return;
-        }
         SetupChoice(screen_mode_switcher, _screen_modes, _screen_mode_index, index =>
         {
             _screen_mode_index = index;

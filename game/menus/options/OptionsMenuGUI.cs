@@ -22,14 +22,14 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
         SetupVolume(slider_sfx, GameSettings.me.volume_sfx, static v => GameSettings.me.volume_sfx = v);
         SetupVolume(slider_speech, GameSettings.me.volume_speech, static v => GameSettings.me.volume_speech = v);
         SetupLanguage();
-        SetupVideo();
+        if (phone is null) SetupVideo();
+        else phone.ShowMainPage();
         RefreshMenuNavigation();
     }
 
-    public void OnPressedControls() => GUIElements.me.controls.Open();
-
     public override void OnClosePressed()
     {
+        if (phone?.GoBack() == true) return;
         Hide(true);
         if (!video_changed) BackToMenu();
         else ShowVideoOptionsConfirmationWindow(BackToMenu);
@@ -60,7 +60,8 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
             GameSettings.me.ApplyLanguageChange();
             GameSettings.Save();
             label.Text = names[index];
-            ShowVideoChoices();
+            if (phone is null) ShowVideoChoices();
+            else phone.Translate();
             UpdatTip(select_active: true);
         });
     }

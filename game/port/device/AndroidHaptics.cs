@@ -39,7 +39,7 @@ public static class AndroidHaptics
     }
 
     /// <summary>Lets the next pulse look again whether the phone can.</summary>
-    internal static void Forget() => (initialized, lastPlay) = (false, 0);
+    public static void Forget() => (initialized, lastPlay) = (false, 0);
 
     private static void Initialize()
     {

@@ -81,6 +81,13 @@ public static partial class AndroidPhysicalControls
         Settings.Flush();
     }
 
+    public static void ResetMouse()
+    {
+        SetMouseAction(GameKey.LeftClick, LeftDefault);
+        SetMouseAction(GameKey.RightClick, RightDefault);
+        SetMouseAction(GameKey.None, MiddleDefault);
+    }
+
     private static void RestoreMouse(GameKey click, int otherwise)
     {
         int index = Math.Clamp(Settings.Get(MouseKey(click), otherwise), 0, MouseActions.Length - 1);

@@ -30,6 +30,8 @@ internal static class Controls
         album.Add("ui_arrow_left", () => Arrow(Bone).Mirrored());
         album.Add("ui_arrow_down", () => Arrow(Bone).Turned());
         album.Add("ui_arrow_up", () => Arrow(Bone).Mirrored().Turned());
+        album.Add("ui_key", () => SmallButton(Wood).Bordered(4));
+        album.Add("ui_key_pressed", () => SmallButton(Wood).Box(1, 1, 13, 13, Wood[1]).Box(1, 1, 13, 1, Gold[4]).Box(1, 13, 13, 1, Gold[3]).Box(1, 2, 1, 11, Gold[3]).Box(13, 2, 1, 11, Gold[3]).Bordered(4));
         album.Add("ui_close", () => Close(Wood));
         album.Add("ui_close_hot", () => Close(Red));
         album.Add("ui_bin", () => Bin(Wood));

@@ -20,6 +20,7 @@ internal static class Planks
         album.Add("ui_button_focus", () => Rimmed(new Sprite(Width, Height).Box(2, 2, Width - 4, Height - 5, Lit), 0).Bordered(Ends, 8));
         album.Add("ui_card", () => Board(Wood, 2));
         album.Add("ui_card_hot", () => Board(Wood, 3, rimmed: true));
+        album.Add("ui_card_pressed", () => Rimmed(SunkBoard(Wood, 2), 2));
         album.Add("ui_row", () => Line(Bone[3], Bone[2]));
         album.Add("ui_row_hot", () => Strip(Gold[5], Gold[3], Gold[2]));
     }
@@ -53,6 +54,15 @@ internal static class Planks
         return Nailed(s, Gold, 10).Bordered(Ends, 8);
     }
 
+    private static Sprite SunkBoard(Ramp wood, int tone)
+    {
+        const int height = 2 * Height;
+        var s = new Sprite(Width, height).Box(1, 2, Width - 2, height - 2, Wood[0]).Box(0, 3, Width, height - 4, Wood[0]).Box(1, 3, Width - 2, height - 4, wood[tone]).Box(1, 3, Width - 2, 2, wood[tone - 1]);
+        Grain(s, wood, tone, 2);
+        Grain(s, wood, tone, Height);
+        return Nailed(Nailed(s, Gold, 6), Gold, height - 6).Bordered(Ends);
+    }
+
     private static Sprite Body(int top) =>
         new Sprite(Width, Height).Box(1, top, Width - 2, Height - top, Wood[0]).Box(0, top + 1, Width, Height - top - 2, Wood[0]);
 
@@ -72,7 +82,7 @@ internal static class Planks
 
     private static Sprite Rimmed(Sprite s, int top)
     {
-        int bottom = Height - 2;
+        int bottom = s.Height - 2;
         s.Box(1, top + 1, Width - 2, 1, Gold[5]).Box(1, top + 1, 1, bottom - top, Gold[4]).Box(Width - 2, top + 1, 1, bottom - top, Gold[3]).Box(1, bottom, Width - 2, 1, Gold[3]);
         return s;
     }

@@ -198,29 +198,6 @@ public sealed class MenuRoadTests : InterfaceFixture
     }
 
     [Fact]
-    public void On_a_phone_the_picture_rows_offer_what_phones_have()
-    {
-        HostProfile.IsPhone = true;
-        try
-        {
-            Gui.options.Open();
-            Headless.Frames(2);
-            Assert.False(Gui.options.cursor_mode_switcher.Node.Active);
-            Gui.options.resolution_switcher.options_switcher!.Inc();
-            Assert.Equal("125%", Gui.options.resolution_switcher.options_switcher.label!.Text);
-            Gui.options.OnClosePressed();
-            Assert.Equal(nameof(MainMenuGUI), Top);
-            Gui.options.Open();
-            Gui.options.vsync_mode_switcher.OnMenuItemSelect();
-            Assert.Equal(nameof(ControlsWindowGUI), Top);
-        }
-        finally
-        {
-            HostProfile.IsPhone = false;
-        }
-    }
-
-    [Fact]
     public void A_new_picture_that_nobody_can_see_goes_away_by_itself()
     {
         var mode = GameSettings.me.screen_mode;

@@ -20,6 +20,7 @@ public sealed class FingerTests : WindowSamples
         HostProfile.IsPhone = true;
         Pointer.HasMouse = false;
         AndroidResponsiveMenus.Initialize();
+        PhoneMenus.Prepare(Gui);
         Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
         Touch(new(5, 5));

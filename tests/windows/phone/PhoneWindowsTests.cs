@@ -21,6 +21,7 @@ public sealed class PhoneWindowsTests : WindowSamples
         HostProfile.IsPhone = true;
         Pointer.HasMouse = false;
         AndroidResponsiveMenus.Initialize();
+        PhoneMenus.Prepare(Gui);
     }
 
     public override void Dispose()
