@@ -1,4 +1,3 @@
-using System.Globalization;
 using Hollowmere;
 using Hollowmere.Engine;
 
@@ -89,7 +88,7 @@ public sealed partial class OptionPages
     private void AddKeyboard(GameKey key, string title)
     {
         string bound = KeyBindings.keyboard_bindings.TryGetValue(key, out var keys) && keys is [var first, ..] ? first.ToString() : "-";
-        AddAction(title, bound, () => AndroidPhysicalControls.PromptForKey(Dialog, Ask(Text("Pressione uma tecla para {0}.", "Press a key for {0}."), title), Text("Cancelar", "Cancel"), pressed =>
+        AddAction(title, bound, () => AndroidPhysicalControls.PromptForKey(Dialog, Format(Text("Pressione uma tecla para {0}.", "Press a key for {0}."), title), Text("Cancelar", "Cancel"), pressed =>
         {
             if (AndroidPhysicalControls.TrySetKeyboardAction(key, pressed)) Write();
             else Dialog.OpenOK(Text("Essa tecla já está em uso.", "That key is already assigned."));
@@ -97,7 +96,7 @@ public sealed partial class OptionPages
     }
 
     private void AddGamepad(GameKey key, string title) =>
-        AddAction(title, NameOf(KeyBindings.gamepad_bindings[key]), () => AndroidPhysicalControls.PromptForButton(Dialog, Ask(Text("Pressione um botão para {0}.", "Press a button for {0}."), title), Text("Cancelar", "Cancel"), button =>
+        AddAction(title, NameOf(KeyBindings.gamepad_bindings[key]), () => AndroidPhysicalControls.PromptForButton(Dialog, Format(Text("Pressione um botão para {0}.", "Press a button for {0}."), title), Text("Cancelar", "Cancel"), button =>
         {
             AndroidPhysicalControls.SetGamepadAction(key, button);
             Write();
@@ -115,8 +114,6 @@ public sealed partial class OptionPages
         GamePadButton.Y => Text("Norte / Y", "North / Y"),
         _ => button.ToString(),
     };
-
-    private static string Ask(string question, string title) => string.Format(CultureInfo.InvariantCulture, question, title);
 
     private static string[] Percents(int[] values) => [.. values.Select(static value => $"{value}%")];
 }

@@ -21,6 +21,7 @@ public sealed partial class OptionPages
     {
         AddChoice(Text("Limite de FPS", "FPS limit"), [Text("Automático", "Automatic"), .. AndroidPerformanceSettings.Limits.Skip(1).Select(static limit => $"{limit} FPS")],
             static () => AndroidPerformanceSettings.SelectedLimit, AndroidPerformanceSettings.SetLimit);
+        AddToggle(Text("Mostrar FPS", "Show FPS"), static () => KestruneDiagnostics.FpsOverlayEnabled, KestruneDiagnostics.SetFpsOverlay);
         AddToggle(Text("Economia de bateria", "Battery saver"), static () => AndroidPerformanceSettings.Saver, AndroidPerformanceSettings.SetSaver);
         AddAction(Text("API em uso", "Active API"), AndroidPerformanceSettings.UsingVulkan ? "Vulkan" : "OpenGL ES", static () => GUIElements.me.dialog.OpenOK(AndroidPerformanceSettings.SupportsVulkan()
             ? Text("Saia do jogo e abra-o de novo para aplicar a troca de API.", "Exit and reopen the game to switch graphics APIs.")

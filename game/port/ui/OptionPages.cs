@@ -25,7 +25,6 @@ public sealed partial class OptionPages : IPhoneOptions
     {
         (this.menu, performanceRow, reportRow, this.rows) = (menu, performance, report, rows);
         menu.cursor_mode_switcher.Node.SetActive(false);
-        reportRow.Node.SetActive(Group is not null);
         menu.Node.Find("buttons/controls")?.SetActive(false);         // the row of that name leads there
     }
 

@@ -30,7 +30,8 @@ public sealed class OptionPagesTests : InterfaceFixture
     }
 
     [Theory]
-    [InlineData("Performance", 3)]
+    [InlineData("Performance", 4)]
+    [InlineData("Support", 2)]
     [InlineData("Controls", 3)]
     [InlineData("Controls/Keyboard and mouse", 7)]
     [InlineData("Controls/Keyboard and mouse/Movement and shortcuts", 7)]
