@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -30,7 +31,7 @@ public static partial class KestruneDiagnostics
         string report = Describe().ToJsonString(Indented), path = NewSharePath("Kestrune-diagnostics", ".json");
         SafeFile.WriteThrough(path, [.. Encoding.UTF8.GetPreamble(), .. Encoding.UTF8.GetBytes(report)]);
         Mark("diagnostics", "export prepared");
-        if (share) Share(path);
+        if (share) TellWhere();
         return path;
     }
 
@@ -39,6 +40,7 @@ public static partial class KestruneDiagnostics
         string[] marks, issues;
         Hitch[] hitches;
         PerformanceWindow[] windows;
+        using var process = Process.GetCurrentProcess();
         lock (Gate) (marks, issues, hitches, windows) = ([.. Marks], [.. Issues], [.. LongFrames], [.. Windows]);
         return new()
         {
@@ -71,8 +73,8 @@ public static partial class KestruneDiagnostics
             ["activeVantorScene"] = Scenes.Active.Name,
             ["worldZoneId"] = currentZone,
             ["paused"] = applicationPaused,
-            ["vantorAllocatedBytes"] = Environment.WorkingSet,
-            ["vantorReservedBytes"] = GC.GetGCMemoryInfo().TotalCommittedBytes,
+            ["vantorAllocatedBytes"] = process.WorkingSet64,
+            ["vantorReservedBytes"] = process.PrivateMemorySize64,
             ["managedUsedBytes"] = GC.GetTotalMemory(false),
             ["processMemory"] = ProcessMemoryAndExits(),
             ["powerAndCpu"] = PowerAndCpu(),

@@ -15,7 +15,7 @@ public static partial class KestruneDiagnostics
     {
         string archive = NewSharePath("Kestrune-QH1-save", ".zip");
         CreateSaveArchive(PlatformSpecific.GetSaveFolder(), slot?.filename_no_extension, archive);
-        Share(archive);
+        TellWhere();
     }
 
     public static void CreateSaveArchive(string saveFolder, string? slot, string archive)
@@ -45,6 +45,7 @@ public static partial class KestruneDiagnostics
         return Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}-{Guid.NewGuid().ToString("N")[..8]}{extension}"));
     }
 
-    private static void Share(string file) =>
-        GUIElements.me.dialog.OpenOK($"{AndroidPortText.Get("O arquivo está aqui:", "The file is here:")}\n{file}");
+    /// <summary>In lines of their own, as no message is wide enough for the whole path.</summary>
+    private static void TellWhere() => GUIElements.me.dialog.OpenOK(
+        $"{AndroidPortText.Get("O arquivo está nesta pasta:", "The file is in this folder:")}\n{UserData.Folder}{Path.DirectorySeparatorChar}\n{ShareFolder}");
 }
