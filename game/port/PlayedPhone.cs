@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 
-/// <summary>What play scripts can do with a phone: "order: finger work", "lift work", "pinch 100 200", "host heat 2", "share report".</summary>
+/// <summary>What play scripts can do with a phone: "order: finger work", "lift work", "pinch 100 200", "host heat 2".</summary>
 internal static class PlayedPhone
 {
     public static void Teach()
@@ -29,11 +29,6 @@ internal static class PlayedPhone
         });
         PlayOrders.Teach("pad", Report);
         PlayOrders.Teach("wheel", static wanted => AndroidConsumablesWheel.SetEnabled(wanted == "on"));
-        PlayOrders.Teach("share", static what =>
-        {
-            if (what == "save") KestruneDiagnostics.ShareSave(MainGame.me.save_slot);
-            else KestruneDiagnostics.ExportFromSettings();
-        });
         PlayOrders.Teach("host", static reading =>
         {
             var (name, value) = Pair(reading);

@@ -50,6 +50,20 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public void A_failed_load_is_noted_with_its_reason()
+    {
+        List<string> marks = [];
+        Journal.marked += Note;
+        Load("1");
+        File.WriteAllText(In("1.dat.backup.1"), "damaged");
+        Load("1");
+        Journal.marked -= Note;
+        Assert.Equal(["load started: 1", "load failed: file not found", "load started: 1", "load failed: InvalidDataException"], marks);
+
+        void Note(string operation, string state) => marks.Add($"{operation} {state}");
+    }
+
+    [Fact]
     public void A_name_is_free_only_when_no_file_of_it_is_left()
     {
         PlatformSpecific.DeleteSlot(Save(null, 1)!, () => { });
