@@ -28,7 +28,7 @@ public sealed class DialogButtonGUI : Behaviour
         _widgets = Node.GetAllBelow<Widget>(true);
         (_anchor_top, _anchor_bottom) = (_label.Top?.Offset ?? 0, _label.Bottom?.Offset ?? 0);
         (_overflow_width, _overflow) = (_label.OverflowWidth, _label.Overflow);
-        if (HostProfile.IsPhone && _button.Alive()?.Get<Widget>() is { Top: { } top, Bottom: { } bottom }) (top.Offset, bottom.Offset) = (top.Offset + FINGER_MARGIN, bottom.Offset - FINGER_MARGIN);
+        if (HostProfile.IsPhone) GrowForFingers();
         if (_button != null) _button.Clicked.Set(OnClick);
         item = Get<GamepadNavigationItem>();
         item?.SetCallbacks(null, null, OnSelect);
@@ -78,6 +78,16 @@ public sealed class DialogButtonGUI : Behaviour
     }
 
     private void OnSelect() => _gui.OnBtnClicked(this);
+
+    /// <summary>A high plank is a board with nails in its corners.</summary>
+    private void GrowForFingers()
+    {
+        if (_button.Alive()?.Get<Picture>() is not { Top: { } top, Bottom: { } bottom } plank) return;
+        (top.Offset, bottom.Offset) = (top.Offset + FINGER_MARGIN, bottom.Offset - FINGER_MARGIN);
+        plank.Sprite = _button!.NormalSprite = Sprites.Get("ui_card");
+        (_button.HoveredSprite, _button.PressedSprite) = (Sprites.Get("ui_card_hot"), Sprites.Get("ui_card_pressed"));
+        if (plank.Node.Find("frame")?.Get<Picture>() is { } focus) focus.Sprite = _button.HoveredSprite;
+    }
 
     private void UpdateAnchors()
     {

@@ -7,11 +7,12 @@ namespace Kestrune.Port;
 /// <summary>A button that lies at a place of the screen, given in pixels: a picture with another one for a finger on it, and a caption if the picture doesn't say enough.</summary>
 internal sealed class ScreenButton : Hollowmere.Engine.Control
 {
-    private const string PlainLook = "ui_button", PlainPressed = "ui_button_pressed", CaptionLook = "windows/texts/outlined";
+    private const string Plank = "ui_card", Key = "ui_key", Pressed = "_pressed", CaptionLook = "windows/texts/outlined";
 
     private Picture frame = null!;
     private Label label = null!;
     private Sprite? normal, pressed;
+    private bool plain;
 
     public Action? Clicked;
     public Action<bool>? Touched;
@@ -21,7 +22,7 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
 
     public string Caption { get => label.Text; set => label.Text = value; }
 
-    /// <summary>Below a node of the interface. Without a picture of its own it looks like the buttons of dialogs.</summary>
+    /// <summary>Below a node of the interface. Without a picture of its own it is a plank.</summary>
     public static ScreenButton Make(string name, Node parent, Texture? atlas = null, ControlArt art = default)
     {
         var node = Node.Create(name, parent);
@@ -30,7 +31,8 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
         made.frame = frame;
         made.label = WriteOn(node, "");
         made.label.Depth = 1;
-        (made.normal, made.pressed) = atlas is null ? (Sprites.Get(PlainLook), Sprites.Get(PlainPressed)) : (Cut(atlas, art, false), Cut(atlas, art, true));
+        made.plain = atlas is null;
+        if (atlas is not null) (made.normal, made.pressed) = (Cut(atlas, art, false), Cut(atlas, art, true));
         frame.Style = atlas is null ? PictureStyle.Framed : PictureStyle.Simple;
         frame.Sprite = made.normal;
         made.HidesCaption = atlas is not null;
@@ -51,6 +53,7 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
     public void Place(Rect pixels)
     {
         Place(frame, pixels);
+        if (plain) ShowPlank();
         label.Resize(frame.Width, Math.Min(frame.Height, 24));
     }
 
@@ -62,7 +65,7 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
         if (widget.Node.GetAbove<InterfaceRoot>() is { } root) widget.Node.Position = root.FromScreen(pixels.Center);
     }
 
-    public void Show(Sprite? sprite, PictureStyle style) => (normal, pressed, frame.Sprite, frame.Style) = (sprite, sprite, sprite, style);
+    public void Show(Sprite? sprite, PictureStyle style) => (plain, normal, pressed, frame.Sprite, frame.Style) = (false, sprite, sprite, sprite, style);
 
     public void Fade(float alpha, float light = 1)
     {
@@ -87,6 +90,14 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
     {
         Down = false;
         frame.Sprite = normal;
+    }
+
+    /// <summary>Where there is no room for its nails, it is a key.</summary>
+    private void ShowPlank()
+    {
+        string look = frame.Width > 2 * frame.Height ? Plank : Key;
+        (normal, pressed) = (Sprites.Get(look), Sprites.Get(look + Pressed));
+        frame.Sprite = Down ? pressed : normal;
     }
 
     private static Sprite Cut(Texture atlas, ControlArt art, bool down)

@@ -158,6 +158,31 @@ public sealed class OptionPagesTests : InterfaceFixture
         Assert.Equal((false, "Touch controls", true), (AndroidControlLayout.Editing, Title, Gui.options.Node.Active));
     }
 
+    [Fact]
+    public void Every_text_has_its_room()
+    {
+        HostProfile.Tell("notch", 0);
+        WindowFit.Everywhere(Gui, look =>
+        {
+            Gui.options.Open();
+            LookThrough(() => look(Gui.options));
+            Gui.options.Hide(false);
+        });
+    }
+
+    /// <summary>This page and all that it leads to.</summary>
+    private void LookThrough(Action look)
+    {
+        look();
+        for (var i = 0; i < Rows().Count; i++)
+        {
+            if (Rows()[i].options_switcher?.label!.Text != AndroidPortText.Get("Abrir", "Open")) continue;
+            Rows()[i].OnMenuItemSelect();
+            LookThrough(look);
+            Gui.options.OnClosePressed();
+        }
+    }
+
     /// <summary>The next reader reads the settings again.</summary>
     private static void Forget()
     {
