@@ -35,7 +35,9 @@ public partial class GUIElements
         if (me.options.Alive() is { is_shown: true } options) options.UpdateLocalizedLabels();
         foreach (var window in me.Node.GetAllBelow<BaseGUI>(true)) NQL.EnsureChildLabelsHasCorrectFont(window.Node, true);
         if (me.hud != null) NQL.EnsureChildLabelsHasCorrectFont(me.hud.Node, true);
-        if (MainGame.game_started) me.quest_list.Redraw();
+        if (!MainGame.game_started) return;
+        me.hud.Alive()?.Redraw();
+        me.quest_list.Redraw();
     }
 
     public static void ChangeHUDAlpha(bool show, bool animated)

@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Another language is chosen in the middle of a game.</summary>
+public sealed partial class LanguageChangeTests : NewGameFixture
+{
+    /// <summary>Whatever is on the screen then speaks it at once: errands, the day, names, hints.</summary>
+    [Fact]
+    public void Everything_that_is_seen_changes_its_language()
+    {
+        MainGame.me.player.SetParam("in_tutorial", 0);
+        foreach (var quest in (string[])["q_mark_grave", "q_dig_grave"]) MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(quest)!);
+        Headless.Seconds(3);
+        SpeechBubbleGUI.DestroyAll();           // what is being said is said in the language that it began in
+        var before = Shown().Count;
+        foreach (var language in (string[])["ru", "ja", "de", "ru"])
+        {
+            GameSettings.me.language = language;
+            GameSettings.me.ApplyLanguageChange();
+            Headless.Seconds(2);
+            Assert.True(Shown().Count >= before / 2);
+            if (language != "de") Assert.Empty(Shown().Where(static text => Latin().IsMatch(Marks().Replace(text, ""))));
+        }
+        GameSettings.me.language = "en";
+        GameSettings.me.ApplyLanguageChange();
+    }
+
+    private static List<string> Shown() => [.. GUIElements.me.Node.GetAllBelow<Label>().Where(static label => label.Text != "" && label.PrintedSize.X > 0).Select(static label => label.Text)];
+
+    [GeneratedRegex("[A-Za-z]{3}")]
+    private static partial Regex Latin();
+
+    [GeneratedRegex(@"\[[^\]]*\]|\(\w+\)")]
+    private static partial Regex Marks();
+}
