@@ -159,8 +159,9 @@ internal sealed class TextLayout
 
     private void EndLine(int width, int gaps, int end, bool endsParagraph, int penAfter = 0)
     {
-        width = Math.Max(0, width - scale);        // the gap behind the last letter
-        if (end > lineStart) width = Math.Max(width, Letters[end - 1].X + Letters[end - 1].Width);
+        // The gap behind the last letter doesn't count; a full stop of Japanese or Chinese has a wide one.
+        bool endsInSpace = endsParagraph && word == end;
+        width = end > lineStart && !endsInSpace ? Letters[end - 1].X + Letters[end - 1].Width : Math.Max(0, width - scale);
         Lines.Add(new(lineStart, width, Math.Max(0, gaps), endsParagraph));
         Width = Math.Max(Width, width);
         (lineStart, pen, spaces) = (end, penAfter, 0);
