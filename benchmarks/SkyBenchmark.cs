@@ -2,7 +2,10 @@ using System.Diagnostics;
 using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
+using Kestrune.Port;
 using Raylib_cs;
+using Level = Kestrune.Port.AndroidGraphicsSettings.Level;
+using WeatherType = Hollowmere.SmartWeatherState.WeatherType;
 
 /// <summary>
 /// A picture of the village, lit and with its weather, beside the bare drawing of what is seen: at most twice as long at
@@ -34,6 +37,7 @@ internal static class SkyBenchmark
         var sky = EnvironmentEngine.me!;
         sky.EnableTime(false);
         sky.weather_is_forced = true;
+        if (HostProfile.IsPhone) ShowLevels();
         Show("a clear noon", 0.5f, 0);
         Show("the night, with rain, wind and fog", 0.02f, 5);
         Light();
@@ -42,11 +46,40 @@ internal static class SkyBenchmark
         Raylib.CloseWindow();
     }
 
-    private static void Show(string what, float hour, float weather)
+    /// <summary>What each kind of sky costs at the three levels that a phone's player can choose. They take turns, too.</summary>
+    private static void ShowLevels()
+    {
+        Light();
+        Level[] levels = [Level.Minimum, Level.Medium, Level.High];
+        foreach (var (what, hour, weather) in new (string, float, WeatherType?)[] { ("noon", 0.5f, null), ("night", 0.02f, null), ("rain", 0.5f, WeatherType.Rain), ("fog", 0.5f, WeatherType.Fog) })
+        {
+            Look(hour, state => state.type == weather ? 2 : 0);
+            var times = levels.Select(static _ => new List<double>()).ToArray();
+            long garbage = 0;
+            for (int i = 0; i < Rounds * levels.Length; i++)
+            {
+                AndroidGraphicsSettings.Set(levels[i % levels.Length]);
+                Draw();
+                FrameLoop.Step(Hollowmere.Engine.Time.DefaultFixedStep);
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                double time = Draw();
+                garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+                times[i % levels.Length].Add(time);
+            }
+            Console.WriteLine($"{what,-6} drawn in {string.Join(", ", levels.Zip(times, static (level, all) => $"{all.Order().ElementAt(Rounds / 10):0} us at {level}"))}; {garbage / (Rounds * levels.Length)} bytes");
+        }
+    }
+
+    private static void Look(float hour, Func<SmartWeatherState, float> weather)
     {
         TimeOfDay.SetTimeK(hour);
-        foreach (var state in EnvironmentEngine.me!.states) state.forced_value = weather;
+        foreach (var state in EnvironmentEngine.me!.states) state.forced_value = weather(state);
         Headless.Seconds(2);
+    }
+
+    private static void Show(string what, float hour, float weather)
+    {
+        Look(hour, _ => weather);
         Measure.Print(what + ", the game's part", static () => FrameLoop.Step(Hollowmere.Engine.Time.DefaultFixedStep), 300, 100);
         var camera = MainGame.me.world_cam!;
         float pixel = camera.ArtPixel;

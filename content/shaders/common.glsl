@@ -13,6 +13,11 @@ uniform float time;
 uniform float sightLow;         // the view's lower edge in the world
 uniform float artPixel;         // world units
 
+// How much there is of wind, water, fog and soft light; a weak device has less.
+#ifndef EFFECTS
+#define EFFECTS vec4(1.0)
+#endif
+
 layout(location = 0) out vec4 color;
 layout(location = 1) out vec4 note;
 

@@ -18,7 +18,8 @@ void main()
 
     vec2 drift = vec2(time * (9.0 + wind * 50.0), time * 2.0);
     vec2 ground = vec2(at.x, foot * 1.6);
-    float banks = 0.55 * hills((ground + drift) / 330.0) + 0.3 * hills((ground + drift * 1.7) / 140.0) + 0.15 * hills((ground - drift) / 61.0);
+    float banks = hills((ground + drift) / 330.0);
+    if (EFFECTS.z > 0.5) banks = 0.55 * banks + 0.3 * hills((ground + drift * 1.7) / 140.0) + 0.15 * hills((ground - drift) / 61.0);
     float away = smoothstep(0.34, 0.9, (foot - sightAt.y) / artPixel / float(textureSize(picture, 0).y));
     float around = smoothstep(110.0, 360.0, length((at - keeper) * vec2(1.0, 1.3)));
     float thick = amount * away * around * (0.85 + 1.1 * smoothstep(0.28, 0.78, banks)) * (0.7 + 0.3 * exp(-high / 170.0));

@@ -38,11 +38,11 @@ void main()
 
     float near = drops(at, 330.0, 74.0, 9.0), far = drops(at + 31.0, 230.0, 46.0, 5.0);
     bool lies = texelFetch(standings, ivec2(gl_FragCoord.xy), 0).b < 0.25;
-    vec3 wet = lies ? puddled(seen, at, drop) : seen;
+    vec3 wet = lies && EFFECTS.y > 0.0 ? puddled(seen, at, drop) : seen;
     wet = mix(wet, drop, near * 0.42 + far * (1.0 - near) * 0.24);
 
     // Rings on the ground: born somewhere in each cell, three steps long.
-    if (lies)
+    if (lies && EFFECTS.y > 0.5)
     {
         vec2 cell = floor(at / vec2(17.0, 11.0));
         float beat = time * 2.2 + chance(cell) * 9.0;

@@ -32,7 +32,7 @@ void main()
     float light = min(strength * mix(1.0, 0.45, before), 1.1);
 
     float edge = 0.0;
-    if (stands)
+    if (stands && EFFECTS.w > 0.0)
     {
         vec2 there = -aside;
         ivec2 side = at + ivec2(int(sign(there.x)), 0), above = at + ivec2(0, int(sign(there.y)));

@@ -17,6 +17,7 @@ public static class PhonePort
         AndroidGraphicsSettings.Begin();
         AndroidResponsiveMenus.Initialize();
         AndroidMainMenuLayout.Begin();
+        AndroidIconAspect.Begin();
         Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
         BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;
@@ -34,6 +35,7 @@ public static class PhonePort
         Scenes.Keep(world);
         world.Add<AndroidWorldControls>();
         world.Add<AndroidControlLayoutEditor>();
+        world.Add<KestruneGameEnvironment>();
     }
 
     /// <summary>The interface gets only those touches that the controls leave it.</summary>

@@ -29,6 +29,7 @@ internal static class PlayedPhone
         });
         PlayOrders.Teach("pad", Report);
         PlayOrders.Teach("wheel", static wanted => AndroidConsumablesWheel.SetEnabled(wanted == "on"));
+        PlayOrders.Teach("graphics", static level => AndroidGraphicsSettings.Set((AndroidGraphicsSettings.Level)Number(level)));
         PlayOrders.Teach("host", static reading =>
         {
             var (name, value) = Pair(reading);

@@ -6,6 +6,8 @@ namespace Hollowmere.Studio.Paint;
 /// </summary>
 public static class Catalogue
 {
+    private const string Icons = "icons";
+
     public static IReadOnlyList<Album> Albums { get; } =
     [
         new("world", trim: true,
@@ -25,7 +27,7 @@ public static class Catalogue
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, BenchPages.List, ParishMap.List, MapSigns.List),
         new("tales", trim: false, Tales.List, Bedtime.List),
-        new("icons", trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
+        new(Icons, trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];
 
     public static IReadOnlyList<Typeface> Fonts { get; } = [SmallFont.Regular, SmallFont.Bold, HeaderFont.Regular, MicroFont.Tiny, MicroFont.Micro];
@@ -34,7 +36,8 @@ public static class Catalogue
 
     public static void Paint(string content, string[] albums)
     {
-        foreach (var album in Albums.Where(album => albums.Contains(album.Name))) Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"))} sprites");
+        foreach (var album in Albums.Where(album => albums.Contains(album.Name)))
+            Console.WriteLine($"{album.Name}: {AtlasFile.Write(album, Path.Combine(content, "sprites"), album.Name == Icons ? Path.Combine(content, "texts", "Kestrune", "ItemIconBounds.txt") : null)} sprites");
     }
 
     public static void PaintAll(string content)

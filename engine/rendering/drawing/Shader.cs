@@ -10,11 +10,16 @@ namespace Hollowmere.Engine;
 [Shared]
 public sealed class Shader(string name, string fragmentFile)
 {
+    private static readonly Dictionary<string, string> Defined = [];
+    private static int definitions;
+
     private readonly List<int> globalLocations = [];
     private readonly List<int> ownLocations = [];
     private int globalsSent, ownSent;
     private int viewX, viewY;
     private uint program;
+    private int compiledFor;
+    private string source = "";
 
     public string Name { get; } = name;
 
@@ -29,12 +34,20 @@ public sealed class Shader(string name, string fragmentFile)
 
     private static readonly Shader Missing = new("missing", "");
 
+    /// <summary>Defines a word for the shaders that ask for it; they are compiled anew. So a weak device does only what it shows.</summary>
+    public static void Define(string word, string value)
+    {
+        if (Defined.TryGetValue(word, out string? before) && before == value) return;
+        Defined[word] = value;
+        definitions++;
+    }
+
     internal static void Register() => Resources.Room("shaders", ".frag", file => new Shader(file.Name, file.Path));
 
     /// <summary>Makes this the shader of what is drawn next, with all its values.</summary>
     internal void Use(in Matrix3x2 view)
     {
-        if (program == 0) Compile();
+        if (program == 0 || compiledFor != definitions) Compile();
         Rlgl.EnableShader(program);
         Send(viewX, new(view.M11, view.M21, view.M31, 0), ShaderUniformDataType.Vec3);
         Send(viewY, new(view.M12, view.M22, view.M32, 0), ShaderUniformDataType.Vec3);
@@ -77,7 +90,14 @@ public sealed class Shader(string name, string fragmentFile)
 
     private void Compile()
     {
+        compiledFor = definitions;
+        uint before = program;
         program = Build();
+        if (program != 0 && program == before) return;
+        if (before != 0) Rlgl.UnloadShaderProgram(before);
+        globalLocations.Clear();
+        ownLocations.Clear();
+        globalsSent = ownSent = 0;
         if (program == 0)
         {
             Log.Error($"{fragmentFile}: the shader \"{Name}\" is missing or does not compile; its sprites are drawn plainly.");
@@ -93,9 +113,18 @@ public sealed class Shader(string name, string fragmentFile)
         string vertex = Path.Combine(folder, "sprite.vert"), common = Path.Combine(folder, "common.glsl");
         if (!File.Exists(vertex) || !File.Exists(common) || !File.Exists(fragmentFile)) return 0;
         // The line count begins again, so that the compiler's messages fit the file.
-        string fragment = File.ReadAllText(common) + "\n#line 1\n" + File.ReadAllText(fragmentFile);
-        uint built = Raylib.LoadShaderFromMemory(File.ReadAllText(vertex), fragment).Id;
+        string fragment = File.ReadAllText(fragmentFile), whole = Begin(File.ReadAllText(common), fragment) + "\n#line 1\n" + fragment;
+        if (whole == source) return program;
+        source = whole;
+        uint built = Raylib.LoadShaderFromMemory(File.ReadAllText(vertex), whole).Id;
         return built == Rlgl.GetShaderIdDefault() ? 0 : built;
+    }
+
+    /// <summary>Only those that the shader asks for. The first line tells the version and must stay the first.</summary>
+    private static string Begin(string common, string fragment)
+    {
+        foreach (var (word, value) in Defined) if (fragment.Contains(word)) common = common.Insert(common.IndexOf('\n') + 1, $"#define {word} {value}\n");
+        return common;
     }
 
     // What still draws when the content's shaders are gone.

@@ -23,6 +23,9 @@ public static class Daylight
     /// <summary>What remains of the colour where a shadow falls.</summary>
     public static Color ShadowColor { get; set; } = new(0.62f, 0.70f, 0.84f);
 
+    /// <summary>Where nobody moves the shadows of lamps, they follow at once.</summary>
+    public static IMoveLampShadows? LampShadows { get; set; }
+
     /// <summary>How dark the shadows of passing clouds are; 0 where there is no sky, or nothing but clouds.</summary>
     public static float Clouds { get; set; }
 }

@@ -21,10 +21,10 @@ internal sealed class LampShadows
 
     private const float Faintest = 0.04f;
 
-    private readonly record struct Lamp(Vector2 Foot, float Range, float Intensity);
+    private readonly record struct Lamp(PointLight Light, Vector2 Foot, float Range, float Intensity);
 
     private readonly List<Lamp> lamps = [];
-    private readonly (Lamp Lamp, float Strength)[] nearest = new (Lamp, float)[Most];
+    private readonly LampShadow[] nearest = new LampShadow[Most];
 
     public void Draw(SpriteBatch batch, SeenVisuals seen)
     {
@@ -35,8 +35,9 @@ internal sealed class LampShadows
         for (int i = 0; i < seen.Count; i++)
         {
             if (seen[i] is not SpriteView { Running: true, Shadow: > 0 } thing) continue;
-            int count = FindNearest(thing);
-            for (int n = 0; n < count; n++) thing.DrawShadow(batch, Lay(thing, nearest[n].Lamp), nearest[n].Strength * dark);
+            var shadows = nearest.AsSpan(0, FindNearest(thing));
+            if (shadows.Length > 0) Daylight.LampShadows?.Move(thing, shadows);
+            foreach (ref readonly var shadow in shadows) if (shadow.Strength > 0) thing.DrawShadow(batch, Lay(shadow), shadow.Strength * dark);
         }
     }
 
@@ -44,7 +45,7 @@ internal sealed class LampShadows
     {
         lamps.Clear();
         foreach (var light in lights)
-            if (light.Running && light.Range >= LeastRange) lamps.Add(new(new(light.Node.Position.X, light.Foot), light.Range, MathF.Min(light.Intensity, 1)));
+            if (light.Running && light.Range >= LeastRange) lamps.Add(new(light, new(light.Node.Position.X, light.Foot), light.Range, MathF.Min(light.Intensity, 1)));
     }
 
     private int FindNearest(SpriteView thing)
@@ -62,18 +63,21 @@ internal sealed class LampShadows
             if (place >= most) continue;
             count = Math.Min(count + 1, most);
             for (int k = count - 1; k > place; k--) nearest[k] = nearest[k - 1];
-            nearest[place] = (lamp, strength);
+            nearest[place] = Throw(lamp, at - lamp.Foot, strength);
         }
         return count;
     }
 
-    /// <summary>Turns an upright outline onto the ground, away from the lamp.</summary>
-    private static Matrix3x2 Lay(SpriteView thing, in Lamp lamp)
+    private static LampShadow Throw(in Lamp lamp, Vector2 way, float strength)
     {
-        var away = new Vector2(thing.Node.Position.X, thing.Foot) - lamp.Foot;
-        float far = away.Length();
-        away /= far;
-        float length = MathF.Min(0.35f + far / 260, 1.2f);
+        float far = way.Length();
+        return new() { Lamp = lamp.Light, Foot = lamp.Foot, Far = far, Away = way / far, Length = MathF.Min(0.35f + far / 260, 1.2f), Strength = strength };
+    }
+
+    /// <summary>Turns an upright outline onto the ground.</summary>
+    private static Matrix3x2 Lay(in LampShadow shadow)
+    {
+        var (away, length) = (shadow.Away, shadow.Length);
         return new(away.Y, -away.X * Aslant, away.X * length, away.Y * length * Aslant, 0, 0);
     }
 }

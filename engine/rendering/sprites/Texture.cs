@@ -71,7 +71,7 @@ public sealed class Texture
     /// <summary>From now on, what lies between its pixels is a mixture of them.</summary>
     public void Smooth()
     {
-        if (smooth) return;
+        if (smooth || !Raylib.IsWindowReady()) return;
         smooth = true;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

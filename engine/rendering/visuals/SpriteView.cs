@@ -54,7 +54,7 @@ public sealed class SpriteView : Visual, IShowSprite
         var world = Node.World;
         if (Sway > 0 || Bend != 0)
         {
-            float lean = Bend + Sway * Wind.LeanAt(world.M31, world.M32);
+            float lean = Bend + Sway * Wind.LeanAt(world.M31, world.M32) + (Wind.Push?.Invoke(this) ?? 0);
             (world.M21, world.M22) = (world.M21 + lean * world.M11, world.M22 + lean * world.M12);
         }
         var paint = new Paint(Tint, Flip, Values);

@@ -6,6 +6,9 @@ public static class Wind
     /// <summary>0 is still air, 1 a storm.</summary>
     public static float Strength { get; set; } = 0.15f;
 
+    /// <summary>How far a plant is pushed aside besides, in its own heights, where anything does so.</summary>
+    public static Func<SpriteView, float>? Push { get; set; }
+
     /// <summary>How far something leans at a place, in its own heights.</summary>
     internal static float LeanAt(float x, float y)
     {

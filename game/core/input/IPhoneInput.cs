@@ -1,4 +1,5 @@
 using System.Numerics;
+using Hollowmere.Engine;
 
 namespace Hollowmere;
 
@@ -21,6 +22,9 @@ public interface IPhoneInput
 
     /// <summary>What the key is called on the screen; empty when there is none for a finger.</summary>
     string NameOf(GameKey key);
+
+    /// <summary>The part of an area in which something that would lie under a button is seen whole. All in pixels of the screen.</summary>
+    Rect BesideButtons(Rect area, Rect something);
 }
 
 /// <summary>The gamepad as a phone reports it. Without one, the window's own is read.</summary>

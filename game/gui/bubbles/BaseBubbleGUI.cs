@@ -56,7 +56,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     protected virtual Rect AndroidSafeArea => Screen.SafeArea;
 
     /// <summary>The part of its area that the bubble is pushed into, though it may open to the other side of it.</summary>
-    protected virtual Rect KeepClear(Rect area) => area;
+    protected virtual Rect KeepClear(Rect area) => SnorvInput.phone?.BesideButtons(area, Bounds) ?? area;
 
     public virtual void Init()
     {
@@ -152,7 +152,8 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     /// <summary>What is said covers neither the errands nor the day nor the panel of whom the player talks to. A scene shows none of them.</summary>
     protected Rect BesidePanels(Rect area)
     {
-        if (HostProfile.IsPhone || Borrowed.is_control_taken) return area;
+        if (SnorvInput.phone is { } phone) return phone.BesideButtons(area, Bounds);
+        if (Borrowed.is_control_taken) return area;
         var (own, left, right) = (Bounds, area.X, area.Right);
         if ((PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional)) is { } relation) right = relation.X - PANEL_GAP;
         else if (PlaceIfShown(GUIElements.me.hud.Alive()?.day) is { } day && own.Top > day.Y) right = day.X - PANEL_GAP;

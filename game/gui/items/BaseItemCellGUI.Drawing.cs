@@ -113,7 +113,7 @@ public sealed partial class BaseItemCellGUI
     {
         if (container.icon is not { IsDestroyed: false } icon) return;
         icon.Sprite = sprite;
-        if (container.back.Alive() is { } back) icon.FitSprite(back.Width, back.Height);
+        if (container.back.Alive() is { } back) IconFit.in_cell(icon, back, container.empty_item_gfx is not null);
         else icon.FitSprite();
     }
 

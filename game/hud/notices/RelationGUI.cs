@@ -45,7 +45,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         (_npc, _npc_obj_def, npc_id, _current_relation) = (npc, definition, definition.id, NOT_DRAWN);
         if (!npc.IsWorker() && definition.npc_in_list) MainGame.me.save.OnMetNPC(npc_id);
         face.Sprite = (npc.worker is { } labourer ? LabourerLook.FaceOf(labourer) : Sprites.Get("char_" + npc_id)) ?? npc.GetHeadSprite();
-        face.FitSprite();
+        IconFit.portrait(face);
         label_name.Text = npc.IsWorker() ? DescribeWorker(npc) : NQL.L(npc_id);
         progress_bar.Node.SetActive(!npc.IsWorker());
         label_relation.Node.SetActive(!npc.IsWorker());

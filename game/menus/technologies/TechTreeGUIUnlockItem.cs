@@ -19,7 +19,7 @@ public sealed class TechTreeGUIUnlockItem : Behaviour
         Node.SetActive(data is not null);
         if (data is null) return;
         spr.Sprite = data.sprite;
-        spr.FitSprite(largest_icon, largest_icon);
+        IconFit.within(spr, largest_icon);
         if (item_quality != null) item_quality.Node.SetActive(item_quality.Sprite != null);
         if (label_name != null) label_name.Text = data.name;
         if (label_description != null)

@@ -58,6 +58,7 @@ public sealed class AndroidPerformanceSettings : Behaviour
         if (LowBatteryEconomyActive) rate = Math.Min(rate, Slow);
         if (Window.TargetFrameRate != rate) Window.TargetFrameRate = rate;
         ReduceLightingUpdates = Saver || powerStatus >= Hot || LowBatteryEconomyActive;
+        AndroidGraphicsSettings.DefineEffects(ReduceLightingUpdates);
     }
 
     public static int ResolveFrameLimit(int selected, AndroidGraphicsSettings.Level quality, bool saver, int thermal, bool measuredProfile)

@@ -48,8 +48,13 @@ public sealed partial class AndroidConsumablesWheel
         else Overlay.Fill(place, Fade(opacity * 0.85f, 0.37f, 0.27f, 0.17f));
     }
 
-    private static void DrawIcon(Vector2 middle, Sprite icon, float side, Color color) =>
-        Overlay.Draw(icon.Texture, icon.Source, Rect.Around(middle, Fit(icon.Source.Size, side)), color);
+    /// <summary>What is painted of it, as large as there is room.</summary>
+    private static void DrawIcon(Vector2 middle, Sprite icon, float side, Color color)
+    {
+        AndroidItemIconBounds.TryGetVisiblePixels(icon, out var painted);
+        var piece = painted with { X = icon.Source.X + painted.X, Y = icon.Source.Top - painted.Top };
+        Overlay.Draw(icon.Texture, piece, Rect.Around(middle, Fit(piece.Size, side)), color);
+    }
 
     private static Vector2 Fit(Vector2 size, float side) => size * side / Math.Max(size.X, size.Y);
 

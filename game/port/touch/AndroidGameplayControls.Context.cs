@@ -50,6 +50,18 @@ public sealed partial class AndroidGameplayControls
             || character.has_overhead;
     }
 
+    public Rect BesideButtons(Rect area, Rect something)
+    {
+        for (int i = 0; visible && i < buttons.Length; i++)
+        {
+            if (!available[i] || !buttons[i].Overlaps(something)) continue;
+            area = buttons[i].Center.X < layoutArea.Center.X
+                ? Rect.Between(new(MathF.Max(area.X, buttons[i].Right), area.Y), area.Max)
+                : Rect.Between(area.Min, new(MathF.Min(area.Right, buttons[i].X), area.Top));
+        }
+        return area;
+    }
+
     private void SetLayout(Rect area)
     {
         if (AndroidControlLayoutMath.IsEmpty(area)) area = new(0, 0, Screen.Width, Screen.Height);

@@ -93,6 +93,13 @@ public static class AndroidGraphicsSettings
         _ => AndroidPortText.Get("Médio", "Medium"),
     };
 
+    /// <summary>Tells the shaders what there may be of each effect. While the phone is spared, fog is plainer.</summary>
+    public static void DefineEffects(bool spares)
+    {
+        var budget = ForDevice(Current, _compact_mali_lighting);
+        Shader.Define("EFFECTS", FormattableString.Invariant($"vec4({budget.Wind:0.0}, {budget.Water:0.0}, {(spares ? 0 : budget.Fog):0.0}, {budget.SoftShadow:0.0})"));
+    }
+
     /// <summary>The chosen level holds from the first picture on.</summary>
     public static void Begin() => Initialize();
 

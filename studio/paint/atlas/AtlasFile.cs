@@ -10,7 +10,8 @@ namespace Hollowmere.Studio.Paint;
 /// </summary>
 public static class AtlasFile
 {
-    public static int Write(Album album, string folder)
+    /// <param name="parts">A file that tells which part of each place is painted.</param>
+    public static int Write(Album album, string folder, string? parts = null)
     {
         var sprites = album.Paint();
         var (places, distinct) = Share([.. sprites.Select(s => s.Sprite)], album.MayMirror);
@@ -32,7 +33,15 @@ public static class AtlasFile
         string file = Path.Combine(folder, album.Name + ".png");
         if (!PaletteFile.TrySave(sheet, file)) sheet.Save(file);
         File.WriteAllText(Path.Combine(folder, album.Name + ".yaml"), list.ToString());
+        if (parts is not null) File.WriteAllLines(parts, distinct.Zip(corners, (sprite, corner) => TellPart(sprite, corner, height)).Prepend("# place in the atlas, painted part: x, y from below, width, height"));
         return sprites.Length;
+    }
+
+    private static string TellPart(Sprite sprite, (int X, int Y) corner, int height)
+    {
+        var painted = sprite.Trimmed();
+        int x = corner.X + sprite.X - painted.X, y = corner.Y + sprite.Y - painted.Y;
+        return $"{corner.X},{height - corner.Y - sprite.Height},{sprite.Width},{sprite.Height},{x},{height - y - painted.Height},{painted.Width},{painted.Height}";
     }
 
     /// <summary>For each sprite the number of the picture that it shows, and whether it shows it mirrored.</summary>

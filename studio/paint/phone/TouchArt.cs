@@ -11,13 +11,15 @@ internal static class TouchArt
 {
     /// <summary>An art pixel has four by four in the file, since controls are drawn in any size.</summary>
     private const int Fine = 4, Coarse = 3;
+    private const float Glyph = 1.42f;
+    private const uint Shade = 0x70140f1e;
 
     private static readonly (int Normal, int Pressed, int Top, Ramp Ramp, Action<Picture> Draw)[] Buttons =
     [
         (32, 246, 41, Green, Palm),
         (462, 674, 41, Orange, p => ToolIcons.Hammer(p, Metal, Wood)),
         (892, 1105, 41, Red, p => ToolIcons.Sword(p, Metal, Gold)),
-        (1322, 1535, 41, Slate, p => ToolIcons.Satchel(p, Wood)),
+        (1322, 1535, 41, Slate, Sack),
         (32, 246, 244, Coal, p => { p.Fill(Rect(-6, -7, 4.4f, 14, 1), Bone, 5, 3.6f); p.Fill(Rect(1.6f, -7, 4.4f, 14, 1), Bone, 5, 3.6f); }),
         (462, 674, 244, Green, p => p.Line("M-7 0 L-2 6 L8 -6", Bone, 4.8f, 4)),
         (892, 1105, 244, Red, p => { p.Line("M-3 -6 L-8 -1 L-3 4", Bone, 4.8f, 3.2f); p.Line("M-7 -1 L3 -1 Q8 -1 8 3 Q8 7 3 7", Bone, 4.8f, 3.2f); }),
@@ -47,23 +49,45 @@ internal static class TouchArt
         return 4;
     }
 
+    /// <summary>A bright field within gold, so that it is found by night; a shade around it, so that it is found on a sunny path.</summary>
     private static Sprite Button(Ramp ramp, Action<Picture> draw, bool pressed)
     {
         var p = new Picture(52, 49, 26, 24);
+        p.Push(0, 0, 0, .94f, .94f);
         p.Fill(Oval(0, .6f, 24, 23), Wood, 0);
-        p.Fill(Oval(0, 0, 22.6f, 21.6f), Gold, pressed ? 5 : 4.2f, pressed ? 3.4f : 1.8f);
-        p.Fill(Oval(0, 0, 19.6f, 18.6f), ramp, 0);
-        p.Fill(Oval(0, pressed ? .4f : -.4f, 18.8f, 17.6f), ramp, pressed ? 1 : 2.2f, pressed ? 2 : 1);
-        p.Part().Push(0, pressed ? 1 : 0, 0, 1.2f, 1.2f);
+        p.Fill(Oval(0, 0, 22.6f, 21.6f), Gold, pressed ? 5 : 4.6f, pressed ? 4 : 2.4f);
+        p.Fill(Oval(0, 0, 20, 19), ramp, 0);
+        p.Fill(Oval(0, pressed ? .6f : -.4f, 19, 17.8f), ramp, pressed ? 1.2f : 3.4f, pressed ? 2.4f : 1.8f);
+        p.Part().Push(0, pressed ? 1 : 0, 0, Glyph, Glyph);
         draw(p);
         p.Pop();
-        return p.Bake(outline: false);
+        p.Pop();
+        return Shaded(p.Bake(outline: false));
     }
+
+    private static Sprite Shaded(Sprite sprite)
+    {
+        var shaded = new Sprite(sprite.Width, sprite.Height, sprite.X, sprite.Y);
+        for (int y = 0; y < sprite.Height; y++)
+            for (int x = 0; x < sprite.Width; x++)
+                shaded[x, y] = sprite[x, y] != 0 ? sprite[x, y] : IsNear(sprite, x, y) ? Shade : 0;
+        return shaded;
+    }
+
+    private static bool IsNear(Sprite sprite, int x, int y) =>
+        sprite[x - 1, y] != 0 || sprite[x + 1, y] != 0 || sprite[x, y - 1] != 0 || sprite[x, y + 1] != 0 || sprite[x, y - 2] != 0;
 
     private static void Palm(Picture p)
     {
         p.Form("M-6 10 L-7 1 Q-11 -3 -8 -5 Q-5 -5 -4 -2 L-5 -9 Q-3 -11 -2 -8 L-1 -10 Q1 -12 2 -9 L3 -9 Q5 -10 5 -7 L6 -6 Q8 -6 7 0 L5 10Z", Skin, 4, 2);
         p.Touch(Svg("M-2 -8 L-1 -3 M2 -9 L2 -3 M5 -7 L5 -2"), -1, 1);
+    }
+
+    private static void Sack(Picture p)
+    {
+        p.Form("M-4 -5 L-7 -11 L-2 -9.6 L0 -11.4 L2 -9.6 L7 -11 L4 -5Z", Bone, 3.8f, 2);
+        p.Part().Form("M-4 -5 Q-13 1 -10 8 Q-8 11 0 11 Q8 11 10 8 Q13 1 4 -5Z", Bone, 3.4f, 2.4f);
+        p.Part().Line("M-5 -5 L5 -5", Red, 3.4f, 3);
     }
 
     private static void Lens(Picture p, bool plus)
