@@ -29,6 +29,7 @@ public static class PhonePort
         HostActivity.Current!.setGamepadListener(pad);
         GamePadController.phone_pad = pad;
         ToolbarGUI.has_wheel = AndroidConsumablesWheel.Enabled;
+        GameGUI.make_phone_tabs = NativeMobileGameTabs.TryCreate;
         GUIElements.AddPhoneElements += static root => AndroidMobileUiElements.Build(root);
         MainGame.usual_size_changed += AndroidCameraZoom.NotifyNativeSize;
         var world = Node.Create("QH1 mobile world controls");

@@ -26,6 +26,7 @@ public static class Catalogue
         new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, Keepsakes.List, InnThings.List, SideSigns.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, BenchPages.List, ParishMap.List, MapSigns.List),
+        new("phone_windows", trim: false, WindowArt.List),
         new("tales", trim: false, Tales.List, Bedtime.List),
         new(Icons, trim: false, FoodIcons.List, CatchIcons.List, ToolIcons.List, MaterialIcons.List, Flasks.List, BodyIcons.List, ParishIcons.List),
     ];

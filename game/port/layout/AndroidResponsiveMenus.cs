@@ -48,6 +48,7 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     /// <summary>The main menu has a layout of its own, and what rolls past is meant to leave the screen.</summary>
     public static void OnWindowOpened(BaseGUI? window)
     {
+        NativeDialogLayout.ApplyClose(Fingertip.FindCross(window!.Node)?.Get<Picture>());
         if (window is not { add_to_opened_stack: true } or MainMenuGUI or CreditsGUI or PerspectiveTextGUI) return;
         var fitter = window.Node.GetOrAdd<AndroidResponsiveMenus>();
         fitter.menu = window;
@@ -96,15 +97,10 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     }
 
     /// <summary>The window that this one lies in.</summary>
-    private AndroidResponsiveMenus? Host
-    {
-        get
-        {
-            var gui = GUIElements.me;
-            BaseGUI? around = menu is BaseGameGUI or EquipToToolbarGUI ? gui.game_gui : ReferenceEquals(menu, gui.mixed_craft_tabbed) ? gui.craft : null;
-            return around is { is_shown: true } ? around.Get<AndroidResponsiveMenus>() : null;
-        }
-    }
+    private AndroidResponsiveMenus? Host => (menu is EquipToToolbarGUI ? GUIElements.me.game_gui : Around(menu)) is { is_shown: true } around ? around.Get<AndroidResponsiveMenus>() : null;
+
+    /// <summary>The window whose page it is.</summary>
+    internal static BaseGUI? Around(BaseGUI page) => page is BaseGameGUI ? GUIElements.me.game_gui : ReferenceEquals(page, GUIElements.me.mixed_craft_tabbed) ? GUIElements.me.craft : null;
 
     private Rect Target
     {

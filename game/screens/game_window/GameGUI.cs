@@ -29,23 +29,33 @@ public sealed class GameGUI : BaseGUI
         (GameKey.Inventory, TabType.Inventory), (GameKey.KnownNPCs, TabType.NPCs), (GameKey.Techs, TabType.Techs), (GameKey.Map, TabType.Map),
     ];
 
+    /// <summary>Makes a phone's tabs of the pages, or says that it can't.</summary>
+    public static Func<GameGUI, IReadOnlyDictionary<TabType, BaseGameGUI>, List<GameTabItemGUI>, bool>? make_phone_tabs { get; set; }
+
     private readonly List<GameTabItemGUI> _tabs = [];
     private Table? _tabs_grid;
     private TabType _current_tab_type = TabType.Inventory;
 
     public override void Init()
     {
-        var template = Node.GetBelow<GameTabItemGUI>(true)!;
+        var pages = new Dictionary<TabType, BaseGameGUI>();
         foreach (var (tab, page) in TABS)
+            if (typeof(GUIElements).GetField(page)?.GetValue(GUIElements.me) is BaseGameGUI { IsDestroyed: false } gui) pages.Add(tab, gui);
+        if (make_phone_tabs?.Invoke(this, pages, _tabs) != true) MakeTabs(pages);
+        base.Init();
+    }
+
+    private void MakeTabs(Dictionary<TabType, BaseGameGUI> pages)
+    {
+        var template = Node.GetBelow<GameTabItemGUI>(true)!;
+        foreach (var (tab, page) in pages)
         {
-            if (typeof(GUIElements).GetField(page)?.GetValue(GUIElements.me) is not BaseGameGUI { IsDestroyed: false } gui) continue;
             var item = template.Node.Copy(template.Node.Parent, active: true).Get<GameTabItemGUI>()!;
-            item.Init(tab, gui);
+            item.Init(tab, page);
             _tabs.Add(item);
         }
         template.Node.SetActive(false);
         _tabs_grid = Node.GetBelow<Table>(true);
-        base.Init();
     }
 
     public override void Open()

@@ -1,0 +1,29 @@
+using Hollowmere.Engine;
+
+namespace Kestrune.Port;
+
+/// <summary>A phone's own frame and cross, on the windows of the desktop.</summary>
+public static class NativeDialogLayout
+{
+    private const string Art = "Kestrune/NativeMobileUI/";
+    private const int Above = 11;
+    private static readonly Color Touched = new(0.73f, 0.7f, 0.63f);
+
+    public static Sprite? Load(string name) => Sprites.Get(Art + name);
+
+    public static void ApplyFrame(Picture? frame)
+    {
+        if (frame is null || Load("NavBar_FrameBg") is not { } sprite) return;
+        (frame.Sprite, frame.Style, frame.Border) = (sprite, PictureStyle.Framed, null);
+    }
+
+    /// <summary>As large as a fingertip. What hung in the window's corner now hangs over it, beside the window's name.</summary>
+    public static void ApplyClose(Picture? close)
+    {
+        if (close is null || Load("X_Btn") is not { } sprite || close.Sprite == sprite) return;
+        if (close is { Node.Parent.Name: "frame", Top: { } top, Right: { } right }) (top.Offset, right.Offset) = (Above, 0);
+        close.Sprite = sprite;
+        close.FitSprite();
+        if (close.Get<Button>() is { } button) (button.NormalSprite, button.HoveredSprite, button.PressedSprite, button.PressedColor) = (sprite, sprite, sprite, Touched);
+    }
+}
