@@ -20,7 +20,6 @@ public static class PhonePort
         AndroidIconAspect.Begin();
         Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
-        BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;
         PlayedPhone.Teach();
         KestruneDiagnostics.Install();
         TakeFingers();
@@ -29,14 +28,21 @@ public static class PhonePort
         HostActivity.Current!.setGamepadListener(pad);
         GamePadController.phone_pad = pad;
         ToolbarGUI.has_wheel = AndroidConsumablesWheel.Enabled;
-        GameGUI.make_phone_tabs = NativeMobileGameTabs.TryCreate;
-        GUIElements.AddPhoneElements += static root => AndroidMobileUiElements.Build(root);
+        ChangeWindows();
         MainGame.usual_size_changed += AndroidCameraZoom.NotifyNativeSize;
         var world = Node.Create("QH1 mobile world controls");
         Scenes.Keep(world);
         world.Add<AndroidWorldControls>();
         world.Add<AndroidControlLayoutEditor>();
         world.Add<KestruneGameEnvironment>();
+    }
+
+    /// <summary>What is different in the interface from the beginning: it asks for this while it is made.</summary>
+    public static void ChangeWindows()
+    {
+        GUIElements.AddPhoneElements = static root => AndroidMobileUiElements.Build(root);
+        BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;
+        GameGUI.make_phone_tabs = NativeMobileGameTabs.TryCreate;
     }
 
     /// <summary>The interface gets only those touches that the controls leave it.</summary>

@@ -5,7 +5,7 @@ using Kestrune.Port;
 namespace Hollowmere.Tests;
 
 /// <summary>Windows under a finger: a tap acts, a finger that scrolls or rests doesn't, and everything can be left.</summary>
-public sealed class FingerTests : WindowSamples
+public sealed class FingerTests : PhoneFixture
 {
     /// <summary>Nobody leaves them: stories close what they open, the main menu is the first window, and building and fishing have controls of their own.</summary>
     private static readonly Type[] stay = [typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(PerspectiveTextGUI), typeof(FishingGUI)];
@@ -17,10 +17,6 @@ public sealed class FingerTests : WindowSamples
 
     public FingerTests()
     {
-        HostProfile.IsPhone = true;
-        Pointer.HasMouse = false;
-        AndroidResponsiveMenus.Initialize();
-        PhoneMenus.Prepare(Gui);
         Pointer.FingerReach = Fingertip.Reach;
         KeyButtons.Begin();
         Touch(new(5, 5));
@@ -28,11 +24,8 @@ public sealed class FingerTests : WindowSamples
 
     public override void Dispose()
     {
-        BaseGUI.on_window_opened -= AndroidResponsiveMenus.OnWindowOpened;
         Pointer.FingerReach = static () => 0;
         ButtonTipsStr.show_buttons = null;
-        Pointer.HasMouse = true;
-        HostProfile.IsPhone = false;
         base.Dispose();
     }
 
@@ -71,9 +64,10 @@ public sealed class FingerTests : WindowSamples
         Assert.Equal("", string.Join(", ", closed));
     }
 
-    /// <summary>Its cross, a button that stands for a key, the last answer, a menu's own line, or the page itself.</summary>
+    /// <summary>Its cross, a button that stands for a key, the cross of the window around a page, the last answer, a menu's own line, or the page itself.</summary>
     private static Node? WayOut(BaseGUI window) => Fingertip.FindCross(window.Node)
         ?? window.Node.GetBelow<KeyButtons>()?.Node.GetBelow<Button>()?.Node
+        ?? BaseGUI.opened_windows.Select(static around => Fingertip.FindCross(around.Node)).FirstOrDefault(static cross => cross is not null)
         ?? window.Node.GetAllBelow<DialogButtonGUI>().LastOrDefault()?.Node
         ?? window.Node.Find("buttons/back") ?? window.Node.Find("buttons/continue")
         ?? window.Node.GetBelow<Button>()?.Node;

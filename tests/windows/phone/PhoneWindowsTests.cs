@@ -4,7 +4,7 @@ using Kestrune.Port;
 namespace Hollowmere.Tests;
 
 /// <summary>Every window on the screens of three phones: it lies where nothing covers it, and keeps its size.</summary>
-public sealed class PhoneWindowsTests : WindowSamples
+public sealed class PhoneWindowsTests : PhoneFixture
 {
     private const float Notch = 90;
 
@@ -15,23 +15,6 @@ public sealed class PhoneWindowsTests : WindowSamples
 
     /// <summary>They roll over the whole screen, or lie over the game in its corners.</summary>
     private static readonly Type[] everywhere = [typeof(CreditsGUI), typeof(PerspectiveTextGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(WaitingGUI)];
-
-    public PhoneWindowsTests()
-    {
-        HostProfile.IsPhone = true;
-        Pointer.HasMouse = false;
-        AndroidResponsiveMenus.Initialize();
-        PhoneMenus.Prepare(Gui);
-    }
-
-    public override void Dispose()
-    {
-        BaseGUI.on_window_opened -= AndroidResponsiveMenus.OnWindowOpened;
-        Pointer.HasMouse = true;
-        HostProfile.IsPhone = false;
-        Screen.Resize(1280, 720);
-        base.Dispose();
-    }
 
     [Fact]
     public void A_window_lies_in_the_safe_area_and_opens_at_the_same_size_each_time()
