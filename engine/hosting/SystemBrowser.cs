@@ -5,10 +5,13 @@ namespace Hollowmere.Engine;
 /// <summary>The web browser of the player's system.</summary>
 public static class SystemBrowser
 {
-    /// <summary>Opens an address of the web; anything else could start a program, so it is refused.</summary>
+    /// <summary>An address of the web. Anything else could start a program, so it is none.</summary>
+    public static Uri? Read(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp) ? uri : null;
+
     public static void Open(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps && uri.Scheme != Uri.UriSchemeHttp)
+        if (Read(address) is not { } uri)
         {
             Log.Warning($"\"{address}\" is no address of the web.");
             return;

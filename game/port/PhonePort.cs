@@ -43,6 +43,7 @@ public static class PhonePort
         GUIElements.AddPhoneElements = static root => AndroidMobileUiElements.Build(root);
         BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;
         GameGUI.make_phone_tabs = NativeMobileGameTabs.TryCreate;
+        DialogGUI.on_asked = ExhumationFrame.OnAsked;
     }
 
     /// <summary>The interface gets only those touches that the controls leave it.</summary>

@@ -25,6 +25,9 @@ public class DialogGUI : BaseGUI
     /// <summary>Over the text, for what is better seen than said.</summary>
     public Picture? picture;
 
+    /// <summary>Hears each question before it is laid out.</summary>
+    public static Action<DialogGUI, string>? on_asked { get; set; }
+
     private DialogButtonsGUI _dialog_buttons = null!;
     private int _first_focus;
 
@@ -68,6 +71,7 @@ public class DialogGUI : BaseGUI
         ingredients_go.Alive()?.SetActive(false);
         picture.Alive()?.Node.SetActive(false);
         ShowItem(item, ingredient_inventory);
+        on_asked?.Invoke(this, text);
         _dialog_buttons.Set(option_1, () => Choose(on_hide, delegate_1), option_2, () => Choose(on_hide, delegate_2), key_1: key_1, key_2: key_2);
         LayOut();
         CollectFocusable();

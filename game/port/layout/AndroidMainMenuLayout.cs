@@ -13,13 +13,17 @@ public sealed class AndroidMainMenuLayout : Behaviour
     private const float MarginDp = 12, LargestMargin = 0.1f, ButtonsDp = 172, LowestTop = 0.36f, HighestTop = 0.51f;
     private const float LargestScale = 6, Gap = 0.06f;
 
+    private const string ChannelAddress = "kestrune.channel.address", ChannelIcon = "Kestrune/KestruneChannelIcon";
+    private const float SmallestChannel = 0.1f, LargestChannel = 0.16f, ChannelDp = 48;
+
     private MainMenuGUI menu = null!;
+    private Node? channel;
     private (Rect Safe, int Width, int Height) last;
     private int pendingFrames;
 
     public static void Begin() => BaseGUI.on_window_opened += OnWindowOpened;
 
-    internal static void OnWindowOpened(BaseGUI window)
+    public static void OnWindowOpened(BaseGUI window)
     {
         if (window is MainMenuGUI menu) menu.Node.GetOrAdd<AndroidMainMenuLayout>().Refresh(menu);
     }
@@ -41,7 +45,30 @@ public sealed class AndroidMainMenuLayout : Behaviour
         float top = ButtonRegionHeight(area.Height, AndroidResponsiveMenus.PixelsPerDp(area));
         bool complete = Fit(menu.buttons_table?.Node, null, Region(area, 0.22f, 0, 0.78f, top));
         complete &= Fit(Node.GetBelow<MainMenuLogoController>()?.Node, Node.GetBelow<GameLogo>()?.Node, Region(area, 0.15f, top + Gap, 0.85f, 1));
+        LayOutChannel(area);
         if (complete) (last, pendingFrames) = (now, Math.Max(0, pendingFrames - 1));
+    }
+
+    /// <summary>Leads to where players meet, from the upper left corner. Without an address in the settings there is no button.</summary>
+    private void LayOutChannel(Rect area)
+    {
+        if (SystemBrowser.Read(Settings.Get(ChannelAddress, "")) is null || Sprites.Get(ChannelIcon) is not { } icon) return;
+        if (channel is null)
+        {
+            channel = Node.Create("channel", Node);
+            var picture = channel.Add<Picture>();
+            (picture.Sprite, picture.Depth) = (icon, 1);
+            picture.FitSprite();
+            var button = channel.Add<Button>();
+            (button.PressedColor, button.Clicked) = (new Color(0.73f, 0.7f, 0.63f), [new(OpenChannel)]);
+        }
+        float side = MathF.Min(LargestChannel * area.Height, MathF.Max(SmallestChannel * area.Height, ChannelDp * AndroidResponsiveMenus.PixelsPerDp(area)));
+        Fit(channel, null, new(area.X, area.Top - side, side, side));
+    }
+
+    private void OpenChannel()
+    {
+        if (menu.is_shown_and_top) SystemBrowser.Open(Settings.Get(ChannelAddress, ""));
     }
 
     /// <summary>As large as the region allows, and in its middle; only what is seen of it counts.</summary>

@@ -30,7 +30,7 @@ internal sealed class MobilePages : Behaviour
     /// <summary>Before a page opens and fills its lists.</summary>
     protected override void OnEnable()
     {
-        int width = Math.Min(Widest, (int)Node.Parent!.ToUnits(Screen.SafeArea).Width) & ~1;
+        int width = Math.Min(Widest, (int)MathF.Round(Node.Parent!.ToUnits(Screen.SafeArea).Width)) & ~1;
         Node.Find("frame")!.Get<Picture>()!.Resize(width, Height);
         var room = new Vector2(width - Left - Right, Height - 2 * Edge);
         foreach (var (type, page) in Pages)

@@ -13,7 +13,7 @@ public sealed partial class OptionPages
     private int chosenSlot;
 
     /// <summary>Where players help each other; null when nobody has said where.</summary>
-    private static Uri? Group => Uri.TryCreate(Settings.Get(GroupAddress, ""), UriKind.Absolute, out var address) && address.Scheme is "https" or "http" ? address : null;
+    private static Uri? Group => SystemBrowser.Read(Settings.Get(GroupAddress, ""));
 
     private void OpenSupportPage()
     {

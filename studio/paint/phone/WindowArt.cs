@@ -23,6 +23,8 @@ internal static class WindowArt
         album.Add(Folder + "NavBar_bg_mobile", Board);
         album.Add(Folder + "NavBar_Breaker", Rail);
         album.Add(Folder + "X_Btn", Close);
+        album.Add("Kestrune/MobileSprites/bin", Bin);
+        album.Add("Kestrune/KestruneChannelIcon", Channel);
         album.Add(Folder + "NavBar_btn_active_mobile", ActiveTab);
         album.Add(Folder + "NavBar_btn_inactive_mobile", RestingTab);
         foreach (var (name, draw) in Tabs)
@@ -77,13 +79,42 @@ internal static class WindowArt
         return new Sprite(6, height).Box(0, 0, 6, height, Wood[0]).Box(1, 0, 4, height, Gold[2]).Box(2, 0, 1, height, Gold[4]).Box(4, 0, 1, height, Gold[1]);
     }
 
-    private static Sprite Close()
+    /// <summary>A small plank in brass, as large as a fingertip.</summary>
+    private static Picture Key(Ramp face)
     {
         var p = new Picture(Icon, Icon, Icon / 2, Icon / 2);
         p.Fill(Rect(-15, -15, 30, 30, 4), Wood, 0);
         p.Fill(Rect(-14, -14, 28, 28, 3), Gold, 4.4f, 2);
-        p.Fill(Rect(-12, -12, 24, 24, 2), Red, 0);
-        p.Fill(Rect(-11, -11, 22, 21, 2), Red, 2.6f, 1.6f);
+        p.Fill(Rect(-12, -12, 24, 24, 2), face, 0);
+        p.Fill(Rect(-11, -11, 22, 21, 2), face, 2.6f, 1.6f);
+        return p;
+    }
+
+    private static Sprite Bin()
+    {
+        var p = Key(Wood);
+        p.Fill(Rect(-6, -4, 12, 12, 1), Wood, 0);
+        p.Fill(Rect(-5, -4, 10, 11, 1), Bone, 4.6f, 3.4f);
+        foreach (int x in (int[])[-3, 0, 3]) p.Dot(x - (x > 0 ? 1 : 0), -2, 1, 7, Bone, 1);
+        p.Fill(Rect(-8, -8, 16, 4, 1), Wood, 0);
+        p.Fill(Rect(-7, -7, 14, 2, 1), Bone, 5);
+        p.Fill(Rect(-2, -9, 4, 2, 1), Bone, 4.4f);
+        return p.Bake(outline: false, inner: false);
+    }
+
+    /// <summary>People talk.</summary>
+    private static Sprite Channel()
+    {
+        var p = Key(Slate);
+        p.Fill("M-9 -7 L9 -7 L9 5 L0 5 L-4 9 L-4 5 L-9 5Z", Wood, 0);
+        p.Fill("M-8 -6 L8 -6 L8 4 L-1 4 L-3 7 L-3 4 L-8 4Z", Bone, 5, 4);
+        foreach (int x in (int[])[-5, -1, 3]) p.Dot(x, -2, 2, 2, Slate, 1);
+        return p.Bake(outline: false, inner: false);
+    }
+
+    private static Sprite Close()
+    {
+        var p = Key(Red);
         foreach (var (tone, down) in ((float, float)[])[(0, 1.6f), (5, 0)])
         {
             p.Line(Bone, tone, 4, -6, -6 + down, 6, 6 + down);

@@ -19,7 +19,7 @@ public abstract class PhoneFixture : WindowSamples
 
     public override void Dispose()
     {
-        (GUIElements.AddPhoneElements, BaseMenuGUI.AddPhoneRows, GameGUI.make_phone_tabs) = (null, null, null);
+        (GUIElements.AddPhoneElements, BaseMenuGUI.AddPhoneRows, GameGUI.make_phone_tabs, DialogGUI.on_asked) = (null, null, null, null);
         BaseGUI.on_window_opened -= AndroidResponsiveMenus.OnWindowOpened;
         Pointer.HasMouse = true;
         HostProfile.IsPhone = false;

@@ -13,41 +13,67 @@ public sealed class PhoneWindowsTests : PhoneFixture
 
     private static readonly (int Width, int Height, float Notch)[] phones = [(1280, 720, 0), (2400, 1080, Notch), (1024, 768, Notch)];
 
+    private const int Openings = 20;
+
+    /// <summary>The desktop's screen begins elsewhere; where a phone's windows lie is looked at above.</summary>
+    private const string BesideTheNotch = "leaves the screen";
+
+    private static readonly Type[] rolling = [typeof(CreditsGUI), typeof(PerspectiveTextGUI)];
+
     /// <summary>They roll over the whole screen, or lie over the game in its corners.</summary>
     private static readonly Type[] everywhere = [typeof(CreditsGUI), typeof(PerspectiveTextGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(WaitingGUI)];
 
     [Fact]
     public void A_window_lies_in_the_safe_area_and_opens_at_the_same_size_each_time()
     {
-        var samples = Samples().Where(static sample => !everywhere.Contains(sample.Window)).ToList();
         var faults = new List<string>();
+        OnEachPhone(static sample => !everywhere.Contains(sample), (type, open, name) =>
+        {
+            LookAt(type, open, Place);                  // a report finds the widths of its lines when it is first read
+            var places = Enumerable.Range(0, Openings).Select(_ => LookAt(type, open, Place)).Distinct().ToList();
+            if (places.Count > 1) faults.Add($"{name} changes: {string.Join(", ", places.Select(static place => (place.Min, place.Size)))}");
+            var (safe, seen) = (Screen.SafeArea.Grow(Slack), places[0]);
+            if (seen.X < safe.X || seen.Y < safe.Y || seen.Right > safe.Right || seen.Top > safe.Top) faults.Add($"{name} lies at {seen}");
+        });
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        static Rect Place(BaseGUI window) => window.Get<AndroidResponsiveMenus>()?.Region ?? default;
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("de")]
+    public void Every_text_has_its_room(string language)
+    {
+        NQL.LoadLanguageResource(language);
+        var faults = new List<string>();
+        OnEachPhone(static sample => !rolling.Contains(sample), (type, open, name) => faults.AddRange(LookAt(type, open, static window => WindowFit.FindFaults(Gui, window))
+            .Where(static fault => !fault.EndsWith(BesideTheNotch, StringComparison.Ordinal)).Select(fault => $"{name}: {fault}")));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static void OnEachPhone(Func<Type, bool> matters, Action<Type, Action, string> look)
+    {
+        var samples = Samples().Where(sample => matters(sample.Window)).ToList();
         foreach (var (width, height, notch) in phones)
         {
             HostProfile.Tell("notch", notch);
             Screen.Resize(width, height);
+            Gui.RecalcScreenResolution(width, height);
             Headless.Frames(2);
-            foreach (var (type, open) in samples)
-            {
-                LookAt(type, open);                     // a report finds the widths of its lines when it is first read
-                var places = Enumerable.Range(0, 3).Select(_ => LookAt(type, open)).ToList();
-                var name = $"{type.Name} at {width} x {height}";
-                if (places.Distinct().Count() > 1) faults.Add($"{name} changes: {string.Join(", ", places.Select(static place => (place.Min, place.Size)))}");
-                var (safe, seen) = (Screen.SafeArea.Grow(Slack), places[0]);
-                if (seen.X < safe.X || seen.Y < safe.Y || seen.Right > safe.Right || seen.Top > safe.Top) faults.Add($"{name} lies at {seen}");
-            }
+            foreach (var (type, open) in samples) look(type, open, $"{type.Name} at {width} x {height}");
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    private static Rect LookAt(Type type, Action open)
+    private static T LookAt<T>(Type type, Action open, Func<BaseGUI, T> look)
     {
         open();
         Headless.Frames(5);
         var window = Gui.Node.GetAllBelow<BaseGUI>().Find(one => one.GetType() == type)!;
-        var seen = window.Get<AndroidResponsiveMenus>()?.Region ?? default;
+        var seen = look(window);
         while (BaseGUI.opened_windows is [.., var top]) top.Hide(false);
         if (window.is_shown) window.Hide(false);
-        Headless.Seconds(1);
+        Headless.Seconds(0.2f);
         return seen;
     }
 }
