@@ -1,5 +1,3 @@
-using System.Numerics;
-using System.Reflection;
 using UiNode = Hollowmere.Engine.Node;
 
 namespace Kestrune.Port;

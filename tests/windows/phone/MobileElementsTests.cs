@@ -117,7 +117,7 @@ public sealed class MobileElementsTests : GuiFixture
     }
 
     [Fact]
-    public void M_changes_a_widget_as_far_as_its_anchors_let_it()
+    public void An_M_line_changes_a_widget_as_far_as_its_anchors_let_it()
     {
         (frame.Left, frame.Right, frame.Top) = (new(0, 0, Root), new(0, 90, Root), new(1, 0));
         var result = Build($"M chest>frame Picture width=50 height=40 position=7,8,9 anchor.top=none sprite_name={Cross}", "M chest>lid Picture width=5", "M chest>frame>title Label anchor.bottom=#0#6");
