@@ -48,7 +48,7 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     /// <summary>The main menu has a layout of its own, and what rolls past is meant to leave the screen.</summary>
     public static void OnWindowOpened(BaseGUI? window)
     {
-        NativeDialogLayout.ApplyClose(Fingertip.FindCross(window!.Node)?.Get<Picture>());
+        if (window is not null) NativeDialogLayout.EnlargeCrosses(window.Node);
         if (window is not { add_to_opened_stack: true } or MainMenuGUI or CreditsGUI or PerspectiveTextGUI) return;
         var fitter = window.Node.GetOrAdd<AndroidResponsiveMenus>();
         fitter.menu = window;

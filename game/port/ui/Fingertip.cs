@@ -8,7 +8,7 @@ public static class Fingertip
     /// <summary>In points: what lies around a cross makes it as large as a fingertip, which is 40.</summary>
     private const float Around = 13;
 
-    private const string Cross = "close";
+    public const string Cross = "close";
 
     public static float Reach() => Around * AndroidResponsiveMenus.PixelsPerDp(Screen.SafeArea);
 

@@ -17,11 +17,17 @@ public static class NativeDialogLayout
         (frame.Sprite, frame.Style, frame.Border) = (sprite, PictureStyle.Framed, null);
     }
 
+    /// <summary>Also those of pages that are still to be shown.</summary>
+    public static void EnlargeCrosses(Node window)
+    {
+        foreach (var button in window.GetAllBelow<Button>(true)) if (button.Node.Name == Fingertip.Cross) ApplyClose(button.Get<Picture>());
+    }
+
     /// <summary>As large as a fingertip. What hung in the window's corner now hangs over it, beside the window's name.</summary>
     public static void ApplyClose(Picture? close)
     {
         if (close is null || Load("X_Btn") is not { } sprite || close.Sprite == sprite) return;
-        if (close is { Node.Parent.Name: "frame", Top: { } top, Right: { } right }) (top.Offset, right.Offset) = (Above, 0);
+        if (close is { Top: { } top, Right: { } right } && close.Node.Parent?.Get<Picture>() is not null) (top.Offset, right.Offset) = (Above, 0);
         close.Sprite = sprite;
         close.FitSprite();
         if (close.Get<Button>() is { } button) (button.NormalSprite, button.HoveredSprite, button.PressedSprite, button.PressedColor) = (sprite, sprite, sprite, Touched);
