@@ -4,11 +4,13 @@ using Hollowmere.Engine;
 using Hollowmere.Tests;
 
 if (args is not [var name, .. var wishes] || !Temper.All.TryGetValue(name, out var temper)) return Explain();
+var language = "en";
 foreach (var wish in wishes)
     switch (wish.Split('=', 2))
     {
         case ["days", var days]: temper = temper with { Days = int.Parse(days) }; break;
         case ["pace", "human"]: Pace.IsHuman = true; break;
+        case ["language", var code]: language = code; break;
         case ["diary", var file]: Diary.KeepIn(file); break;
         case ["bookmarks", var folder]: Bookmarks.Folder = folder; break;
         case ["from", var morning]: Bookmarks.Begin = morning; break;
@@ -18,6 +20,8 @@ foreach (var wish in wishes)
 Log.ConsoleLevel = LogLevel.Error + 1;                 // what counts of it comes at the end
 using var game = new NewGame();
 Bookmarks.Open();
+GameSettings.me.language = language;
+GameSettings.me.ApplyLanguageChange();
 var life = new Life(Plan.Read(temper.Plan), temper.InWrongOrder, temper.LeavesEveryNight);
 life.LiveUntil(temper.Days);
 string[] faults = [.. temper.FindFaults(life), .. game.Errors.Take(20)];
@@ -28,13 +32,14 @@ return faults.Length == 0 ? 0 : 1;
 static int Explain()
 {
     Console.WriteLine($"""
-        <who> [days=8] [pace=human] [diary=FILE] [bookmarks=FOLDER] [from=FOLDER/day-05]
+        <who> [days=8] [pace=human] [diary=FILE] [bookmarks=FOLDER] [from=FOLDER/day-05] [language=ru]
         who        {string.Join(", ", Temper.All.Keys)}
         days       until which day he plays
         pace       human: he reads, hesitates and looks about as a newcomer does, and ends with a table of the first hour
         diary      writes it there as well, and into FILE.log what the game says meanwhile
         bookmarks  keeps the game of each morning in a folder
         from       goes on from such a morning
+        language   the one that he reads
         """);
     return 2;
 }
