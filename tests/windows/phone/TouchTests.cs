@@ -73,6 +73,22 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal(Vector2.Zero, SnorvInput.GetDirection());
     }
 
+    [Theory]
+    [InlineData(Control.Pause)]
+    [InlineData(Control.Inventory)]
+    public void What_is_said_lies_beside_a_button(Control control)
+    {
+        var button = Rect.Around(At(control), new(Layout.HandleSize(safe)));
+        var speaker = Place("mf_box_stuff", 0, 0);
+        speaker.Node.Position = MainGame.me.world_cam!.ToWorld(button.Center - new Vector2(0, 30));
+        Headless.Frames(2);
+        SpeechBubbleGUI.ShowMessage(speaker.unique_id, "Somebody lives here who never says little about anything.", speaker.Node, speaker: speaker.Node);
+        Headless.Frames(2);
+        var line = SpeechBubbleGUI.all[speaker.unique_id].Bounds;
+        Assert.True(line.Width > button.Width && !line.Overlaps(button), $"{line} lies under {button}");
+        Assert.Equal(line, line.Intersect(safe));
+    }
+
     [Fact]
     public void A_button_gives_one_press_to_one_finger_until_it_vanishes()
     {
