@@ -25,7 +25,7 @@ public sealed class PhoneLampShadows : IMoveLampShadows
 
     private sealed class Remembered
     {
-        public readonly Shadow[] Shadows = new Shadow[(int)AndroidGraphicsSettings.LampShadowLimitFor(AndroidGraphicsSettings.Level.Maximum, false)];
+        public readonly Shadow[] Shadows = new Shadow[AndroidGraphicsSettings.LampShadowLimitFor(AndroidGraphicsSettings.Level.Maximum, false)];
         public int Frame;
     }
 

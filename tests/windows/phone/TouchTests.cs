@@ -73,6 +73,33 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal(Vector2.Zero, SnorvInput.GetDirection());
     }
 
+    [Fact]
+    public void Steering_leaves_no_more_garbage_than_keys_do()
+    {
+        var start = new Vector2(300, 250);
+        Put(1, start);
+        var by_thumb = LeastGarbage(() => Walk(static _ => { }, left => Put(1, start + new Vector2(left ? -90 : 90, 0))));
+        Lift(1);
+        var by_keys = LeastGarbage(static () => Walk(Input.Release, static left => { Input.Hold(left ? Key.A : Key.D); Headless.Frames(1); }));
+        Assert.InRange(by_thumb, 0, by_keys + 100);            // the test's own
+    }
+
+    private static long LeastGarbage(Action walk)
+    {
+        Garbage.LetCodeSettle(walk);
+        return Enumerable.Range(0, 8).Min(_ => Garbage.Of(walk));
+    }
+
+    private static void Walk(Action<Key> let_go, Action<bool> step)
+    {
+        for (var i = 0; i < 30; i++)
+        {
+            if (i == 15) let_go(Key.A);
+            step(i < 15);
+        }
+        let_go(Key.D);
+    }
+
     [Theory]
     [InlineData(Control.Pause)]
     [InlineData(Control.Inventory)]
