@@ -75,7 +75,9 @@ public sealed class Wire : IDisposable
         }
     }
 
-    private void Run(Action work) => new Thread(() =>
+    private void Run(Action work) => new Thread(() => Try(work)) { IsBackground = true, Name = "wire" }.Start();
+
+    private void Try(Action work)
     {
         try
         {
@@ -85,7 +87,7 @@ public sealed class Wire : IDisposable
         {
             Close(error.Message);
         }
-    }) { IsBackground = true, Name = "wire" }.Start();
+    }
 
     private void Close(string reason)
     {

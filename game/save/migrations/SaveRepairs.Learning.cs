@@ -82,8 +82,8 @@ public static partial class SaveRepairs
 
     private static void GivePersistence()
     {
-        const string BUFF = "buff_dlc_refugee_persistence";
-        if (Knows("Persistence") && BuffsLogics.FindBuffByID(BUFF) is null) BuffsLogics.AddBuff(BUFF);
+        const string buff = "buff_dlc_refugee_persistence";
+        if (Knows("Persistence") && BuffsLogics.FindBuffByID(buff) is null) BuffsLogics.AddBuff(buff);
     }
 
     private static void FurnishRoom()

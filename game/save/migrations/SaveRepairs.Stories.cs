@@ -69,12 +69,12 @@ public static partial class SaveRepairs
 
     private static void ReopenMerchant()
     {
-        const string DEAL = "@merchant_on_deal_done_4a";
-        if (!CanSay("@merchant_2e") && !CanSay("@merchant_forgive") && !CanSay(DEAL) && CanSay("@merchant_favore"))
+        const string deal = "@merchant_on_deal_done_4a";
+        if (!CanSay("@merchant_2e") && !CanSay("@merchant_forgive") && !CanSay(deal) && CanSay("@merchant_favore"))
         {
             player.AddToParams("_rel_npc_merchant", 10);
-            save.UnlockPhrase(DEAL);
-            save.AddPhraseToBlackList(DEAL);
+            save.UnlockPhrase(deal);
+            save.AddPhraseToBlackList(deal);
             save.SetTaskState("npc_merchant", "merchant_trade", KnownNPC.TaskState.State.Visible, null);
             save.UnlockPhrase("@merchant_traide_license");
         }
@@ -86,8 +86,8 @@ public static partial class SaveRepairs
 
     private static void FinishAmulet()
     {
-        const string HAIR = "s_ev_21_take_hair";
-        if (HasBegun(DONKEY, "s_ev_22_make_amulet")) Complete(DONKEY, HAIR, StateOf(DONKEY, HAIR) == KnownNPC.TaskState.State.Visible);
+        const string hair = "s_ev_21_take_hair";
+        if (HasBegun(DONKEY, "s_ev_22_make_amulet")) Complete(DONKEY, hair, StateOf(DONKEY, hair) == KnownNPC.TaskState.State.Visible);
         if (StateOf(TEODORO, "dlc_refugees_s_ev_68_teodoro") == KnownNPC.TaskState.State.Visible && player.GetParamInt("is_need_activate_ev_s51") == 0)
             GS.RunFlowScript("refugee_ev_s51_prepare");
     }
@@ -102,13 +102,13 @@ public static partial class SaveRepairs
 
     private static void FreeWaitingLady()
     {
-        const string PLACE = "refugee_s34_chain_point_1";
-        if (FindTagged("npc_mrs chain") is not { } lady || WorldMap.GetGDPointByGDTag(PLACE, false) is not { } place || lady.GetParamInt("s34_gd_zone_active") != 1) return;
+        const string point = "refugee_s34_chain_point_1";
+        if (FindTagged("npc_mrs chain") is not { } lady || WorldMap.GetGDPointByGDTag(point, false) is not { } place || lady.GetParamInt("s34_gd_zone_active") != 1) return;
         lady.SetParam("is_busy", 1);
         if (Vector2.DistanceSquared(lady.pos, place.Node.Position) < 1e-10f) return;
         var character = lady.components.character;
         if (character.enabled) character.StopMovement();
-        lady.TeleportToGDPoint(PLACE);
+        lady.TeleportToGDPoint(point);
         if (character.enabled) character.LookAt(Direction.Right);
     }
 

@@ -21,8 +21,8 @@ public static partial class SaveRepairs
 
     private static void RestartProduction()
     {
-        const string SAWMILL = "zombie_sawmill_completed";
-        if (PostsAt(SAWMILL, new(1920, 3744)).FirstOrDefault() is { } sawmill) Restart(sawmill, "zombie_sawmill_wood_production", $"FATAL ERROR: {SAWMILL} has no craft! Fixing in GameSave");
+        const string sawmill_id = "zombie_sawmill_completed";
+        if (PostsAt(sawmill_id, new(1920, 3744)).FirstOrDefault() is { } sawmill) Restart(sawmill, "zombie_sawmill_wood_production", $"FATAL ERROR: {sawmill_id} has no craft! Fixing in GameSave");
         foreach (var (post, place, craft) in _production)
             foreach (var wgo in PostsAt(post, place)) Restart(wgo, craft, $"FATAL ERROR: {post} has no craft! Fixing in GameSave");
     }

@@ -16,9 +16,9 @@ public static partial class SaveRepairs
 
     private static void RemoveDoubleBush()
     {
-        const string BUSH = "bush_horizontal_2";
-        if (Find(BUSH) is null || FindAt(BUSH, 872, -984) is not { } bush) return;
-        Log.Info($"Destroyed redundand {BUSH} with coords {bush.pos}");
+        const string bush_id = "bush_horizontal_2";
+        if (Find(bush_id) is null || FindAt(bush_id, 872, -984) is not { } bush) return;
+        Log.Info($"Destroyed redundand {bush_id} with coords {bush.pos}");
         bush.DestroyMe();
     }
 
@@ -46,11 +46,11 @@ public static partial class SaveRepairs
 
     private static void TurnLantern()
     {
-        const string LANTERN = "lantern_2";
-        if (FindAt(LANTERN, 15928, -1848) is not { } lantern) return;
+        const string lantern_id = "lantern_2";
+        if (FindAt(lantern_id, 15928, -1848) is not { } lantern) return;
         lantern.DestroyMe();
-        Log.Info($"Save fix: added \"{LANTERN}\" to map.");
-        WorldMap.SpawnWGO(MainGame.me.world_root, LANTERN, new Vector3(15944, -1912, -396.0533f)).Node.LocalScale = new(-1, 1);
+        Log.Info($"Save fix: added \"{lantern_id}\" to map.");
+        WorldMap.SpawnWGO(MainGame.me.world_root, lantern_id, new Vector3(15944, -1912, -396.0533f)).Node.LocalScale = new(-1, 1);
     }
 
     private static void LightChurch()
@@ -72,8 +72,8 @@ public static partial class SaveRepairs
 
     private static void LightCandle(Vector3 place)
     {
-        const string CANDLE = "church_candle";
-        if (FindNear(CANDLE, place.X, place.Y).Count == 0) WorldMap.SpawnWGO(MainGame.me.world_root, CANDLE, place);
+        const string candle = "church_candle";
+        if (FindNear(candle, place.X, place.Y).Count == 0) WorldMap.SpawnWGO(MainGame.me.world_root, candle, place);
     }
 
     private static void BuildInn()

@@ -34,7 +34,7 @@ public sealed class NPCItemGUI : Behaviour
         npc_descr.Text = NQL.L("desc_" + npc.npc_id);
         day_sign.Sprite = definition is { day_icon: { Length: > 0 } day } ? Sprites.Get(day) : null;
         char_spr.Sprite = Sprites.Get("char_" + (definition is { npc_alias: { Length: > 0 } alias } ? alias : npc.npc_id));
-        IconFit.portrait(char_spr);
+        char_spr.FitSprite();
         ShowRelation(npc.npc_id);
         _tasks.RemoveAndClear();
         foreach (var task in npc.tasks) if (task.state != KnownNPC.TaskState.State.Complete) AddLine().Draw(task);

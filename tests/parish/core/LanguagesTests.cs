@@ -26,7 +26,7 @@ public sealed class LanguagesTests : IDisposable
     {
         var texts = string.Concat(Load(code).txts).Distinct().Where(static c => c is not (' ' or '\n' or '\u00a0')).ToArray();
         string[] fonts = NQL.CUSTOM_FONTS.GetValueOrDefault(code) is { } own ? [own.filename] : [.. _sizes.Select(static size => "ui_fonts/" + size)];
-        Assert.All(fonts, name => Assert.Empty(texts.Where(c => !Resources.Load<BitmapFont>(name)!.Has(c))));
+        Assert.All(fonts, name => Assert.DoesNotContain(texts, c => !Resources.Load<BitmapFont>(name)!.Has(c)));
     }
 
     [Fact]

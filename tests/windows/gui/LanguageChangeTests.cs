@@ -21,7 +21,7 @@ public sealed partial class LanguageChangeTests : NewGameFixture
             GameSettings.me.ApplyLanguageChange();
             Headless.Seconds(2);
             Assert.True(Shown().Count >= before / 2);
-            if (language != "de") Assert.Empty(Shown().Where(static text => Latin().IsMatch(Marks().Replace(text, ""))));
+            if (language != "de") Assert.DoesNotContain(Shown(), static text => Latin().IsMatch(Marks().Replace(text, "")));
         }
         GameSettings.me.language = "en";
         GameSettings.me.ApplyLanguageChange();
