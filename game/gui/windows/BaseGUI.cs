@@ -90,7 +90,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         if (is_shown) Log.Warning($"window {Node.Name} is already opened");
         UpdateSourceType(false);
         _open_frame = Time.Frame;
-        _open_time = Time.UnscaledNow;
+        RestFromChoices();
         is_shown = _just_drawn = true;
         Node.SetActive(true);
         SnorvInput.WaitForReleaseNavigationKeys();
@@ -101,6 +101,9 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         on_window_opened?.Invoke(this);
         if (!for_gamepad) CollectKeyboardScrolls();
     }
+
+    /// <summary>The window shows something new to choose from.</summary>
+    protected void RestFromChoices() => _open_time = Time.UnscaledNow;
 
     /// <summary>A covered window that opens again comes to the top; it never stands on the stack twice.</summary>
     private void Push(bool play_open_sound)

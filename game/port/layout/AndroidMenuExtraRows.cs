@@ -30,7 +30,6 @@ public static class AndroidMenuExtraRows
     private static void AddRows(OptionsMenuGUI menu)
     {
         if (menu.language_switcher.Alive()?.Node is not { Parent: { } table } source || table.Find(PerformanceRowName) is not null) return;
-        int index = table.Find("separator")?.SiblingIndex ?? source.SiblingIndex + 1;
         var performance = AddRow(PerformanceRowName, visible: true);
         var report = AddRow(ReportRowName, visible: true);
         var pages = Enumerable.Range(0, PageRowCount).Select(i => AddRow(PageRowPrefix + i, visible: false)).ToArray();
@@ -40,7 +39,7 @@ public static class AndroidMenuExtraRows
         MenuItemGUI AddRow(string name, bool visible)
         {
             var row = source.Copy(table, active: visible);
-            (row.Name, row.SiblingIndex) = (name, index++);
+            row.Name = name;
             foreach (var caption in row.GetAllBelow<LocalizedLabel>(true)) caption.Enabled = false;         // its page writes on it
             var item = row.Get<MenuItemGUI>()!;
             item.locale_token = "";

@@ -19,9 +19,14 @@ internal static class OptionRow
     public static void ConfigureAction(this MenuItemGUI row, string title, string value, Action action)
     {
         row.SetCaption(title);
-        row.SetupOptions(0, 0, value, (_, _) => action());
-        row.SetMobileAction(action);
+        row.SetupOptions(0, 0, value, (_, _) => Choose());
+        row.SetMobileAction(Choose);
         AndroidMenuExtraRows.LayField(row.Node, hasTwoArrows: false);
+
+        void Choose()
+        {
+            if (BaseGUI.accepts_choices) action();
+        }
     }
 
     /// <summary>The row always shows what holds, even if a change was refused.</summary>

@@ -94,7 +94,7 @@ public sealed class OptionPagesTests : InterfaceFixture
         Assert.Equal("E", Value("Interact"));
         Press("Interact", Key.K);
         Assert.Equal("K", Value("Interact"));
-        Row("Reset keys").OnMenuItemSelect();
+        Choose(Row("Reset keys"));
         Assert.Equal("E", Value("Interact"));
 
         Tap(Key.Escape);
@@ -145,6 +145,15 @@ public sealed class OptionPagesTests : InterfaceFixture
     }
 
     [Fact]
+    public void A_double_tap_opens_one_page_only()
+    {
+        var road = Row("Controls");
+        Choose(road);
+        Rows()[0].OnMenuItemSelect();
+        Assert.Equal("Controls", Title);
+    }
+
+    [Fact]
     public void Only_in_a_game_can_buttons_be_moved_about()
     {
         MainGame.game_started = true;
@@ -152,7 +161,7 @@ public sealed class OptionPagesTests : InterfaceFixture
         Gui.ingame_menu.OpenControlsHelpWindow();
         Assert.Equal("Controls", Title);
         Open("Touch controls");
-        Row("Placement and size").OnMenuItemSelect();
+        Choose(Row("Placement and size"));
         Assert.True(AndroidControlLayout.Editing);
         Gui.options.OnClosePressed();
         Assert.Equal((false, "Touch controls", true), (AndroidControlLayout.Editing, Title, Gui.options.Node.Active));
@@ -177,7 +186,7 @@ public sealed class OptionPagesTests : InterfaceFixture
         for (var i = 0; i < Rows().Count; i++)
         {
             if (Rows()[i].options_switcher?.label!.Text != AndroidPortText.Get("Abrir", "Open")) continue;
-            Rows()[i].OnMenuItemSelect();
+            Choose(Rows()[i]);
             LookThrough(look);
             Gui.options.OnClosePressed();
         }
@@ -203,13 +212,20 @@ public sealed class OptionPagesTests : InterfaceFixture
 
     private void Press(string action, Key key)
     {
-        Row(action).OnMenuItemSelect();
+        Choose(Row(action));
         Headless.Frames(3);
         Tap(key);
         Headless.Frames(2);
     }
 
-    private void Open(string page) => Row(page).OnMenuItemSelect();
+    private void Open(string page) => Choose(Row(page));
+
+    /// <summary>Not so soon that it would be a double tap.</summary>
+    private static void Choose(MenuItemGUI row)
+    {
+        Headless.Until(static () => BaseGUI.accepts_choices);
+        row.OnMenuItemSelect();
+    }
 
     private string Value(string title) => Row(title).options_switcher!.label!.Text;
 
