@@ -8,14 +8,13 @@ namespace Kestrune.Port;
 /// The rows of a phone's menus. The options have more of them than on the desktop, in two columns: each has its caption
 /// above its value, and arrows that a thumb can hit.
 /// </summary>
-public static class AndroidMenuExtraRows
+public static partial class AndroidMenuExtraRows
 {
     public const string PerformanceRowName = "kr_performance_row", ReportRowName = "kr_report_row", PageRowPrefix = "kr_controls_page_";
     public const int PageRowCount = 8;
 
     private const int Width = 200, Height = 36, Gap = 4, Margin = 8, LineHeight = 12, CaptionBottom = 3;
-    private const int ArrowSide = 28, ArrowMargin = 4, FieldWidth = 132, FieldHeight = 16;
-    private const int PlankWidth = 160, PlankHeight = 32;
+    private const int ArrowSide = 28, ArrowMargin = 4, FieldWidth = 132, FieldHeight = 16, KnobWidth = 13, KnobHeight = 17;
 
     /// <summary>From the rows down to the frame's edge, with the plank that leads back.</summary>
     private const int Foot = PlankHeight + 16;
@@ -34,7 +33,7 @@ public static class AndroidMenuExtraRows
         var report = AddRow(ReportRowName, visible: true);
         var pages = Enumerable.Range(0, PageRowCount).Select(i => AddRow(PageRowPrefix + i, visible: false)).ToArray();
         ApplyMobileLayout(menu);
-        menu.phone = OptionPages.Begin(menu, performance, report, pages);
+        menu.phone = new OptionPages(menu, performance, report, pages);
 
         MenuItemGUI AddRow(string name, bool visible)
         {
@@ -101,6 +100,11 @@ public static class AndroidMenuExtraRows
         Place(slider.Get<Widget>(), 12 - Width / 2, -15, Width - 24, 15);
         if (slider.Get<HitArea>() is { } area) (area.Center, area.Size) = (-slider.LocalPosition, new(Width, Height));
         Place(slider.Find("track")?.Get<Widget>(), Margin - Width / 2, -3, Width - 2 * Margin, 7);
+        if (slider.Find("thumb")?.Get<Picture>() is { } knob)
+        {
+            knob.Style = PictureStyle.Sliced;
+            knob.Resize(KnobWidth, KnobHeight);
+        }
         Place(slider.Find("value")?.Get<Widget>(), Width / 2 - Margin - 30, CaptionBottom - (int)slider.LocalPosition.Y, 30, LineHeight);
     }
 
@@ -116,39 +120,6 @@ public static class AndroidMenuExtraRows
         Place(key, x, -ArrowSide / 2, ArrowSide, ArrowSide);
         var area = arrow.GetOrAdd<HitArea>();
         (area.FitsWidget, area.Size) = (false, new(Height));
-    }
-
-    /// <summary>The planks of a menu grow, and the frame with them.</summary>
-    private static void RaisePlanks(BaseMenuGUI menu)
-    {
-        int growth = 0;
-        foreach (var item in menu.Node.GetAllBelow<MenuItemGUI>(true)) growth += Enlarge(item.Node);
-        if (menu.Node.Find("frame")?.Get<Widget>() is { } frame) frame.Resize(PlankWidth + 40, frame.Height + growth);
-        Move("buttons", growth / 2);
-        Move("tips", -growth / 2);
-
-        void Move(string part, int by)
-        {
-            if (menu.Node.Find(part) is { } node) node.LocalPosition += new Vector2(0, by);
-        }
-    }
-
-    /// <summary>By how much the plank is higher than before.</summary>
-    private static int Enlarge(Node plank)
-    {
-        if (plank.Get<Widget>() is not { } widget) return 0;
-        int before = widget.Height;
-        MakeBoard(plank, "ui_card");
-        MakeBoard(plank.Find("frame"), "ui_card_hot");
-        plank.Get<MenuItemGUI>()!.pressed_sprite = Sprites.Get("ui_card_pressed");
-        return PlankHeight - before;
-    }
-
-    private static void MakeBoard(Node? plank, string look)
-    {
-        if (plank?.Get<Picture>() is not { } picture) return;
-        picture.Sprite = Sprites.Get(look);
-        picture.Resize(PlankWidth, PlankHeight);
     }
 
     /// <summary>The lower left corner and the size, in the units of the node above. What tied the widget to others is gone.</summary>

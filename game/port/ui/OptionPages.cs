@@ -21,14 +21,12 @@ public sealed partial class OptionPages : IPhoneOptions
     private Page page;
     private int used;
 
-    private OptionPages(OptionsMenuGUI menu, MenuItemGUI performance, MenuItemGUI report, MenuItemGUI[] rows)
+    public OptionPages(OptionsMenuGUI menu, MenuItemGUI performance, MenuItemGUI report, MenuItemGUI[] rows)
     {
         (this.menu, performanceRow, reportRow, this.rows) = (menu, performance, report, rows);
         menu.cursor_mode_switcher.Node.SetActive(false);
         menu.Node.Find("buttons/controls")?.SetActive(false);         // the row of that name leads there
     }
-
-    public static OptionPages Begin(OptionsMenuGUI menu, MenuItemGUI performance, MenuItemGUI report, MenuItemGUI[] rows) => new(menu, performance, report, rows);
 
     public void ShowMainPage()
     {
