@@ -36,6 +36,7 @@ internal sealed class MobilePages : Behaviour
         foreach (var (type, page) in Pages)
         {
             page.Node.LocalPosition = new((Left - Right) / 2, 0);
+            page.Node.Find("tips")!.LocalPosition = new(0, Edge / 2 + 2 - Height / 2);        // the hints of a gamepad lie on the frame's edge
             if (room != size) Fit(type, page.Node, room - size);
         }
         size = room;
