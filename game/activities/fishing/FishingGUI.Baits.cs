@@ -50,7 +50,7 @@ public sealed partial class FishingGUI
         var bait = _cur_bait_num < 0 ? null : _avaliable_baits[_cur_bait_num];
         bait_name.Text = bait?.definition?.GetItemName() ?? NQL.L("no_bait");
         bait_decription.Text = bait?.definition?.GetItemDescription() ?? NQL.L("no_bait_descr");
-        bait_cell_gui.DrawItem(bait ?? Item.empty);
+        bait_cell_gui.DrawItem(bait ?? Item.empty, init_tooltip: false);          // all that it would say stands beside it
         bait_text_container?.Reposition();
         Log.Info($"#fishing# Changed bait to {bait?.id ?? "no_bate"}");
     }

@@ -104,7 +104,15 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         base.OnLateUpdate();
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying)) Node.LocalPosition += _over_what_he_carries;
         // What would lie on the player stands over the hat instead.
-        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(player.FigureOnScreen());
+        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(WithAllAbove(player));
+    }
+
+    /// <summary>The player with what he carries, and with his health while it hangs over him.</summary>
+    private static Rect WithAllAbove(WorldGameObject player)
+    {
+        var figure = player.FigureOnScreen();
+        if (player.components.character.has_overhead) figure = figure with { Height = figure.Height + (_over_what_he_carries.Y * InterfaceRoot.UnitPixels) };
+        return GUIElements.me.overhead.Alive() is { Node.Active: true } health ? figure.Union(health.bar.Get<Widget>()!.PlaceOnScreen()) : figure;
     }
 
     /// <summary>What lies ready to be lifted goes first, and its hint stands alone.</summary>

@@ -38,11 +38,12 @@ public abstract partial class BaseGUI
     protected override void OnUpdate()
     {
         if (!is_shown_and_top) return;
-        if (for_gamepad || TooltipsManager.pointer_moves || Input.WasPressed(Key.MouseLeft)) _keyboard_in_hand = false;
+        var is_clicked = Input.WasPressed(Key.MouseLeft) || Input.WasPressed(Key.MouseRight);
+        if (for_gamepad || TooltipsManager.pointer_moves || is_clicked) _keyboard_in_hand = false;
         foreach (var (key, handler) in gamekey_delegates)
         {
             if (!SnorvInput.GetKeyDown(key)) continue;
-            if (!for_gamepad) _keyboard_in_hand = true;
+            if (!for_gamepad && !is_clicked) _keyboard_in_hand = true;
             if ((key == GameKey.Select && !accepts_choices) || handler()) SnorvInput.ClearKeyDown(key);
         }
         if (CanCloseWithRightClick() && Input.WasPressed(Key.MouseRight)) OnRightClick();

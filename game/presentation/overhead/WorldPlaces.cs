@@ -31,7 +31,7 @@ public static class WorldPlaces
         if (push != Vector2.Zero) node.LocalPosition = (node.LocalPosition + push).Round(1);
     }
 
-    internal static Rect PlaceOnScreen(this Widget part)
+    public static Rect PlaceOnScreen(this Widget part)
     {
         if (part.Node.GetAbove<InterfaceRoot>() is not { } root) return default;
         var area = part.Area.Transform(part.Node.World);

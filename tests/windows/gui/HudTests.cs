@@ -46,8 +46,12 @@ public sealed class HudTests : KeeperFixture
         Headless.Frames(2);
         Assert.StartsWith("[F]", Says(pebbles));
         var hint = InteractionBubbleGUI.GetBubble(pebbles.unique_id)!;
-        var lower_edge = hint.Node.GetAbove<InterfaceRoot>()!.ToScreen(hint.widget.Area.Transform(hint.Node.World).Min).Y;
-        Assert.True(lower_edge >= MainGame.me.world_cam!.ToScreen(Keeper.bubble_pos_tf.Position).Y);
+        Assert.True(hint.Bounds.Y >= MainGame.me.world_cam!.ToScreen(Keeper.bubble_pos_tf.Position).Y);
+
+        Keeper.hp /= 2;
+        Headless.Frames(3);
+        var health = GUIElements.me.overhead!.bar.Get<Widget>()!.PlaceOnScreen();
+        Assert.True(hint.Bounds.Y >= health.Top);                // his health hangs there while he is hurt
     }
 
     [Fact]

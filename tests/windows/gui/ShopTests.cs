@@ -34,6 +34,7 @@ public sealed class ShopTests : CellsFixture
         var price = Shop.trading!.GetSingleItemCostInTraderInventory("rope", 0);
         Point(CellOf(Shop.vendor_panel, "rope"));
         Tap(Key.MouseRight);
+        Assert.False(BaseGUI.shows_focus);                       // the hints stay those of the mouse
         Assert.Equal((before - 1, 0), (merrin.vendor.GetItemsCount("rope"), Count("rope")));
         Click(Shop.btn_confirm.Node);
         Assert.Equal((1, Trading.ToHundredths(3 - price)), (Count("rope"), Money));
@@ -55,6 +56,22 @@ public sealed class ShopTests : CellsFixture
         Assert.Equal(0, Count("burial_tally"));
         Shop.OnPressedOption2();
         Assert.Equal(1.5f, Money);
+        CloseAll();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_goes_down_the_shelves_sees_what_things_cost()
+    {
+        Tap(Key.DownArrow);
+        Open("npc_chapman");
+        foreach (var cell in Shop.vendor_panel.widgets[0].items.Where(static cell => !cell.id_empty).Take(24))
+        {
+            GamepadNavigationController.current!.SetFocusedItem(cell.gamepad_item!);
+            Headless.Seconds(0.5f);
+            var (list, price) = (cell.Node.GetAbove<ScrollView>()!, cell.price!);
+            Assert.True(price.Node.Active && price.AreaIn(list.Node).Y >= list.Panel.Area.Y, $"{cell.item_id}: the price is hidden");
+        }
         CloseAll();
         Assert.Empty(Errors);
     }
