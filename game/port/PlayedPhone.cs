@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 
-/// <summary>What play scripts can do with a phone: "order: finger work", "lift work", "pinch 100 200", "host heat 2".</summary>
+/// <summary>What play scripts can do with a phone: "order: finger work", "lift work", "tap interact", "pinch 100 200", "host heat 2".</summary>
 internal static class PlayedPhone
 {
     public static void Teach()
@@ -15,12 +15,13 @@ internal static class PlayedPhone
             var joystick = AndroidControlLayout.JoystickRect(safe, AndroidControlLayout.Resolve(AndroidControlLayout.Control.Joystick, safe));
             return (joystick.Center, joystick.Width * AndroidControlLayout.JoystickReach);
         };
-        PlayOrders.Teach("finger", static name =>
-        {
-            if (AndroidControlLayout.Find(name) is { } control) PlayedFingers.Put(name, AndroidControlLayout.Resolve(control, Screen.SafeArea));
-            else Log.Error($"There is no control \"{name}\".");
-        });
+        PlayOrders.Teach("finger", LayFinger);
         PlayOrders.Teach("lift", PlayedFingers.Lift);
+        PlayOrders.Teach("tap", static name =>
+        {
+            LayFinger(name);
+            PlayedFingers.Lift(name);
+        });
         PlayOrders.Teach("arrange", static _ => { GUIElements.me.options.Open(); AndroidControlLayout.BeginEditing(GUIElements.me.options); });
         PlayOrders.Teach("pinch", static distances =>
         {
@@ -35,6 +36,15 @@ internal static class PlayedPhone
             var (name, value) = Pair(reading);
             HostProfile.Tell(name, Number(value));
         });
+    }
+
+    /// <summary>On a control, or on a thing that an open window shows.</summary>
+    private static void LayFinger(string name)
+    {
+        if (AndroidControlLayout.Find(name) is { } control) PlayedFingers.Put(name, AndroidControlLayout.Resolve(control, Screen.SafeArea));
+        else if (Scenes.FindAll<BaseItemCellGUI>().Find(cell => cell.interaction_enabled && cell.item_id == name)?.Node is { } thing)
+            PlayedFingers.Put(name, thing.GetAbove<InterfaceRoot>()!.ToScreen(thing.Position));
+        else Log.Error($"There is no \"{name}\" to lay a finger on.");
     }
 
     /// <summary>"A" holds that button, "none" lets go of all, "off" pulls the pad out. Phones tell it from a thread of their own.</summary>

@@ -149,9 +149,10 @@ internal sealed partial class ScriptedPlay : Behaviour
             var way = finder.Next(at) - at;
             heldUp = heldUp < Patience && Vector2.Distance(at, last) > 0.01f ? 0 : heldUp + Time.UnscaledDelta;
             if (heldUp > Patience) way = new Vector2(way.Y, -way.X) * side;
-            if (heldUp > Patience * 3) (heldUp, side, finder) = (0, -side, null);
+            bool anew = heldUp > Patience * 3;          // a thumb, too, has to be laid down anew after a scene
+            if (anew) (heldUp, side, finder) = (0, -side, null);
             last = at;
-            Push(way);
+            Push(anew ? Vector2.Zero : way);
             yield return Wait.NextFrame;
         }
         Push(Vector2.Zero);

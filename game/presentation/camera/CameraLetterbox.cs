@@ -7,6 +7,9 @@ public sealed class CameraLetterbox : Behaviour
 {
     private const int BELOW_ALL_WINDOWS = -100;
 
+    /// <summary>The interface ends before a phone's notch, the picture does not.</summary>
+    private const int BESIDE = 400;
+
     private Picture? _top, _bottom;
 
     /// <summary>The part of the screen that each bar covers.</summary>
@@ -42,7 +45,7 @@ public sealed class CameraLetterbox : Behaviour
         var bar = Node.Create(name, parent).Add<Picture>();
         bar.Sprite = Sprites.Get("ui_white");
         bar.Color = Color.Black;
-        (bar.Left, bar.Right, bar.Top, bar.Bottom) = (new(0, 0), new(1, 0), new(edge, 0), new(edge, 0));
+        (bar.Left, bar.Right, bar.Top, bar.Bottom) = (new(0, -BESIDE), new(1, BESIDE), new(edge, 0), new(edge, 0));
         return bar;
     }
 }
