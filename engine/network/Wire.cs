@@ -22,6 +22,9 @@ public sealed class Wire : IDisposable
     /// <summary>Why it ended; nothing while it holds.</summary>
     public string? End { get; private set; }
 
+    /// <summary>How many messages have come. Whoever reads until there are none may read forever.</summary>
+    public int Unread => read.Count;
+
     internal Wire(TcpClient accepted) : this(accepted, null)
     {
     }
@@ -34,7 +37,7 @@ public sealed class Wire : IDisposable
     private Wire(TcpClient client, int? port)
     {
         this.client = client;
-        (client.NoDelay, client.SendTimeout, client.ReceiveTimeout) = (true, Patience, 0);
+        (client.NoDelay, client.SendTimeout) = (true, Patience);
         Run(() =>
         {
             if (port is { } other) client.Connect(IPAddress.Loopback, other);

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -52,9 +53,16 @@ public sealed partial class CustomNetworkManager : Behaviour
 
     private void Host()
     {
-        OnServerConnect(LOCAL_HOST_ID);
-        var host = new HostedGuest(_gno!, PORT) { on_connect = static () => OnServerConnect(GUEST_ID) };
-        (_side, _update) = (host, host.Update);
+        try
+        {
+            var host = new HostedGuest(_gno!, PORT) { on_connect = static () => OnServerConnect(GUEST_ID) };
+            (_side, _update) = (host, host.Update);
+            OnServerConnect(LOCAL_HOST_ID);
+        }
+        catch (SocketException error)
+        {
+            Log.Exception(error, "another game is the host already");
+        }
     }
 
     private void Visit()

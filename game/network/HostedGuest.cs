@@ -15,7 +15,7 @@ internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposab
     {
         if (_door.Accept() is { } caller) Receive(caller);
         if (_guest is null) return;
-        while (_guest is { End: null } && _guest.TryRead(out var message)) Receive(message);
+        for (var left = _guest.Unread; left > 0 && _guest.End is null && _guest.TryRead(out var message); left--) Receive(message);
         if (_guest.End is { } reason) SayGoodbye(reason);
     }
 

@@ -25,7 +25,7 @@ internal sealed class VisitedHost : IDisposable
     public void Update()
     {
         if (_host is null) return;
-        while (_host is { End: null } && _host.TryRead(out var message)) Receive(message);
+        for (var left = _host.Unread; left > 0 && _host is { End: null } && _host.TryRead(out var message); left--) Receive(message);
         if (_has_arrived) return;
         if (_host.End is { } reason) TurnBack("two_nobody", reason);
         else if (Time.Real - _last_heard > PATIENCE) TurnBack("two_nobody", "silence");
@@ -70,12 +70,12 @@ internal sealed class VisitedHost : IDisposable
     {
         if (PlainJson.Read<SerializableGameMap>(text) is not { } map) throw new InvalidDataException("the world can't be read");
         _has_arrived = true;
-        _gno.CmdOnClientReceivedMap();
         var save = new GameSave { map = map, player_position = World.player_default_pos };
         save.InitPlayersInventory();
         MainGame.me.save = save;
         Intro.need_show_first_intro = false;
         map.RestoreScene();
+        _gno.CmdOnClientReceivedMap();
         CustomNetworkManager.is_guest = true;
         RunningGame.Start();
     }

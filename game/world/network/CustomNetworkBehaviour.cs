@@ -13,8 +13,5 @@ public abstract class CustomNetworkBehaviour : Behaviour
     protected void NetRegisterDelegate(Action<float> action) => Register(ref _dlg_float, action);
     protected void NetRegisterDelegate(Action<WorldGameObject, float> action) => Register(ref _dlg_wgo_float, action);
 
-    private static void Register<T>(ref List<T>? list, T action)
-    {
-        if (CustomNetworkManager.is_running) (list ??= []).Add(action);
-    }
+    private static void Register<T>(ref List<T>? list, T action) => (list ??= []).Add(action);
 }

@@ -47,11 +47,18 @@ public sealed class GlobalNetworkObject : NetworkTransmitter
         switch (call)
         {
             case RemoteCall.RpcPrepareToReceiveBytes: RpcPrepareToReceiveBytes(arguments.Read7BitEncodedInt(), arguments.Read7BitEncodedInt()); break;
-            case RemoteCall.RpcReceiveBytes: RpcReceiveBytes(arguments.Read7BitEncodedInt(), arguments.ReadBytes(arguments.Read7BitEncodedInt())); break;
+            case RemoteCall.RpcReceiveBytes: RpcReceiveBytes(arguments.Read7BitEncodedInt(), ReadFragment(arguments)); break;
             case RemoteCall.RpcPrepareToReceiveGameMap: RpcPrepareToReceiveGameMap(); break;
             case RemoteCall.CmdOnClientReceivedMap: Log.Info(nameof(CmdOnClientReceivedMap)); break;
             default: throw new InvalidDataException($"nobody knows the call {(uint)call}");
         }
+    }
+
+    /// <summary>The reader makes room for as many bytes as the other side names, so it may not name any number.</summary>
+    private static byte[] ReadFragment(BinaryReader arguments)
+    {
+        var length = arguments.Read7BitEncodedInt();
+        return length <= Wire.LongestMessage ? arguments.ReadBytes(length) : throw new InvalidDataException($"a fragment of {length} bytes");
     }
 
     protected override void Call(RemoteCall call, Action<BinaryWriter>? write = null) => send?.Invoke(Write(call, write));

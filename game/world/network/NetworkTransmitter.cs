@@ -5,8 +5,8 @@ namespace Hollowmere;
 /// <summary>Sends a lot of bytes from the host to his guest, a fragment a frame, and puts them together there.</summary>
 public abstract class NetworkTransmitter : CustomNetworkComponent
 {
-    /// <summary>The size comes from outside.</summary>
-    private const int MOST_BYTES = 64 << 20;
+    /// <summary>Sizes come from outside. This is for all transmissions together.</summary>
+    private const int MOST_BYTES = 64 << 20, MOST_AT_ONCE = 16;
 
     protected static readonly string LOG_PREFIX = $"[{nameof(NetworkTransmitter)}]: ";
     private static readonly int _default_buffer_size = 1024;
@@ -41,9 +41,10 @@ public abstract class NetworkTransmitter : CustomNetworkComponent
 
     protected void RpcPrepareToReceiveBytes(int transmission_id, int expected_size)
     {
-        if (expected_size is < 1 or > MOST_BYTES) throw new InvalidDataException($"{expected_size} bytes were announced");
-        if (!_client_transmission_data.ContainsKey(transmission_id) && _client_transmission_data.Count > 0) throw new InvalidDataException("a second transmission was announced");
-        _client_transmission_data.TryAdd(transmission_id, new(new byte[expected_size]));
+        if (_client_transmission_data.ContainsKey(transmission_id)) return;
+        var room = MOST_BYTES - _client_transmission_data.Values.Sum(static coming => coming.data.Length);
+        if (expected_size < 1 || expected_size > room || _client_transmission_data.Count == MOST_AT_ONCE) throw new InvalidDataException($"{expected_size} bytes were announced");
+        _client_transmission_data.Add(transmission_id, new(new byte[expected_size]));
     }
 
     protected void RpcReceiveBytes(int transmission_id, byte[] fragment)

@@ -54,11 +54,29 @@ public sealed class TwoGamesTests : IDisposable
     }
 
     [Fact]
+    public void Two_transmissions_can_come_at_once()
+    {
+        Announce(7, 5);
+        Announce(8, 2);
+        Pass(Fragment(7, 4), guest);
+        Pass(Fragment(8, 2), guest);
+        Assert.Equal(2, received!.Length);
+        Pass(Fragment(7, 1), guest);
+        Assert.Equal(5, received.Length);
+    }
+
+    [Fact]
     public void Sizes_from_outside_are_not_believed()
     {
         foreach (var size in (int[])[0, -1, int.MaxValue]) Assert.Throws<InvalidDataException>(() => Announce(7, size));
         Announce(7, 5);
         Assert.Throws<InvalidDataException>(() => Pass(Fragment(7, 6), guest));
+        Assert.Throws<InvalidDataException>(() => Announce(8, 64 << 20));           // as much is allowed, but not beside the other
+        Assert.Throws<InvalidDataException>(() => Pass(GlobalNetworkObject.Write(RemoteCall.RpcReceiveBytes, static message =>
+        {
+            message.Write7BitEncodedInt(7);
+            message.Write7BitEncodedInt(int.MaxValue);
+        }), guest));
     }
 
     [Fact]
