@@ -92,8 +92,8 @@ public static partial class SaveRepairs
         Spawn("vardel_room_carpet", 2496, -6312);
         if (Knows(ALCHEMY))
         {
-            LearnCrafts(ROOM + "p:vardel_room_carpet_", _colours);
-            LearnCrafts(ROOM + ":vardel_room_bed_", _colours);
+            LearnVariants(ROOM + "p:vardel_room_carpet_", _colours);
+            LearnVariants(ROOM + ":vardel_room_bed_", _colours);
             save.UnlockCraft(ROOM + "p:vardel_room_picture_1");
         }
         if (player.GetParam("met_donkey") >= 1) save.UnlockCraft(ROOM + "p:vardel_room_picture_7");
@@ -106,9 +106,9 @@ public static partial class SaveRepairs
     {
         if (!Knows(ALCHEMY)) return;
         SpawnWalls();
-        LearnCrafts(ROOM + ":vardel_room_walls_", [.. _colours, "white_1", "black_1"]);
-        LearnCrafts(ROOM + ":vardel_room_bed_", "white_1", "black_1");
-        LearnCrafts(ROOM + "p:vardel_room_carpet_", "white_1", "black_1");
+        LearnVariants(ROOM + ":vardel_room_walls_", [.. _colours, "white_1", "black_1"]);
+        LearnVariants(ROOM + ":vardel_room_bed_", "white_1", "black_1");
+        LearnVariants(ROOM + "p:vardel_room_carpet_", "white_1", "black_1");
     }
 
     private static void LearnBrokenGlass()

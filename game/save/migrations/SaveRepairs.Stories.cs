@@ -10,8 +10,8 @@ public static partial class SaveRepairs
 
     private static void FreeDonkey()
     {
-        if (FindTagged(DONKEY, silent: false) is not { } donkey) Log.Error("Can't fix donkey stuck: not found donkey!");
-        else if (donkey.GetParam("donkey_must_wait_at_cemetery") > 0.5f && donkey.custom_interaction_events.Count == 0 && FindTagged("carrot_box") is null)
+        if (FindTagged(DONKEY) is not { } donkey) Log.Error("Can't fix donkey stuck: not found donkey!");
+        else if (donkey.GetParam("donkey_must_wait_at_cemetery") > 0.5f && donkey.custom_interaction_events.Count == 0 && FindTagged("carrot_box", silent: true) is null)
         {
             Log.Info("Fixed donkey stuck");
             donkey.FireEvent("add_donkey_strike", 0);
@@ -103,7 +103,7 @@ public static partial class SaveRepairs
     private static void FreeWaitingLady()
     {
         const string point = "refugee_s34_chain_point_1";
-        if (FindTagged("npc_mrs chain") is not { } lady || WorldMap.GetGDPointByGDTag(point, false) is not { } place || lady.GetParamInt("s34_gd_zone_active") != 1) return;
+        if (FindTagged("npc_mrs chain", silent: true) is not { } lady || WorldMap.GetGDPointByGDTag(point, false) is not { } place || lady.GetParamInt("s34_gd_zone_active") != 1) return;
         lady.SetParam("is_busy", 1);
         if (Vector2.DistanceSquared(lady.pos, place.Node.Position) < 1e-10f) return;
         var character = lady.components.character;

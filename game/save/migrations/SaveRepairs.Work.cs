@@ -32,7 +32,7 @@ public static partial class SaveRepairs
 
     private static void RestartWater()
     {
-        Restart(FindTagged("well_pump"), "water_pumping", "FATAL ERROR: well_pump has no craft");
+        Restart(FindTagged("well_pump", silent: true), "water_pumping", "FATAL ERROR: well_pump has no craft");
         Restart(Find("refugee_camp_well", silent: true), "refugee_well", "FATAL ERROR: refugee_camp_well has no craft");
         Restart(Find("refugee_camp_well_2", silent: true), "refugee_well_2", "FATAL ERROR: refugee_camp_well_2 has no craft");
         foreach (var hive in WorldMap.GetWorldGameObjectsByObjId("refugee_camp_hive")) Restart(hive, "refugee_honey_production", "FATAL ERROR: one of refugee_camp_hive has no craft");
@@ -58,7 +58,7 @@ public static partial class SaveRepairs
 
     private static void WakeCampKitchen()
     {
-        if (FindTagged("refugee_camp_cooking_table") is not { } kitchen) return;
+        if (FindTagged("refugee_camp_cooking_table", silent: true) is not { } kitchen) return;
         kitchen.chunk.always_active = true;
         kitchen.Node.SetActive(true);
     }

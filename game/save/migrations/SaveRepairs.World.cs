@@ -24,14 +24,14 @@ public static partial class SaveRepairs
 
     private static void RaiseBlockage()
     {
-        if (FindTagged(BLOCKAGE, silent: false) is not { } blockage)
+        if (FindTagged(BLOCKAGE) is not { } blockage)
         {
             Log.Error("Can't fix zombie: steep not found!");
             return;
         }
         if (!IsOne("allowed_for_player_interaction") || !IsOne("zombie_was_found")) return;
         blockage.custom_tag = BLOCKAGE + "____";
-        FindTagged(BLOCKAGE)?.DestroyMe();
+        FindTagged(BLOCKAGE, silent: true)?.DestroyMe();
         blockage.custom_tag = BLOCKAGE;
         blockage.data.hp = 50;
         blockage.AddInteractionEvent("info");
@@ -179,7 +179,7 @@ public static partial class SaveRepairs
 
     private static void ReturnWalls()
     {
-        var is_missing = FindTagged("home_walls") is null;
+        var is_missing = FindTagged("home_walls", silent: true) is null;
         Log.Info($"#dbg_wall# vardel_room_wall is null: {is_missing}");
         if (!is_missing) return;
         Log.Info("#dbg_wall# vardel_room_wall has spawned");

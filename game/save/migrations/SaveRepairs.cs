@@ -51,7 +51,7 @@ public static partial class SaveRepairs
         new(CatchUpWithErrands, until: 1305),
         new(RemoveChurchMeasure),
         new(FreeWaitingLady, until: 1306),
-        new(static () => Complete("npc_marquis_teodoro_jr", "s_ev_26_3_teodoro_ask", Said("@refugees_s26_1_ready")), until: 1308),
+        new(static () => Complete(TEODORO, "s_ev_26_3_teodoro_ask", Said("@refugees_s26_1_ready")), until: 1308),
         new(DismissIdleHands),
         new(SendHandsToBeds),
         new(SwitchCampField, until: 1310),
@@ -113,7 +113,7 @@ public static partial class SaveRepairs
         foreach (var craft in crafts) save.UnlockCraft(craft);
     }
 
-    private static void LearnCrafts(string beginning, params ReadOnlySpan<string> endings)
+    private static void LearnVariants(string beginning, params ReadOnlySpan<string> endings)
     {
         foreach (var ending in endings) save.UnlockCraft(beginning + ending);
     }
@@ -134,7 +134,7 @@ public static partial class SaveRepairs
     private static KnownNPC.TaskState.State StateOf(string person, string errand) => save.known_npcs.GetNPC(person)?.GetQuestState(errand) ?? KnownNPC.TaskState.State.Unknown;
 
     private static WorldGameObject? Find(string id, bool silent = false) => WorldMap.GetWorldGameObjectByObjId(id, silent).Alive();
-    private static WorldGameObject? FindTagged(string tag, bool silent = true) => WorldMap.GetWorldGameObjectByCustomTag(tag, silent).Alive();
+    private static WorldGameObject? FindTagged(string tag, bool silent = false) => WorldMap.GetWorldGameObjectByCustomTag(tag, silent).Alive();
 
     /// <summary>Exactly there, and not one unit beside it.</summary>
     private static WorldGameObject? FindAt(string id, float x, float y) =>

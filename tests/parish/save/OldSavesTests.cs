@@ -47,13 +47,15 @@ public sealed class OldSavesTests : KeeperFixture
         var save = MainGame.me.save;
         save.unlocked_techs.Add("Zombie logistic");
         save.unlocked_techs.Add("The Beginning Of Alchemy");
+        save.unlocked_techs.Add("Rules of burning");
         save.completed_one_time_crafts.AddRange(["mix:mf_alchemy_craft_01:ash:_:oil", "alch:mf_alchemy_mill:bone", "alch:furnace:bone"]);
         var rack = WorldMap.SpawnWGO(MainGame.me.world_root, "tavern_cellar_rack", new Vector2(16588, -9090), "");
         rack.data.AddItem("bread", 2);
         save.game_version = version;
         save.LateSaveFixer();
         Assert.Equal(["mix_ash_oil", "alchemy_1_bone"], save.unlocked_crafts.FindAll(static craft => craft.StartsWith("mix_ash") || craft.StartsWith("alchemy_")));
-        Assert.Contains("vineyard_builddesk:p:porter_station", save.unlocked_crafts);
+        foreach (var craft in (string[])["vineyard_builddesk:p:porter_station", "mining_builddesk::lantern_network", "mining_builddesk:p:lantern_place", "vardel_room_builddesk::vardel_room_bed_black_1"])
+            Assert.Contains(craft, save.unlocked_crafts);
         Assert.Equal(2, WorldMap.GetWorldGameObjectsByObjId("tavern_cellar_rack_2").Find(static wgo => wgo.data.inventory.Count > 0)?.data.GetTotalCount("bread", true));
         var cow = WorldMap.GetWorldGameObjectsByObjId("cow").Count;
 
