@@ -18,6 +18,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>The left and lower edges belong to the rectangle, the right and upper ones do not.</summary>
     public bool Contains(Vector2 p) => p.X >= X && p.Y >= Y && p.X < Right && p.Y < Top;
 
+    /// <summary>All four edges belong to it here.</summary>
+    public bool Covers(Vector2 p) => p.X >= X && p.Y >= Y && p.X <= Right && p.Y <= Top;
+
     public bool Overlaps(in Rect o) => X < o.Right && o.X < Right && Y < o.Top && o.Y < Top;
 
     public Rect Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);

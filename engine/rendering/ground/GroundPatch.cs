@@ -91,6 +91,5 @@ public sealed class GroundPatch
     public GroundPatch Moved(Vector2 by) =>
         new() { Material = Material, Wide = Wide, Soft = Soft, Line = [.. Line.Select(p => p + by)], Outline = [.. Outline.Select(p => p + by)], Box = Box with { X = Box.X + by.X, Y = Box.Y + by.Y } };
 
-    public bool InBox(Vector2 point) =>
-        Box.Width > 0 && point.X >= Box.X && point.Y >= Box.Y && point.X <= Box.Right && point.Y <= Box.Top;
+    public bool InBox(Vector2 point) => Box.Width > 0 && Box.Covers(point);
 }

@@ -17,7 +17,7 @@ public static partial class SaveRepairs
         SwitchCampField(WorldMap.GetGDPointByGDTag("gd_flat_under_waterflow_3_before_refugee")?.Node, WorldMap.GetGDPointByGDTag("gd_refugee_buildzone")?.Node,
             WorldZone.GetZoneByID("flat_under_waterflow_3"), WorldZone.GetZoneByID("refugees_camp"));
         save.black_list_of_phrases.Remove("mailbox_aristocrat_paper");
-        foreach (var drop in DropsList.me.drops.Where(static drop => drop != null && drop.res.id is "stone" or "marble" && IsInQuarry(drop.Node.Position)).ToArray())
+        foreach (var drop in DropsList.me.drops.Where(static drop => drop != null && drop.res.id is "stone" or "marble" && _quarry.Covers(drop.Node.Position)).ToArray())
         {
             Log.Info($"Destroy drop: {drop.res.id}, with position: {drop.Node.Position}");
             DropsList.me.drops.Remove(drop);
@@ -37,7 +37,4 @@ public static partial class SaveRepairs
         on.SetActive(true);
         on_zone.EnableWorldZone();
     }
-
-    private static bool IsInQuarry(System.Numerics.Vector2 place) =>
-        place.X >= _quarry.X && place.X <= _quarry.Right && place.Y >= _quarry.Y && place.Y <= _quarry.Top;
 }

@@ -47,13 +47,10 @@ public static partial class WorldMap
     /// <summary>Visitors of the church who have come to stand inside each other.</summary>
     public static void TryRemoveStackedChurchVisitors()
     {
-        var stuck = objs.FindAll(wgo => wgo != null && wgo.obj_id == CHURCH_VISITOR && IsInChurch(wgo.pos) && !wgo.IsMoving());
+        var stuck = objs.FindAll(wgo => wgo != null && wgo.obj_id == CHURCH_VISITOR && _church_room.Covers(wgo.pos) && !wgo.IsMoving());
         foreach (var visitor in stuck) visitor.DestroyMe();
         Log.Info($"Remove stacked church visitors, count: {stuck.Count}");
     }
-
-    private static bool IsInChurch(Vector2 place) =>
-        place.X >= _church_room.X && place.X <= _church_room.Right && place.Y >= _church_room.Y && place.Y <= _church_room.Top;
 
     /// <summary>The first that fits; more than one is worth a warning, none an error.</summary>
     private static WorldGameObject? FindForEditing(string[]? possible_ids, Vector2 coords, string? custom_tag)
