@@ -5,9 +5,13 @@ namespace Hollowmere;
 /// <summary>The host's side: one guest at a time, as a world is announced to all of them at once.</summary>
 internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposable
 {
+    /// <summary>Seconds for a caller to say what he wants: meanwhile nobody else can come in.</summary>
+    private const float PATIENCE = 10;
+
     private readonly WireListener _door = new(port);
     private Wire? _guest;
     private WorldGameObject? _figure;
+    private double _came_at;
 
     public required Action on_connect { get; init; }
 
@@ -16,6 +20,7 @@ internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposab
         if (_door.Accept() is { } caller) Receive(caller);
         if (_guest is null) return;
         for (var left = _guest.Unread; left > 0 && _guest.End is null && _guest.TryRead(out var message); left--) Receive(message);
+        if (_figure is null && Time.Real - _came_at > PATIENCE) _guest.Dispose();
         if (_guest.End is { } reason) SayGoodbye(reason);
     }
 
@@ -35,7 +40,7 @@ internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposab
             NQTimer.AddTimer(1, caller.Dispose);
             return;
         }
-        _guest = caller;
+        (_guest, _came_at) = (caller, Time.Real);
         gno.send = caller.Send;
         on_connect();
     }
