@@ -8,7 +8,7 @@ public sealed partial class BaseItemCellGUI
     private const string EMPTY = "empty";
     private const string INFINITE = "∞";
 
-    private (string Id, int Count, float Durability, string Quality, bool Tooltip)? _last_draw;
+    private (string Id, int Count, float Durability, string Quality, bool Tooltip, bool Infinite)? _last_draw;
 
     public void DrawItem(string id, int value, bool init_tooltip = true, bool try_optimize_redraw = false, bool infinity_counter = false) =>
         DrawItem(new Item(id, value), init_tooltip, "", try_optimize_redraw, infinity_counter);
@@ -23,7 +23,7 @@ public sealed partial class BaseItemCellGUI
     public void DrawItem(Item? i, bool init_tooltip = true, string multiquality_id = "", bool try_optimize_redraw = false, bool infinity_counter = false)
     {
         i ??= Item.empty;
-        var draw = (i.id, i.value, i.durability, multiquality_id, init_tooltip);
+        var draw = (i.id, i.value, i.durability, multiquality_id, init_tooltip, infinity_counter);
         if (try_optimize_redraw && _last_draw == draw) return;
         _last_draw = draw;
         _item = i;

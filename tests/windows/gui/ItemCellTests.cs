@@ -39,6 +39,14 @@ public sealed class ItemCellTests : GuiFixture
     }
 
     [Fact]
+    public void A_cell_that_is_drawn_again_notices_what_is_no_longer_endless()
+    {
+        var cell = MakeCell();
+        foreach (var infinite in (bool[])[false, true, false]) cell.DrawItem("nails", 1, try_optimize_redraw: true, infinity_counter: infinite);
+        Assert.Equal("", cell.container.counter!.Text);
+    }
+
+    [Fact]
     public void Ingredients_share_what_is_there()
     {
         var cells = new[] { MakeCell(), MakeCell(), MakeCell() };
