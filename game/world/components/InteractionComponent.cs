@@ -55,6 +55,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     public override void UpdateComponent(float delta_time)
     {
         if (_collider == null) return;
+        if (IWindows.me is { has_answers: true }) return;           // whom he answers stays before him, whoever comes by
         _collider!.Node.LocalRotation = 90 * (int)components.character.anim_direction;
         FindNearestInteractionObj();
         FindNearestDrop();

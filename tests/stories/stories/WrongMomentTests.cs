@@ -101,6 +101,21 @@ public sealed class WrongMomentTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(0, 0.9f)]
+    [InlineData(0.9f, 0)]
+    public void Who_waits_for_his_answer_stays_the_one_he_talks_with(float x, float y)
+    {
+        Hold(Key.W, 0.03f);
+        var hob = Place("npc_innkeeper", x, y);
+        hob.Interact(Keeper, true);
+        Assert.True(Headless.Until(static () => MultiAnswerGUI.offered.Count > 0, 30));
+        var passer_by = Place("npc_widow", x / 2, y / 2);
+        Headless.Seconds(0.5f);
+        Assert.True(Vector2.Distance(passer_by.pos, Keeper.pos) < Vector2.Distance(hob.pos, Keeper.pos));
+        Assert.Same(hob, Keeper.components.interaction.nearest);
+    }
+
     [Fact]
     public void Whoever_bites_and_is_gone_bites_no_more()
     {
