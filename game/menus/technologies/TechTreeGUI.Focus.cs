@@ -7,9 +7,11 @@ public sealed partial class TechTreeGUI
     public override bool OnPressedPrevSubTab() => StepBranch(-1);
     public override bool OnPressedNextSubTab() => StepBranch(1);
 
+    /// <summary>Whoever has chosen a branch with the mouse goes on to its cards.</summary>
     public override bool OnPressedSelect()
     {
-        if (gamepad_controller is not { is_enabled: true, focused_item: null }) return base.OnPressedSelect();
+        if (gamepad_controller is not { is_enabled: true } controller) return base.OnPressedSelect();
+        if (controller.focused_item is { } focus && focus.Get<TechBranchGUIItem>()?.branch_id != _cur_branch) return base.OnPressedSelect();
         FocusCard();
         return true;
     }
