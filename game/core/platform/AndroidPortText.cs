@@ -9,14 +9,14 @@ namespace Kestrune.Port;
 /// </summary>
 public static class AndroidPortText
 {
-    private const string TABLE = "Kestrune/MobileText";
+    public const string ResourceName = "Kestrune/MobileText";
 
     private static Dictionary<string, string[]>? _translations;
     private static string[] _locales = [];
 
     public static string Get(string portuguese, string english)
     {
-        if (_translations is null) Load(Resources.Load<string>(TABLE));
+        if (_translations is null) Load(Resources.Load<string>(ResourceName));
         var locale = NQL.ActiveLocale;
         var column = Array.IndexOf(_locales, locale);
         if (column >= 0 && _translations!.TryGetValue(english, out var row)) return row[column];
