@@ -48,6 +48,28 @@ public sealed class FingerTests : PhoneFixture
     }
 
     [Fact]
+    public void A_tap_takes_a_recipe_in_hand_and_the_next_one_orders_it()
+    {
+        var window = Gui.craft!;
+        window.OpenCraftList(Place("working_table", 0, -3));
+        Headless.Seconds(1);
+        var row = window.list_items.Find(static one => one.Node.Active && one != CraftItemGUI.current_overed)!;
+        Touch(Middle(row.Node.Find("words")!));
+        Assert.Equal((row, true), (CraftItemGUI.current_overed, window.queue!.IsEmpty()));
+        Headless.Seconds(1);
+        Touch(Middle(row.Node.Find("words")!));
+
+        Touch(Middle(Waiting().Node));
+        var more = Waiting().amount_buttons.Find("more")!;
+        Assert.True(more.Active);
+        Touch(Middle(more));
+        Assert.Equal(("x2", true), (Waiting().counter.Text, Waiting().amount_buttons.Active));
+        window.Hide(false);
+
+        CraftQueueItemGUI Waiting() => window.queue.Node.GetBelow<CraftQueueItemGUI>()!;
+    }
+
+    [Fact]
     public void Every_window_can_be_left_by_a_finger()
     {
         var closed = new List<string>();

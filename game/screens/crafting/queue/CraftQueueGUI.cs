@@ -58,6 +58,7 @@ public sealed class CraftQueueGUI : Behaviour
             if (entry.n != 0 || entry.infinite) Add(entry, is_current);
         }
         table.Reposition();
+        if (overed >= 0 && _entries.Count > 0 && SnorvInput.touch_controls_active) _entries[Math.Min(overed, _entries.Count - 1)].OnOver();      // no mouse hovers there again
         _craft_gui.OnQueueRedrawn(_entries.Count == 0 ? null : _entries[Math.Clamp(overed, 0, _entries.Count - 1)]);
     }
 

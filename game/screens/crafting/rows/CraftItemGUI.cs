@@ -91,10 +91,12 @@ public sealed partial class CraftItemGUI : Behaviour
         RedrawButtons();
     }
 
-    /// <summary>The mouse's way to <see cref="OnItemAction"/>.</summary>
+    /// <summary>The mouse's way to <see cref="OnItemAction"/>. A finger comes without hovering, so its first tap only takes the row in hand.</summary>
     public void OnClicked()
     {
-        if (BaseGUI.accepts_choices && !BaseGUI.IsLastClickRightButton()) OnItemAction();
+        if (!BaseGUI.accepts_choices || BaseGUI.IsLastClickRightButton()) return;
+        if (current_overed == this || !SnorvInput.touch_controls_active) OnItemAction();
+        else OnMouseOvered();
     }
 
     public void OnItemAction()
