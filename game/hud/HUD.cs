@@ -94,7 +94,9 @@ public sealed partial class HUD : Behaviour, IGUIElement
     private void OnInputChanged()
     {
         Redraw();
-        if (is_playing) MainGame.me.player_char?.RedrawCurrentInteractiveHint();
+        if (!is_playing) return;
+        MainGame.me.player_char?.RedrawCurrentInteractiveHint();
+        GUIElements.me.quest_list.ShowLines();
     }
 
     private void OnAnyWindowOpened(BaseGUI window)

@@ -48,6 +48,9 @@ public sealed partial class SnorvInput : Behaviour
 
     public static bool touch_controls_active => !_gamepad_active && HostProfile.IsPhone && !(_me.Alive()?._physical_pointer_active ?? false);
 
+    /// <summary>A phone's own way back comes as this key, and is no keyboard.</summary>
+    private static bool is_phone_going_back => HostProfile.IsPhone && Input.IsHeld(Key.Escape);
+
     public static void Init() => Log.Info($"{me.Node.Name} started");
 
     public static Vector2 GetDirection() => me._direction;
@@ -84,7 +87,7 @@ public sealed partial class SnorvInput : Behaviour
         var before = (_gamepad_active, _physical_pointer_active);
         if (touched) (_gamepad_active, _physical_pointer_active) = (false, false);
         else if (_gamepad.IsActive()) _gamepad_active = true;
-        else if (_keyboard.IsActive()) (_gamepad_active, _physical_pointer_active) = (false, true);
+        else if (_keyboard.IsActive() && !is_phone_going_back) (_gamepad_active, _physical_pointer_active) = (false, true);
         else if (_gamepad.NativeDisconnected) _gamepad_active = false;
         if (before != (_gamepad_active, _physical_pointer_active)) on_input_changed?.Invoke();
     }

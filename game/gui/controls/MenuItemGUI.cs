@@ -96,6 +96,7 @@ public sealed class MenuItemGUI : MenuEntryGUI
 
     private void Sink()
     {
+        OnMouseOvered();                // a finger comes without hovering
         if (_raised_sprite != null || pressed_sprite == null || BaseGUI.for_gamepad || gamepad_frame is not Picture frame) return;
         (_raised_sprite, frame.Sprite) = (frame.Sprite, pressed_sprite);
         MoveCaption(-SINK_DEPTH);

@@ -58,7 +58,8 @@ public sealed partial class QuestListGUI
 
     private bool IsKept(QuestListItemGUI line) => line == _kept || line == _also_kept;
 
-    private void ShowLines()
+    /// <summary>The last one names a key, as the device in hand has it.</summary>
+    public void ShowLines()
     {
         var folds = _is_folded && _quests.Count > SHORT;
         var hidden = 0;

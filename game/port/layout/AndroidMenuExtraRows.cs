@@ -19,6 +19,9 @@ public static partial class AndroidMenuExtraRows
     /// <summary>From the rows down to the frame's edge, with the plank that leads back.</summary>
     private const int Foot = PlankHeight + 16;
 
+    /// <summary>What a finger touches of a row in place of the row itself.</summary>
+    private static readonly string[] TouchedParts = ["slider", "choice/dec", "choice/inc"];
+
     public static void Prepare(BaseMenuGUI menu)
     {
         if (menu is OptionsMenuGUI options) AddRows(options);
@@ -74,6 +77,8 @@ public static partial class AndroidMenuExtraRows
             Place(caption, Margin - Width / 2, CaptionBottom, Width - 50, LineHeight);
             AdjustSlider(slider!);
         }
+        foreach (string part in TouchedParts)
+            if (row.Find(part) is { } touched) touched.GetOrAdd<EventTrigger>().Pressed = [new(row.Get<MenuItemGUI>()!.OnMouseOvered)];
     }
 
     public static void AdjustSwitcher(Node switcher)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 
@@ -51,10 +52,17 @@ public sealed class KestruneDiagnosticsHost : Behaviour
         if (fps != displayedFps) (displayedFps, overlayText) = (fps, fps <= 0 ? "— FPS" : $"{fps} FPS");
         var safe = Screen.SafeArea;
         var style = new TextStyle(font, Math.Max(SmallestLetters, Screen.Height / LinesOnScreen));
-        float x = BaseGUI.all_guis_closed ? safe.Center.X : safe.Right - Margin - Width / 2;
-        float top = safe.Top - AboveText * Math.Max(safe.Height * Line, SmallestLine);
+        float above = AboveText * Math.Max(safe.Height * Line, SmallestLine);
         Overlay.Begin();
-        Overlay.Write(overlayText, style, new(x, top - font.LineHeight * style.Scale / 2f), Pale);
+        Overlay.Write(overlayText, style, FindPlace(safe) - new Vector2(0, above + font.LineHeight * style.Scale / 2f), Pale);
         Overlay.End();
+    }
+
+    /// <summary>In the upper right corner. While somebody plays, the day stands there, and the text below it.</summary>
+    private static Vector2 FindPlace(Rect safe)
+    {
+        if (GUIElements.me.Alive()?.hud is not { Node.Active: true, day_label: { } day }) return new(safe.Right - Margin - Width / 2, safe.Top);
+        var above = day.Node.ToPixels(day.Area);
+        return new(above.Center.X, above.Y);
     }
 }

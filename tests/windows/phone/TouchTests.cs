@@ -176,6 +176,16 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal("", GameKeyTip.Get(GameKey.Dash, "Hops", translate: false));
     }
 
+    /// <summary>A phone's own way back is no keyboard.</summary>
+    [Theory]
+    [InlineData(Key.Escape, true)]
+    [InlineData(Key.W, false)]
+    public void Only_a_keyboard_takes_the_place_of_fingers(Key key, bool by_finger)
+    {
+        Tap(key);
+        Assert.Equal(by_finger, SnorvInput.touch_controls_active);
+    }
+
     [Fact]
     public void The_controls_leave_no_garbage()
     {
