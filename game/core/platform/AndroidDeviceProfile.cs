@@ -107,8 +107,8 @@ public static class AndroidDeviceProfile
         return (safe.X / dp, (Screen.Width - safe.Right) / dp, (Screen.Height - safe.Top) / dp, safe.Y / dp);
     }
 
-    /// <summary>For a picture that has as many pixels as the screen. Controls are measured by <see cref="AndroidResponsiveMenus.PixelsPerDp"/>.</summary>
-    public static float PixelsPerDp(Rect safe) => Math.Max(1, Screen.Dpi > 0 && safe.Height > 0 ? Screen.Dpi / DotsPerDp : safe.Height / UsualHeight);
+    /// <summary>Pixels of one point, which is as large on every phone. The window is the phone's whole display, however large the monitor around it.</summary>
+    public static float PixelsPerDp(Rect safe) => Math.Max(1, Screen.Dpi > 0 ? Screen.Dpi / DotsPerDp : safe.Height / UsualHeight);
 
     /// <summary>Some phones put the maker's name before the model.</summary>
     private static bool IsModel(string text, string model) => text.Trim().Split(' ')[^1].Equals(model, StringComparison.OrdinalIgnoreCase);

@@ -119,7 +119,7 @@ public static partial class AndroidControlLayout
 
     public static bool TryGet(Control control, out Vector2 normalized)
     {
-        bool known = Settings.Has(Key(control, 'x'));
+        bool known = IsCustomized(control);
         normalized = known ? new(Settings.Get(Key(control, 'x'), 0f), Settings.Get(Key(control, 'y'), 0f)) : default;
         return known;
     }
@@ -156,18 +156,21 @@ public static partial class AndroidControlLayout
 
     // ---- places on the screen
 
-    public static float HandleSize(Rect safe) => Shorter(Whole(safe)) * ButtonSide * Scale;
+    public static float HandleSize(Rect safe) => Shorter(safe.OrWholeScreen()) * ButtonSide * Scale;
+
+    /// <summary>Of any control but the joystick.</summary>
+    public static float Side(Control control, Rect safe) =>
+        control == Control.Consumables ? AndroidConsumablesWheel.ButtonSize(safe, AndroidResponsiveMenus.PixelsPerDp(safe), Scale) : HandleSize(safe);
 
     /// <summary>The middle of a control. What was moved lies wholly inside the safe area, whatever screen it was moved on.</summary>
     public static Vector2 Resolve(Control control, Rect safe)
     {
-        safe = Whole(safe);
+        safe = safe.OrWholeScreen();
         bool moved = TryGet(control, out var place);
         if (control == Control.Joystick) return JoystickRect(safe, moved ? ToScreen(place, safe) : Default(control, safe)).Center;
         if (!moved && control != Control.Consumables) return Default(control, safe);
         if (!moved) place = ToNormalized(Default(control, safe), safe);
-        float side = control == Control.Consumables ? AndroidConsumablesWheel.ButtonSize(safe, AndroidResponsiveMenus.PixelsPerDp(safe), Scale) : HandleSize(safe);
-        return ToScreen(Constrain(place, side / 2, safe), safe);
+        return ToScreen(Constrain(place, Side(control, safe) / 2, safe), safe);
     }
 
     /// <summary>The joystick around a place, moved inwards when it would leave the safe area.</summary>
@@ -200,8 +203,6 @@ public static partial class AndroidControlLayout
         Vector2 FromLeft(float x, float y) => new(safe.X + x * unit, safe.Y + y * unit);
         Vector2 FromRight(float x, float y) => new(safe.Right - x * unit, safe.Y + y * unit);
     }
-
-    private static Rect Whole(Rect safe) => IsEmpty(safe) ? new(0, 0, Screen.Width, Screen.Height) : safe;
 
     private static float Shorter(Rect area) => Math.Min(area.Width, area.Height);
 

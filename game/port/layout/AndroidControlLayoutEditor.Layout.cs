@@ -7,12 +7,10 @@ namespace Kestrune.Port;
 // The panel lies in the middle, where no control is by itself.
 public sealed partial class AndroidControlLayoutEditor
 {
-    private static Rect SafeArea() => AndroidControlLayoutMath.IsEmpty(Screen.SafeArea) ? new(0, 0, Screen.Width, Screen.Height) : Screen.SafeArea;
-
     private void LayOut()
     {
         laidOutFor = (Screen.SafeArea, Screen.Width, Screen.Height);
-        var safe = SafeArea();
+        var safe = Screen.SafeArea.OrWholeScreen();
         ScreenButton.Place(dim, new(0, 0, Screen.Width, Screen.Height));
         for (int i = 0; i < handles.Length; i++) LayOut((Control)i, safe);
         LayOutPanel(safe, Math.Min(safe.Width, safe.Height));
@@ -22,8 +20,7 @@ public sealed partial class AndroidControlLayoutEditor
     {
         var handle = handles[(int)control];
         handle.Node.SetActive(ShowsHandle(control, buildPreview, AndroidCameraZoom.ButtonsEnabled, AndroidConsumablesWheel.Enabled));
-        float side = control == Control.Consumables
-            ? AndroidConsumablesWheel.ButtonSize(safe, AndroidResponsiveMenus.PixelsPerDp(safe), AndroidControlLayout.Scale) : AndroidControlLayout.HandleSize(safe);
+        float side = AndroidControlLayout.Side(control, safe);
         var middle = AndroidControlLayout.Resolve(control, safe);
         bool painted = control is not (Control.ZoomReset or Control.Consumables or Control.Joystick);
         handle.Place(control == Control.Joystick ? AndroidControlLayout.JoystickRect(safe, middle) : Rect.Around(middle, new(side, painted ? side * ControlArt.Height / ControlArt.Width : side)));

@@ -138,7 +138,7 @@ public sealed partial class AndroidControlLayoutEditor : Behaviour
     /// <summary>The control keeps its place under the finger.</summary>
     private void Drag(Control control, Vector2 finger)
     {
-        var safe = SafeArea();
+        var safe = Screen.SafeArea.OrWholeScreen();
         dragOffset ??= Pointer.Current.Start - AndroidControlLayout.Resolve(control, safe);
         AndroidControlLayout.Set(control, AndroidControlLayoutMath.ToNormalized(finger - dragOffset.Value, safe));
         LayOut();

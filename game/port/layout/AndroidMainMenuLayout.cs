@@ -60,7 +60,7 @@ public sealed class AndroidMainMenuLayout : Behaviour
             (picture.Sprite, picture.Depth) = (icon, 1);
             picture.FitSprite();
             var button = channel.Add<Button>();
-            (button.PressedColor, button.Clicked) = (new Color(0.73f, 0.7f, 0.63f), [new(OpenChannel)]);
+            (button.PressedColor, button.Clicked) = (NativeDialogLayout.Touched, [new(OpenChannel)]);
         }
         float side = MathF.Min(LargestChannel * area.Height, MathF.Max(SmallestChannel * area.Height, ChannelDp * AndroidResponsiveMenus.PixelsPerDp(area)));
         Fit(channel, null, new(area.X, area.Top - side, side, side));

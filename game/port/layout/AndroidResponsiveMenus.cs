@@ -55,6 +55,9 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
         fitter.InvalidateContent();
     }
 
+    /// <summary>Whatever a finger has to hit is measured in points.</summary>
+    public static float PixelsPerDp(Rect safe) => AndroidDeviceProfile.PixelsPerDp(safe);
+
     /// <summary>The window shows something of another size.</summary>
     public void InvalidateContent() => pendingFrames = FramesToSettle;
 
@@ -106,8 +109,7 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     {
         get
         {
-            var safe = Screen.SafeArea;
-            if (AndroidControlLayoutMath.IsEmpty(safe)) safe = new(0, 0, Screen.Width, Screen.Height);
+            var safe = Screen.SafeArea.OrWholeScreen();
             return menu is OptionsMenuGUI ? TargetRegion(safe, 0.96f, 0.94f) : safe;
         }
     }

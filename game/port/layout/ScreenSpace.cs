@@ -5,6 +5,9 @@ namespace Kestrune.Port;
 /// <summary>Between pixels of the screen and the units in which the interface is laid out.</summary>
 internal static class ScreenSpace
 {
+    /// <summary>A phone that doesn't tell its safe area has no notch.</summary>
+    public static Rect OrWholeScreen(this Rect safe) => AndroidControlLayoutMath.IsEmpty(safe) ? new(0, 0, Screen.Width, Screen.Height) : safe;
+
     public static Rect ToPixels(this Node space, Rect units)
     {
         var root = space.GetAbove<InterfaceRoot>()!;

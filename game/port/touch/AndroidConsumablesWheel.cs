@@ -67,7 +67,7 @@ public sealed partial class AndroidConsumablesWheel
         if (!visible || changed) (open, Pressed) = (false, None);
         if (!visible || !changed) return;
         (safeArea, lastLayoutRevision) = (safe, AndroidControlLayout.Revision);
-        float side = ButtonSize(safe, AndroidResponsiveMenus.PixelsPerDp(safe), AndroidControlLayout.Scale);
+        float side = AndroidControlLayout.Side(Control.Consumables, safe);
         center = Rect.Around(AndroidControlLayout.Resolve(Control.Consumables, safe), new(side));
         LayoutSlots(safe, side);
     }

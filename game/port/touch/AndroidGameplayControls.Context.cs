@@ -64,7 +64,7 @@ public sealed partial class AndroidGameplayControls
 
     private void SetLayout(Rect area)
     {
-        if (AndroidControlLayoutMath.IsEmpty(area)) area = new(0, 0, Screen.Width, Screen.Height);
+        area = area.OrWholeScreen();
         if (area == layoutArea && lastLayoutRevision == AndroidControlLayout.Revision) return;
         (layoutArea, lastLayoutRevision) = (area, AndroidControlLayout.Revision);
         ReleaseJoystick();

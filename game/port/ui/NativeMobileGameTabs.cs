@@ -17,7 +17,7 @@ public static class NativeMobileGameTabs
     /// <summary>Changes nothing when a picture or a page is missing: the desktop's tabs serve as well.</summary>
     public static bool TryCreate(GameGUI menu, IReadOnlyDictionary<TabType, BaseGameGUI> content, List<GameTabItemGUI> tabs)
     {
-        string[] needed = ["NavBar_FrameBg", "X_Btn", Board, Rail, Chosen, Resting, .. Tabs.SelectMany(static tab => new[] { IconName(tab.Icon, "Active"), IconName(tab.Icon, "Inactive") })];
+        string[] needed = [NativeDialogLayout.Frame, NativeDialogLayout.Cross, Board, Rail, Chosen, Resting, .. Tabs.SelectMany(static tab => new[] { IconName(tab.Icon, "Active"), IconName(tab.Icon, "Inactive") })];
         if (needed.Any(static name => NativeDialogLayout.Load(name) is null) || Tabs.Any(tab => !content.ContainsKey(tab.Type))) return false;
 
         foreach (string name in (string[])["tabs", "prev key", "next key"]) menu.Node.Find(name)?.SetActive(false);
@@ -25,7 +25,7 @@ public static class NativeMobileGameTabs
         NativeDialogLayout.ApplyFrame(frame.Get<Picture>());
         AddPicture(frame, "board", Board, 2).Right = new(1, 0);
         AddPicture(frame, "rail", Rail, 3).Right = new(1, -34);
-        var close = frame.Find("close")!.Get<Picture>()!;
+        var close = frame.Find(Fingertip.Cross)!.Get<Picture>()!;
         NativeDialogLayout.ApplyClose(close);
         (close.Depth, close.Top, close.Right) = (4, new(1, -12), new(1, -4));
         foreach (var (type, icon, y) in Tabs) tabs.Add(AddTab(frame, type, icon, y, content[type]));

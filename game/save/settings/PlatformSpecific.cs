@@ -41,10 +41,6 @@ public static partial class PlatformSpecific
         if (action != null) NQTimer.AddTimer(ONE_FRAME, action);
     }
 
-    public static string GetGamepadButtonSymbol(GamePadButton button, string suffix = "") => GameKeyTip.GetSymbol(button, suffix);
-
-    public static string GetInteractionButtonHint(bool for_gamepad) => for_gamepad ? GetGamepadButtonSymbol(GamePadButton.A) : "(E)";
-
     public static void SetGameStatus(GameEvents.GameStatus status)
     {
         if (cur_status == status) return;
