@@ -1,13 +1,27 @@
 namespace Hollowmere.Engine;
 
-/// <summary>Where a line may end within a run of signs that has no spaces, as Chinese and Japanese have.</summary>
+/// <summary>Where a line may end.</summary>
 public static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；！？」』】〉》〕）］｝ーっゃゅょぁぃぅぇぉゎッャュョァィゥェォヮヵヶ々ゝゞヽヾ〜～";
     private const string NeverLast = "「『【〈《〔（［｛“‘";
 
+    /// <summary>Words end at spaces. But no line begins with a dash, or ends with a word of one letter: "в", "w", "à".</summary>
+    public static bool MayBreakAt(ReadOnlySpan<char> text, int space) =>
+        !(space + 1 < text.Length && text[space + 1] is '—' or '–') && !IsWordOfOneLetter(text[..space]);
+
     /// <summary>Chinese and Japanese signs stand by themselves; Korean words end at spaces, as ours do.</summary>
     public static bool MayBreak(char before, char next) => IsIdeograph(next) && !NeverFirst.Contains(next) && !NeverLast.Contains(before);
+
+    /// <summary>The "s" of "it's" and the "1" of "(coin)1" are no words.</summary>
+    private static bool IsWordOfOneLetter(ReadOnlySpan<char> before) => before switch
+    {
+        [.., var left, var letter] => IsLetter(letter) && !IsLetter(left) && left is not ('\'' or ']' or ')'),
+        [var letter] => IsLetter(letter),
+        _ => false,
+    };
+
+    private static bool IsLetter(char c) => c < '\u1100' && char.IsLetterOrDigit(c);
 
     private static bool IsIdeograph(char c) => c is >= '\u2e80' and <= '\uff60' and not (>= '\u3130' and <= '\u318f' or >= '\uac00' and <= '\ud7ff');
 }

@@ -64,7 +64,7 @@ internal sealed class TextLayout
             EndLine(pen, spaces, Letters.Count, endsParagraph: true);
             return 1;
         }
-        if (c == ' ')
+        if (c == ' ' && LineBreaks.MayBreakAt(text, at))
         {
             if (word != Letters.Count || pen != wordPen) widthBeforeWord = pen;
             pen += style.Font.Get(' ').Advance * scale + style.SpacingX;

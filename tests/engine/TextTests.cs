@@ -51,6 +51,17 @@ public sealed class TextTests : InterfaceFixture
     [InlineData("ab", false)]
     public void Lines_without_spaces_end_where_a_reader_expects_it(string signs, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreak(signs[0], signs[1]));
 
+    [Theory]
+    [InlineData("он шёл", 2, true)]
+    [InlineData("шёл — домой", 3, false)]
+    [InlineData("шёл — домой", 5, true)]
+    [InlineData("шёл в лес", 3, true)]
+    [InlineData("шёл в лес", 5, false)]
+    [InlineData("Z domu", 1, false)]
+    [InlineData("it's me", 4, true)]
+    [InlineData("내 손", 1, true)]
+    public void No_line_begins_with_a_dash_or_ends_with_a_single_letter(string text, int space, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreakAt(text, space));
+
     [Fact]
     public void Colours_tint_or_replace_the_labels_own()
     {

@@ -315,7 +315,7 @@ public sealed class ItemTests : IDisposable
         var rat = new Item("rat") { inventory = [new("cheese")] };
         rat.CalcRatParams();
         Assert.Equal((4.5f, 3), (rat.GetParam(Item.RAT_SPEED), rat.GetParam(Item.RAT_OBEDIENCE)));
-        Assert.Equal("Speed: 4.5(2)(speed)\nObedience: 3(3)(obedience)", rat.GetRatDescription(true));
+        Assert.Equal("Speed: 4.5 (2) (speed)\nObedience: 3 (3) (obedience)", rat.GetRatDescription(true));
     }
 
     [Theory]
