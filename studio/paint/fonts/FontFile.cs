@@ -22,12 +22,12 @@ public static class FontFile
     public static void Write(Typeface face, string folder) =>
         Write(face.Name, face.LineHeight, face.Base, face.Space, face.Glyphs.OrderBy(g => g.Key).Select(g => new FontLetter(g.Key, g.Value, face.CapitalTop, face.Advance(g.Key))), folder);
 
-    public static void Write(string face, int lineHeight, int baseLine, int space, IEnumerable<FontLetter> letters, string folder, int? size = null)
+    public static void Write(string face, int lineHeight, int baseLine, int space, IEnumerable<FontLetter> letters, string folder, int? size = null, string note = "")
     {
         FontLetter[] all = [.. letters];
         var (width, height, places) = Packer.Pack([.. all.Select(letter => (letter.Glyph.Width, letter.Glyph.Height))]);
         var sheet = new Sprite(width, height);
-        var list = new StringBuilder($"font: ui_fonts/{face}\nline_height: {lineHeight}\nbase: {baseLine}\n");
+        var list = new StringBuilder($"{note}font: ui_fonts/{face}\nline_height: {lineHeight}\nbase: {baseLine}\n");
         if (size != null) list.Append($"size: {size}\n");
         if (Smaller.TryGetValue(face, out string? smaller)) list.Append($"smaller: ui_fonts/{smaller}\n");
         list.Append("glyphs:\n");
