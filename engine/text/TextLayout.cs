@@ -18,6 +18,9 @@ internal readonly record struct Letter(int At, int X, int Y, int Width, int Heig
 
 internal readonly record struct TextLine(int First, int Width, int Spaces, bool EndsParagraph);
 
+/// <summary>A place where the line can be broken: the next letter, the pen and the spaces there, and how wide the line is before it.</summary>
+internal readonly record struct Gap(int First, int Pen, int Spaces, int WidthBefore);
+
 /// <summary>
 /// Breaks a text into lines and places every letter. One instance is filled again and again,
 /// so that setting a text makes no garbage.
@@ -36,16 +39,35 @@ internal sealed class TextLayout
     /// <summary>A word had to be torn apart because it is wider than a line.</summary>
     public bool TornWord { get; private set; }
 
+    /// <summary>Lines end within phrases, since whole ones would have taken one more line.</summary>
+    public bool TornPhrase { get; private set; }
+
     private TextStyle style;
     private int scale, pen, lineStart, spaces, place;
-    private int word, wordPen, wordSpaces, widthBeforeWord;      // the place where the line can be broken
+    private Gap word, phrase;
+    private bool wholePhrases;
 
     public int LineHeight(in TextStyle of) => of.Font.LineHeight * of.Scale + of.SpacingY;
 
+    /// <summary>Phrases stay whole where that costs no line.</summary>
     public void Set(ReadOnlySpan<char> text, in TextStyle with)
     {
+        (wholePhrases, TornPhrase) = (false, false);
+        Lay(text, with);
+        int lines = Lines.Count;
+        if (lines == 1 || !LineBreaks.HasPhrases(text)) return;
+        wholePhrases = true;
+        Lay(text, with);
+        TornPhrase = Lines.Count > lines;
+        if (!TornPhrase) return;
+        wholePhrases = false;
+        Lay(text, with);
+    }
+
+    private void Lay(ReadOnlySpan<char> text, in TextStyle with)
+    {
         (style, scale) = (with, with.Scale);
-        (pen, lineStart, spaces, word, wordPen, wordSpaces, widthBeforeWord) = (0, 0, 0, 0, 0, 0, 0);
+        (pen, lineStart, spaces, word, phrase) = (0, 0, 0, default, default);
         (Width, TornWord) = (0, false);
         Letters.Clear();
         Lines.Clear();
@@ -66,10 +88,10 @@ internal sealed class TextLayout
         }
         if (c == ' ' && LineBreaks.MayBreakAt(text, at))
         {
-            if (word != Letters.Count || pen != wordPen) widthBeforeWord = pen;
+            int width = word.First != Letters.Count || pen != word.Pen ? pen : word.WidthBefore;
             pen += style.Font.Get(' ').Advance * scale + style.SpacingX;
             spaces++;
-            BeginWord();
+            word = phrase = new(Letters.Count, pen, spaces, width);
             return 1;
         }
         if (c == '\r') return 1;
@@ -84,12 +106,15 @@ internal sealed class TextLayout
             PutIcon(icon, markup);
             return length;
         }
-        if (LineBreaks.MayBreak(Letters.Count > lineStart ? text[Letters[^1].At] : ' ', c)) { widthBeforeWord = pen; BeginWord(); }
+        char before = Letters.Count > lineStart ? text[Letters[^1].At] : ' ';
+        if (LineBreaks.MayBreak(before, c))
+        {
+            word = new(Letters.Count, pen, spaces, pen);
+            if (!wholePhrases || LineBreaks.BeginsPhrase(before, c)) phrase = word;
+        }
         Put(c, markup.Current);
         return 1;
     }
-
-    private void BeginWord() => (word, wordPen, wordSpaces) = (Letters.Count, pen, spaces);
 
     private void Put(char c, (Color Color, bool Pure)? color)
     {
@@ -146,25 +171,28 @@ internal sealed class TextLayout
     private void MakeRoom(int width)
     {
         if (style.WrapWidth <= 0 || pen + width <= style.WrapWidth || Letters.Count == lineStart) return;
-        if (word <= lineStart)
+        if (word.First <= lineStart)
         {
             TornWord = true;
             EndLine(pen, spaces, Letters.Count, false);
             return;
         }
-        int from = word, shift = wordPen, drop = LineHeight(style);
-        EndLine(widthBeforeWord, wordSpaces - 1, from, false, pen - shift);
-        for (int i = from; i < Letters.Count; i++) Letters[i] = Letters[i] with { X = Letters[i].X - shift, Y = Letters[i].Y + drop, Gap = 0 };
+        var last = word;
+        var end = phrase.First > lineStart && phrase.WidthBefore * 2 >= style.WrapWidth ? phrase : word;      // no line is half empty
+        int drop = LineHeight(style);
+        EndLine(end.WidthBefore, end.Spaces - 1, end.First, false, pen - end.Pen);
+        for (int i = end.First; i < Letters.Count; i++) Letters[i] = Letters[i] with { X = Letters[i].X - end.Pen, Y = Letters[i].Y + drop, Gap = 0 };
+        if (last.First > end.First) word = new(last.First, last.Pen - end.Pen, 0, last.WidthBefore - end.Pen);
     }
 
     private void EndLine(int width, int gaps, int end, bool endsParagraph, int penAfter = 0)
     {
         // The gap behind the last letter doesn't count; a full stop of Japanese or Chinese has a wide one.
-        bool endsInSpace = endsParagraph && word == end;
+        bool endsInSpace = endsParagraph && word.First == end;
         width = end > lineStart && !endsInSpace ? Letters[end - 1].X + Letters[end - 1].Width : Math.Max(0, width - scale);
         Lines.Add(new(lineStart, width, Math.Max(0, gaps), endsParagraph));
         Width = Math.Max(Width, width);
         (lineStart, pen, spaces) = (end, penAfter, 0);
-        (word, wordPen, wordSpaces, widthBeforeWord) = (end, 0, 0, 0);
+        word = phrase = new(end, 0, 0, 0);
     }
 }

@@ -47,10 +47,14 @@ public sealed class TextTests : InterfaceFixture
     [InlineData("もっ", false)]
     [InlineData("人々", false)]
     [InlineData("了！", false)]
+    [InlineData("板3", true)]
+    [InlineData("3枚", false)]
+    [InlineData("第3", false)]
     [InlineData("묘지", false)]             // Korean breaks at spaces
     [InlineData("ab", false)]
     public void Lines_without_spaces_end_where_a_reader_expects_it(string signs, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreak(signs[0], signs[1]));
 
+<<<<<<< HEAD
     [Theory]
     [InlineData("он шёл", 2, true)]
     [InlineData("шёл — домой", 3, false)]
@@ -61,6 +65,20 @@ public sealed class TextTests : InterfaceFixture
     [InlineData("it's me", 4, true)]
     [InlineData("내 손", 1, true)]
     public void No_line_begins_with_a_dash_or_ends_with_a_single_letter(string text, int space, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreakAt(text, space));
+=======
+    /// <summary>All signs of the test's font are as wide.</summary>
+    [Theory]
+    [InlineData("四日のうちにオズウィンに届ける", 10, "四日のうちに|オズウィンに届ける")]
+    [InlineData("墓守はお客を待つ", 6, "墓守はお客を|待つ")]
+    [InlineData("墓守はお客を待つ", 4, "墓守はお|客を待つ")]            // not when that costs a line
+    [InlineData("你有一把很好的铲子", 5, "你有一把很|好的铲子")]           // Chinese fills its lines
+    public void Japanese_phrases_stay_whole_where_there_is_room(string text, int signs, string lines)
+    {
+        foreach (char c in text) Font.Add(c, new(new(0, 0, 5, 7), 0, 1, 6));
+        var rows = MakeLabel(text, Overflow.ResizeHeight, signs * 6).Shapes.ToArray().Select(static quad => quad.A.Y).ToList();
+        Assert.Equal(lines, string.Concat(text.Select((c, i) => i > 0 && rows[i] != rows[i - 1] ? $"|{c}" : $"{c}")));
+    }
+>>>>>>> 9f57586e (Japanese lines end between words, and numbers stay with what they count)
 
     [Fact]
     public void Colours_tint_or_replace_the_labels_own()
