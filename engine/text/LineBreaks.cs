@@ -7,14 +7,10 @@ public static class LineBreaks
     private const string NeverLast = "「『【〈《〔（［｛“‘第";
     private const string EndsPhrase = "、。！？」』）…を";
 
-<<<<<<< HEAD
     /// <summary>Words end at spaces. But no line begins with a dash, or ends with a word of one letter: "в", "w", "à".</summary>
     public static bool MayBreakAt(ReadOnlySpan<char> text, int space) =>
         !(space + 1 < text.Length && text[space + 1] is '—' or '–') && !IsWordOfOneLetter(text[..space]);
 
-    /// <summary>Chinese and Japanese signs stand by themselves; Korean words end at spaces, as ours do.</summary>
-    public static bool MayBreak(char before, char next) => IsIdeograph(next) && !NeverFirst.Contains(next) && !NeverLast.Contains(before);
-=======
     /// <summary>Chinese and Japanese signs stand by themselves, and a number stays with what it counts; Korean words end at spaces, as ours do.</summary>
     public static bool MayBreak(char before, char next) =>
         (IsIdeograph(next) ? !char.IsAsciiDigit(before) : IsIdeograph(before) && char.IsAsciiLetterOrDigit(next)) && !NeverFirst.Contains(next) && !NeverLast.Contains(before);
@@ -26,7 +22,6 @@ public static class LineBreaks
     public static bool BeginsPhrase(char before, char next) => EndsPhrase.Contains(before) || (IsHiragana(before) && !IsHiragana(next) && before is not ('お' or 'ご'));
 
     private static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ん';
->>>>>>> 9f57586e (Japanese lines end between words, and numbers stay with what they count)
 
     /// <summary>The "s" of "it's" and the "1" of "(coin)1" are no words.</summary>
     private static bool IsWordOfOneLetter(ReadOnlySpan<char> before) => before switch

@@ -54,7 +54,6 @@ public sealed class TextTests : InterfaceFixture
     [InlineData("ab", false)]
     public void Lines_without_spaces_end_where_a_reader_expects_it(string signs, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreak(signs[0], signs[1]));
 
-<<<<<<< HEAD
     [Theory]
     [InlineData("он шёл", 2, true)]
     [InlineData("шёл — домой", 3, false)]
@@ -65,7 +64,7 @@ public sealed class TextTests : InterfaceFixture
     [InlineData("it's me", 4, true)]
     [InlineData("내 손", 1, true)]
     public void No_line_begins_with_a_dash_or_ends_with_a_single_letter(string text, int space, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreakAt(text, space));
-=======
+
     /// <summary>All signs of the test's font are as wide.</summary>
     [Theory]
     [InlineData("四日のうちにオズウィンに届ける", 10, "四日のうちに|オズウィンに届ける")]
@@ -78,7 +77,6 @@ public sealed class TextTests : InterfaceFixture
         var rows = MakeLabel(text, Overflow.ResizeHeight, signs * 6).Shapes.ToArray().Select(static quad => quad.A.Y).ToList();
         Assert.Equal(lines, string.Concat(text.Select((c, i) => i > 0 && rows[i] != rows[i - 1] ? $"|{c}" : $"{c}")));
     }
->>>>>>> 9f57586e (Japanese lines end between words, and numbers stay with what they count)
 
     [Fact]
     public void Colours_tint_or_replace_the_labels_own()
