@@ -35,6 +35,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         bubble.try_bottom_center = true;
         bubble.Show(data);
         bubble.Link();
+        if (!MainGame.game_starting) bubble.ShowIfWanted();         // no hint flashes up in a scene
         bubble.OnLateUpdate();
         return bubble;
     }
@@ -94,9 +95,11 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     {
         if (MainGame.game_starting) return;
         Link();
-        widget.Alpha = IsVisible() ? 1 : 0;
+        ShowIfWanted();
         if (widget.Alpha > 0) base.OnUpdate();
     }
+
+    private void ShowIfWanted() => widget.Alpha = IsVisible() ? 1 : 0;
 
     protected override void OnLateUpdate()
     {

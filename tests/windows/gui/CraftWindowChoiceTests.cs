@@ -52,4 +52,18 @@ public sealed class CraftWindowChoiceTests : KeeperFixture
         gui.OpenCraftGUI(wgo);
         Assert.True(gui.IsAnyMassiveWindowOpened());
     }
+
+    [Fact]
+    public void The_focus_stays_on_the_recipes_whatever_way_it_is_pushed()
+    {
+        Tap(Key.DownArrow);
+        gui.craft!.Open(Place("water_well", 0, 3));
+        Tap(Key.DownArrow);                                     // one that cannot be ordered twice
+        foreach (var key in (Key[])[Key.LeftArrow, Key.RightArrow, Key.LeftArrow, Key.UpArrow])
+        {
+            Tap(key);
+            Assert.Contains(gui.craft.list_items, static row => row.navigation_item.is_focused);
+        }
+        Assert.Empty(Errors);
+    }
 }
