@@ -83,6 +83,7 @@ public sealed class EquipToToolbarGUI : BaseGUI
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
+        if (is_shown && GUIElements.me.inventory.toolbar is { } slots) _toolbar.Node.Position = slots.Node.Position;        // the bag's own, which lie in the shade
         if (_update_icon) FollowPointer();
     }
 
@@ -110,11 +111,18 @@ public sealed class EquipToToolbarGUI : BaseGUI
         return Input.WasReleased(Key.MouseLeft);
     }
 
+    /// <summary>A finger may miss it by a little, as everywhere.</summary>
     private ToolbarItemCellGUI? FindCellUnderMouse()
     {
-        foreach (var node in WidgetExtensions.GetCollidersUnderMouse())
-            if (node.Get<ToolbarItemCellGUI>() is { } cell && keyboard_cells.Contains(cell)) return cell;
-        return null;
+        var place = Node.GetAbove<InterfaceRoot>()!.FromScreen(Input.Pointer);
+        var reach = Pointer.FingerReach() / InterfaceRoot.UnitPixels;
+        ToolbarItemCellGUI? nearest = null;
+        foreach (var cell in keyboard_cells)
+        {
+            var (area, at) = (cell.Get<Widget>()!.Area, cell.Node.ToLocal(place));
+            if (Vector2.Distance(at, Vector2.Clamp(at, area.Min, area.Max)) is var missed && missed <= reach) (nearest, reach) = (cell, missed);
+        }
+        return nearest;
     }
 
     private void FollowPointer()

@@ -40,7 +40,11 @@ public static class PhonePort
     /// <summary>What is different in the interface from the beginning: it asks for this while it is made.</summary>
     public static void ChangeWindows()
     {
-        GUIElements.AddPhoneElements = static root => AndroidMobileUiElements.Build(root);
+        GUIElements.AddPhoneElements = static root =>
+        {
+            AndroidMobileUiElements.Build(root);
+            if (GUIElements.me.drop_collect is { } finds) FindsColumn.Arrange(finds);
+        };
         BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;
         GameGUI.make_phone_tabs = NativeMobileGameTabs.TryCreate;
         DialogGUI.on_asked = ExhumationFrame.OnAsked;

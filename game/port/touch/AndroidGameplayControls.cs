@@ -82,7 +82,8 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
             GameKey.Back when builds => AndroidControlLayoutEditor.ControlLabel((int)Control.BuildCancel),
             GameKey.Left when water is not null => "LeftArrow",            // hints show them as pictures
             GameKey.Right when water is not null => "RightArrow",
-            GameKey.MiniGameAction or GameKey.Interaction when water is not null => FishingLabel(water.state),
+            GameKey.Interaction when water is not null => FishingLabel(water.state),
+            GameKey.MiniGameAction when water is not null => FishingLabel(FishingGUI.FishingState.Pulling),
             GameKey.Select or GameKey.LeftClick => AndroidPortText.Get("Toque", "Tap"),
             GameKey.Move => AndroidControlLayoutEditor.ControlLabel((int)Control.Joystick),
             GameKey.MiniGameAction => AndroidControlLayoutEditor.ControlLabel((int)Control.Interact),

@@ -47,6 +47,14 @@ public sealed class DropCollectGUI : Behaviour, IGUIElement
         });
     }
 
+    /// <summary>The oldest lines go.</summary>
+    public void KeepRoomFor(int lines)
+    {
+        if (_items.Count <= lines) return;
+        for (; _items.Count > lines; _items.RemoveAt(0)) _items[0].Node.Remove();
+        grid.Reposition();
+    }
+
     public static void Clear()
     {
         if (me.Alive() is not { } list) return;
@@ -64,11 +72,7 @@ public sealed class DropCollectGUI : Behaviour, IGUIElement
         var line = item_prefab!.Node.Copy(root_for_items, active: true).Get<DropCollectItem>()!;
         line.Draw(item);
         _items.Add(line);
-        while (_items.Count > MAX_NOTICES)
-        {
-            _items[0].Node.Remove();
-            _items.RemoveAt(0);
-        }
+        KeepRoomFor(MAX_NOTICES);
         grid.Reposition();
     }
 }

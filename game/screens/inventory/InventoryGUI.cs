@@ -30,10 +30,11 @@ public sealed partial class InventoryGUI : BaseGameGUI
     public List<ToolbeltItemDescriptionGUI> toolbelt_items = [];
 
     private InventoryPanelGUI _inventory_panel = null!;
-    private ToolbarGUI? _toolbar;
     private MultiInventory _inventory = new();
     private BaseItemCellGUI? _context_menu_target_item;
     private InventoryGUIState _inventory_state;
+
+    public ToolbarGUI? toolbar { get; private set; }
 
     /// <summary>What the player is on.</summary>
     public Item? selected_item => (_inventory_state == InventoryGUIState.BagIsOpen && InventoryPanelGUI.last is { } touched ? touched : _inventory_panel).selected_item;
@@ -49,11 +50,11 @@ public sealed partial class InventoryGUI : BaseGameGUI
         _inventory_panel.SetCallbacks(OnItemOver, OnItemOut, OnItemPressed, OnItemOver);
         bag_panel.Init();
         bag_panel.SetCallbacks(OnItemOver, OnItemOut, OnItemPressedInBag, null);
-        (_toolbar = Node.GetBelow<ToolbarGUI>(true))?.Init();
+        (toolbar = Node.GetBelow<ToolbarGUI>(true))?.Init();
         toolbelt_widget.Init();
         toolbelt_widget.SetCallbacks(_ => UpdateButtonTips(), null, OnItemGUIPressed);
         InitBuffsAndPerks();
-        _toolbar?.keyboard.SetClickCallback(OnToolbarClicked);
+        toolbar?.keyboard.SetClickCallback(OnToolbarClicked);
         base.Init();
     }
 
@@ -65,7 +66,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
         _inventory_panel.Open(_inventory, 0, is_debt_show: true);
         RedrawToolbelt();
         PrepareFocus();
-        _toolbar?.Redraw();
+        toolbar?.Redraw();
         RedrawBuffsAndPerks();
         UpdateFiltering();
         UpdateButtonTips();
@@ -87,7 +88,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
         InitPlatformDependentStuff();
         PrepareFocus();
         (_equipping_item, _equipment_state) = (null, EquipmentState.None);
-        _toolbar?.Redraw();
+        toolbar?.Redraw();
         UpdateButtonTips();
     }
 
@@ -97,7 +98,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
         RedrawToolbelt();
         if (_inventory_state == InventoryGUIState.BagIsOpen) UpdateBagInventoryWidget();
         UpdateFiltering();
-        _toolbar?.Redraw();
+        toolbar?.Redraw();
         UpdateButtonTips();
         TooltipsManager.Redraw();
     }

@@ -39,6 +39,41 @@ public sealed class PhonePagesTests : PhoneFixture
         window.Hide(false);
     }
 
+    [Theory]
+    [InlineData(1280, 720, 0)]
+    [InlineData(2400, 1080, 90)]
+    [InlineData(1024, 768, 90)]
+    public void What_was_found_lies_beside_the_buttons_and_below_the_name_of_the_place(int width, int height, float notch)
+    {
+        HostProfile.Tell("notch", notch);
+        Screen.Resize(width, height);
+        Headless.Frames(3);
+        Gui.hud.Open();
+        Gui.hud.UpdateZoneInfo("Churchyard", "5");
+        Headless.Frames(3);
+        foreach (var id in (string[])["flint", "stick", "bread", "wood", "nails", "clay"])
+        {
+            DropCollectGUI.OnDropCollected(new Item(id, 1));
+            Headless.Frames(2);
+        }
+        var (list, safe) = (Gui.drop_collect!, Screen.SafeArea);
+        var column = Pixels(list.items[0].Node).Union(Pixels(list.items[^1].Node));
+        Assert.InRange(list.items.Count, 3, 5);
+        Assert.Equal("clay", list.items[^1].item_id);
+        Assert.True(column.Top <= Pixels(Gui.hud.zone.Node).Y, $"{column}");
+        foreach (var control in (AndroidControlLayout.Control[])[AndroidControlLayout.Control.Interact, AndroidControlLayout.Control.Work, AndroidControlLayout.Control.Attack, AndroidControlLayout.Control.Inventory])
+        {
+            var button = Rect.Around(AndroidControlLayout.Resolve(control, safe), new(AndroidControlLayout.HandleSize(safe)));
+            Assert.False(column.Overlaps(button), $"{control}: {column}");
+        }
+
+        static Rect Pixels(Node node)
+        {
+            var (root, area) = (node.GetAbove<InterfaceRoot>()!, node.Get<Widget>()!.Area);
+            return Rect.Between(root.ToScreen(node.ToWorld(area.Min)), root.ToScreen(node.ToWorld(area.Max)));
+        }
+    }
+
     /// <summary>Without a page for a tab the desktop's tabs stay.</summary>
     [Fact]
     public void Nothing_changes_when_something_is_missing()

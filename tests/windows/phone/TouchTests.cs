@@ -141,6 +141,40 @@ public sealed class TouchTests : KeeperFixture
     }
 
     [Fact]
+    public void A_thumb_lands_a_fish()
+    {
+        var (window, spot) = (GUIElements.me.fishing, Place("pond_mill", 1, 0));
+        Wear("fishing_rod_1");
+        Keeper.energy = 100;
+        for (var attempt = 0; attempt < 4 && !window.is_success_fishing; attempt++)          // some get away
+        {
+            window.Open(spot);
+            Headless.Seconds(0.3f);
+            Fish(window);
+            Assert.True(Headless.Until(() => !window.is_shown, 6));
+            Headless.Seconds(0.5f);
+        }
+        Assert.True(window.is_success_fishing);
+    }
+
+    private void Fish(FishingGUI window)
+    {
+        var thumb = safe.Min + new Vector2(safe.Width - (safe.Height * 0.13f), safe.Height * 0.19f);
+        for (var frame = 0; frame < 12; frame++) Put(1, thumb);
+        Lift(1);
+        Assert.True(Headless.Until(() => window.state == FishingGUI.FishingState.WaitingForPulling, 30));
+        Headless.Frames(15);
+        Put(1, thumb);
+        Lift(1);
+        while (window.state == FishingGUI.FishingState.Pulling)
+        {
+            if (window.fish_tf.LocalPosition.Y > window.fishing_rod.Node.LocalPosition.Y + (window.fishing_rod.Height / 2f)) Put(1, thumb);
+            else if (_fingers.ContainsKey(1)) Lift(1);
+            else Headless.Frames(1);
+        }
+    }
+
+    [Fact]
     public void Two_fingers_bring_the_world_closer_and_it_stays_so()
     {
         var usual = MainGame.me.world_cam!.HalfHeight;
