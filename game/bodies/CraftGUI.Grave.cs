@@ -31,7 +31,7 @@ public sealed partial class CraftGUI
         : new()
         {
             header = NQL.L(part.id),
-            descr = $"+(wr){part.definition?.GetQualityString(part)}, {part.GetDurabilityHint()}",
+            descr = NQL.List([$"+(wr){part.definition?.GetQualityString(part)}", part.GetDurabilityHint()]),
             icon = part.GetIcon(),
             icon_color = PART_COLOR,
         };

@@ -43,7 +43,7 @@ public partial class Item
         string Line(string title, string param_name, float? base_value, string icon)
         {
             var of_its_kind = include_base ? string.Create(CultureInfo.InvariantCulture, $" ({base_value})") : "";
-            return string.Create(CultureInfo.InvariantCulture, $"{NQL.L(title)}{NQL.L(":")} {MathF.Round(GetParam(param_name), 1)}{of_its_kind} {icon}");
+            return NQL.Labelled(NQL.L(title), string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(GetParam(param_name), 1)}{of_its_kind} {icon}"));
         }
     }
 }

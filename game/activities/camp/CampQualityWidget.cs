@@ -65,7 +65,7 @@ public sealed class CampQualityWidget : CustomInventoryWidget
     private static string Describe(float fraction, float forecast)
     {
         var text = NQL.L("camp_next_point", $"[c][{YELLOW_COLOR}]{Percent(fraction)}%[-][/c]");
-        return forecast.EqualsTo(0) ? text : $"{text}, {NQL.L("camp_at_dawn", DescribeChange(forecast))}";
+        return forecast.EqualsTo(0) ? text : NQL.List([text, NQL.L("camp_at_dawn", DescribeChange(forecast))]);
     }
 
     private static int Percent(float share) => (int)MathF.Round(share * 100);

@@ -134,7 +134,7 @@ public sealed class SoulExtractorInfoWidget : Behaviour
     public void Redraw()
     {
         var is_harmless = min_corruption_chance.EqualsTo(0) && max_corruption_chance.EqualsTo(0);
-        label.Text = $"{NQL.L("possible_damage")}{NQL.L(":")} {(is_harmless ? "0" : $"{ToPercent(min_corruption_chance)}-{ToPercent(max_corruption_chance)}")}%";
+        label.Text = NQL.Labelled(NQL.L("possible_damage"), $"{(is_harmless ? "0" : $"{ToPercent(min_corruption_chance)}-{ToPercent(max_corruption_chance)}")}%");
     }
 
     private static int ToPercent(float share) => (int)((share * 100) + 0.001f);

@@ -12,6 +12,7 @@ public sealed class CustomFontSettings : Behaviour
         TopAnchor = 2,
         BottomAnchor = 3,
         SimpleUITableOffset = 4,
+        LineSpacing = 5,
     }
 
     public sealed class CustomParameterSetting
@@ -48,6 +49,7 @@ public sealed class CustomFontSettings : Behaviour
             case CustomParameter.Color: setting.color = Get<Label>()!.Color; break;
             case CustomParameter.EffectColor: setting.color = Get<Label>()!.EffectColor; break;
             case CustomParameter.SimpleUITableOffset: setting.v = Get<SimpleUITable>()!.offset; break;
+            case CustomParameter.LineSpacing: setting.v = Get<Label>()!.SpacingY; break;
             default: setting.v = SideOf(param).Offset; break;
         }
         return setting;
@@ -60,6 +62,7 @@ public sealed class CustomFontSettings : Behaviour
             case CustomParameter.Color: Get<Label>()!.Color = setting.color; break;
             case CustomParameter.EffectColor: Get<Label>()!.EffectColor = setting.color; break;
             case CustomParameter.SimpleUITableOffset: Get<SimpleUITable>()!.offset = (int)setting.v; break;
+            case CustomParameter.LineSpacing: Get<Label>()!.SpacingY = (int)setting.v; break;
             default:
                 SideOf(setting.param).Offset = (int)setting.v;
                 Get<Widget>()!.UpdateAnchors();

@@ -47,6 +47,13 @@ public sealed partial class NQL
         else Restore(label, data);
     }
 
+    /// <summary>Somebody has given the label another look, which has to have the language's font again.</summary>
+    public static void EnsureRestyledLabelHasCorrectFont(Label label)
+    {
+        if (_labels_cache.TryGetValue(label, out var data)) data.current_font_settings = null;
+        EnsureLabelHasCorrectFont(label, true);
+    }
+
     public static void EnsureChildLabelsHasCorrectFont(Node obj, bool do_cache)
     {
         foreach (var label in obj.GetAllBelow<Label>(inactiveToo: true)) EnsureLabelHasCorrectFont(label, do_cache);

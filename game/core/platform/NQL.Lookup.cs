@@ -40,6 +40,12 @@ public sealed partial class NQL
     /// <summary>Several names in a row, as the language divides them.</summary>
     public static string List(IEnumerable<string> names) => string.Join(cur_lng?.dict.GetValueOrDefault(",") ?? ", ", names);
 
+    /// <summary>"Health: 5", with the language's own colon.</summary>
+    public static string Labelled(string name, string value) => Behind(name + L(":"), value);
+
+    /// <summary>A wide colon has room enough behind it.</summary>
+    public static string Behind(string heading, string value) => heading.EndsWith('：') ? heading + value : $"{heading} {value}";
+
     /// <summary>A person's name without his trade, which stands behind a comma: "Sister Clemence, nun".</summary>
     public static string NameAlone(string id) => L(id).Split(',', '，', '、')[0];
 

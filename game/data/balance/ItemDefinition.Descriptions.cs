@@ -102,7 +102,7 @@ public sealed partial class ItemDefinition
         {
             if (buff.definition is not { has_durability: true, durability_decrease: > 0 } kind) continue;
             var seconds = (int)(buff.durability / kind.durability_decrease);
-            return $"{NQL.L("rat_status")}{NQL.L(":")} {kind.GetItemName()} ({seconds / 60}:{seconds % 60:00})";
+            return NQL.Labelled(NQL.L("rat_status"), $"{kind.GetItemName()} ({seconds / 60}:{seconds % 60:00})");
         }
         return "";
     }

@@ -31,7 +31,7 @@ public sealed partial class TextureDrawer : Behaviour
     public DungeonStatistics statistics => Dungeon.statistics;
 
     /// <summary>"The Crypt, 3"; null when nobody is below.</summary>
-    public string? GetTitle() => dungeon_is_loaded_now ? $"{NQL.L(tileset!.title)}, {cur_dungeon_preset!.dungeon_level}" : null;
+    public string? GetTitle() => dungeon_is_loaded_now ? NQL.List([NQL.L(tileset!.title), $"{cur_dungeon_preset!.dungeon_level}"]) : null;
 
     public void SetEntrance(Vector2 local_position) => enter_to_dunge.LocalPosition3 = new Vector3(local_position, 0);
 

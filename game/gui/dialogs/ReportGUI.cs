@@ -34,7 +34,7 @@ public abstract class ReportGUI : DialogGUI
     protected PrayReportItemGUI DrawResultRow(string txt, string value)
     {
         var row = row_prefab.Node.Copy(rows_table.Node, active: true).Get<PrayReportItemGUI>()!;
-        if (row.txt != null) row.txt.Text = $"{txt}{NQL.L(":")}";
+        if (row.txt != null) row.txt.Text = txt + NQL.L(":");
         if (row.value != null) row.value.Text = value;
         NQL.EnsureChildLabelsHasCorrectFont(row.Node, true);
         return row;

@@ -73,11 +73,13 @@ public sealed class SaveSlotGUI : Behaviour
         _menu.OnDeleteSlotPressed(_data);
     }
 
-    /// <summary>"Day: 3, Graveyard", coloured up to the colon. A text can say how long he has been here (%1) or, as the HUD does, which day it is (%2).</summary>
+    /// <summary>"Day: 3, Graveyard", the day coloured up to its colon. A text can say how long he has been here (%1) or, as the HUD does, which day it is (%2).</summary>
     private static string Describe(SaveSlotData data)
     {
         var spent = Math.Max(0, data.game_time - FIRST_DAY).ToString("0.0", CultureInfo.InvariantCulture);
         var place = data.place == "" ? "" : NQL.L(",") + NQL.L("zone_" + data.place);
-        return "[c][F0A33E]" + NQL.L("save_slot_descr", spent, Math.Max(1, (int)data.game_time)).Replace(":", ":[-][/c]") + place;
+        var day = NQL.L("save_slot_descr", spent, Math.Max(1, (int)data.game_time));
+        var coloured = day.IndexOf(':') is >= 0 and var colon ? colon + 1 : day.Length;
+        return $"[c][F0A33E]{day[..coloured]}[-][/c]{day[coloured..]}{place}";
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class InventoryPanelGUI : Behaviour
     {
         bottom_bar_with_debt?.SetActive(true);
         Write(money_label_2, Trading.FormatMoney(multi_inventory.money, print_zero: true));
-        Write(debt_label, $"{NQL.L("debt_label")}{NQL.L(":")} {Trading.FormatMoney(debt_value, print_zero: true)}");
+        Write(debt_label, NQL.Labelled(NQL.L("debt_label"), Trading.FormatMoney(debt_value, print_zero: true)));
     }
 
     public void FilterItems(InventoryWidget.ItemFilterDelegate filter)

@@ -31,7 +31,7 @@ public sealed class BubbleWidgetAlchemyItem : BubbleWidget<BubbleWidgetAlchemyIt
     private static string Describe(ItemDefinition.ItemDetailsAlchemy details)
     {
         if (details.details_type == ItemDefinition.ItemDetailsAlchemy.DetailsType.Decompose)
-            return $"{NQL.L("alch_decompose")}{NQL.L(":")} {(details.decomposes.Count == 0 ? "-" : string.Concat(details.decomposes.Select(kind => $"(alc{(int)kind})")))}";
+            return NQL.Labelled(NQL.L("alch_decompose"), details.decomposes.Count == 0 ? "-" : string.Concat(details.decomposes.Select(static kind => $"(alc{(int)kind})")));
         var tiers = details.slots.Select((tier, i) => $"{NQL.L("alc_d_tier")} {NQCommons.GetRomeNumber(i + 1, "I")} {string.Concat(tier.Select(found => found ? "(alc+)" : "(alc-)"))}");
         return $"{NQL.L("alch_slots")}{NQL.L(":")}\n{string.Join('\n', tiers)}";
     }

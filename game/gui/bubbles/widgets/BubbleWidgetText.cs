@@ -17,7 +17,7 @@ public sealed class BubbleWidgetText : BubbleWidget<BubbleWidgetTextData>
         _label.Alignment = line.alignment;
         if (line.style != UITextStyles.TextStyle.None) UITextStyles.Set(_label, line.style);
         else (_label.Font, _label.FontSize, _label.SpacingY) = (line.font, 0, line.line_spacing);
-        NQL.EnsureLabelHasCorrectFont(_label, true);
+        NQL.EnsureRestyledLabelHasCorrectFont(_label);
         _label.Text = line.text;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class ItemDefinition
     public List<BubbleWidgetData> GetTooltipDataCraftAt(Item? item = null)
     {
         var names = NQL.List(GetItemDetails().crafts_in.Select(static station => NQL.L(station.id)).Distinct());
-        return names == "" ? [] : [Line($"{NQL.L("crafted_at")} {names}")];
+        return names == "" ? [] : [Line(NQL.Behind(NQL.L("crafted_at"), names))];
     }
 
     public static void AddWidgetSeparator(List<BubbleWidgetData> res, bool full_detail)
@@ -60,13 +60,12 @@ public sealed partial class ItemDefinition
     {
         if (survey.sub_type == CraftDefinition.CraftSubType.SurveySciencePoints && survey.output_to_wgo is [{ value: > 0 } pages, ..])
             AddPart(Line(NQL.L("hint_science_decompose", pages.value)));
-        var heading = $"{NQL.L("survey")}{NQL.L(":")} ";
         if (MainGame.me.Alive()?.save?.completed_one_time_crafts.Contains(survey.id) == true)
         {
-            AddPart(Line(heading + NQL.L("survey_complete")));
+            AddPart(Line(NQL.Labelled(NQL.L("survey"), NQL.L("survey_complete"))));
             if (GetItemDetails().alchemy != null) lines.Add(new BubbleWidgetAlchemyItemData(id));
         }
-        else if (GetPointsText(survey) is { Length: > 0 } points) AddPart(Line($"{heading}{NOT_YET}{NQL.L("survey_not_complete")}[-][/c] ({points})"));
+        else if (GetPointsText(survey) is { Length: > 0 } points) AddPart(Line(NQL.Labelled(NQL.L("survey"), $"{NOT_YET}{NQL.L("survey_not_complete")}[-][/c] ({points})")));
 
         void AddPart(BubbleWidgetData line)
         {

@@ -16,6 +16,7 @@ public sealed class TooltipBubbleGUI : WidgetsBubbleGUI
         }
         if (GUIElements.me.Alive()?.tooltip_bubble.Alive() is not { } template) return null;
         var bubble = template.Node.Copy(template.Node.Parent, active: true).Get<TooltipBubbleGUI>()!;
+        NQL.ApplyCustomFontSettings(bubble.Node);
         bubble.LinkColliderForGamepad(for_gamepad, tooltip_collider);
         bubble.try_show_down = for_gamepad;                  // above the first row lie the headings
         bubble.Show(data, force_redraw: true);

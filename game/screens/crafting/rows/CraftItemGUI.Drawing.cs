@@ -86,7 +86,7 @@ public sealed partial class CraftItemGUI
     /// <summary>The upper part stays in its place when the details open below it.</summary>
     private void Resize()
     {
-        var text_height = (label_descr.Node.ActiveSelf ? label_descr.Height : 0) + label_name.Height;
+        var text_height = label_name.Height + (label_descr.Node.ActiveSelf ? texts.offset + label_descr.Height : 0);
         var upper = Math.Max(ingredient_buttons.Any(static pair => pair.Node.ActiveSelf) ? height_with_choices : lowest_height, Math.Max(text_height, txt_spend.Height) + 8);
         upper_part.Height = upper;
         Get<Widget>()!.Height = upper + (full_detailed_view ? height_of_details : 0);
