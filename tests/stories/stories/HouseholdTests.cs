@@ -123,6 +123,7 @@ public sealed class HouseholdTests : KeeperFixture
         {
             part++;
             Assert.True(Headless.Until(Talks(() => IsHisOwn(part)), 200), $"part {part} of the day does not come");
+            if (place == "row_4") Headless.Seconds(80);                                     // he looks round the church; they wait for him
             Keeper.Node.Position = WorldMap.GetGDPointByGDTag(place)!.Node.Position;        // what comes next waits there
         }
         Assert.True(Headless.Until(Talks(() => IsHisOwn(6)), 200), "the bell doesn't ring seven");
