@@ -13,8 +13,14 @@ public sealed class Doorway : Behaviour, ITriggerListener
     private const string OUTER_SIDE = "a";
     private const float DAWN = 0.2f;
 
+    /// <summary>Whoever walks along the wall with so little of a turn to the door doesn't mean it.</summary>
+    private const float SIDEWAYS = 0.3f;
+
     /// <summary>How far before the door one comes out, in tiles.</summary>
     public Vector2 step = new(0, -0.8f);
+
+    /// <summary>Whoever treads on its mat goes through, whichever way he walks.</summary>
+    public bool has_mat;
 
     public string sound = "door";
 
@@ -26,6 +32,8 @@ public sealed class Doorway : Behaviour, ITriggerListener
     /// <summary>What is said instead from the closing hour until dawn.</summary>
     public string shut_late = "";
 
+    private bool _is_passed;
+
     /// <summary>Where one stands after coming out here.</summary>
     public Vector2 doorstep => Node.Position + step * SnorvConsts.GRID_SIZE;
 
@@ -36,7 +44,27 @@ public sealed class Doorway : Behaviour, ITriggerListener
 
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
-        if (!MainGame.game_started || other.Node.GetAbove<WorldGameObject>() is not { is_player: true, dont_update: false } player) return;
+        if (FindVisitor(other) is not { } player) return;
+        var way = SnorvInput.GetDirection();
+        _is_passed = !has_mat && way != Vector2.Zero && !LeadsIn(way);
+        if (!_is_passed) Receive(player);
+    }
+
+    /// <summary>He may turn to the door when he stands before it.</summary>
+    void ITriggerListener.OnTriggerStay(Collider other)
+    {
+        if (!_is_passed || !LeadsIn(SnorvInput.GetDirection()) || FindVisitor(other) is not { } player) return;
+        _is_passed = false;
+        Receive(player);
+    }
+
+    private static WorldGameObject? FindVisitor(Collider other) =>
+        MainGame.game_started && other.Node.GetAbove<WorldGameObject>() is { is_player: true, dont_update: false } player ? player : null;
+
+    private bool LeadsIn(Vector2 way) => Vector2.Dot(way, Vector2.Normalize(step)) < -SIDEWAYS;
+
+    private void Receive(WorldGameObject player)
+    {
         if (!is_open)
         {
             player.Say(shut_late != "" && is_late ? shut_late : shut);

@@ -91,6 +91,17 @@ public sealed class PlacesTests : WorldFixture
             Headless.Seconds(1);
             Assert.Equal(to.doorstep, Player.Node.Position);
         }
+
+        Input.Hold(Key.D);                              // he only comes by
+        Headless.Frames(2);
+        Player.Node.Position = outside.Node.Position;
+        Headless.Seconds(1);
+        Assert.Equal(outside.Node.Position, Player.Node.Position);
+        Input.Release(Key.D);
+        Input.Hold(Key.W);                              // and turns to it after all
+        Headless.Seconds(1);
+        Assert.Equal(inside.doorstep, Player.Node.Position);
+        Input.Release(Key.W);
         MainGame.game_started = false;
     }
 
