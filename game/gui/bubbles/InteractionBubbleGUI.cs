@@ -106,8 +106,10 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         if (widget.Alpha <= 0) return;
         base.OnLateUpdate();
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying)) Node.LocalPosition += _over_what_he_carries;
-        // What would lie on the player stands over the hat instead.
-        if (MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) StandOver(WithAllAbove(player));
+        // What would lie on the player stands over the hat instead, and over what he says to himself.
+        if (MainGame.me.player.Alive() is not { } player || !ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) return;
+        StandOver(WithAllAbove(player));
+        if (SpeechBubbleGUI.all.TryGetValue(player.unique_id, out var remark)) StandOver(remark.Bounds);
     }
 
     /// <summary>The player with what he carries, and with his health while it hangs over him.</summary>

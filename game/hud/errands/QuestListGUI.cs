@@ -82,7 +82,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         FoldWhenRead();
         var carries = MainGame.me.player_char is { has_overhead: true };
-        var moves_on = _tracked is not null && GUIElements.me.tutorial_arrow.was_left;
+        var moves_on = _tracked is not null && !_is_below && GUIElements.me.tutorial_arrow.was_left;
         if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && QuestGoals.KindOf(_goal) == _goal_kind && !HasTravelled() && !HasGoneToBed()) return;
         if (carries != _carries) _left.Clear();     // with a guest in his arms he has to go back to where he dug
         else if (moves_on) _left.Add(_tracked!);

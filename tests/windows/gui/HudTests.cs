@@ -296,6 +296,37 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_searches_a_floor_has_not_turned_his_back_on_the_search()
+    {
+        HasOnly("q_seek_lark", "q_reeve_form");
+        var hatch = Place("under_hatch", 0, 0.5f);
+        GUIElements.me.quest_list.Redraw();
+        Headless.Frames(3);
+        var (below, at_the_hatch) = (MainGame.me.dungeon_root!, Keeper.Node.Position);
+        below.dungeon_is_loaded_now = true;
+        Keeper.Node.Position += new Vector2(40 * SnorvConsts.GRID_SIZE, 0);
+        Headless.Frames(3);
+        (below.dungeon_is_loaded_now, Keeper.Node.Position) = (false, at_the_hatch);
+        Headless.Frames(3);
+        Assert.Same(hatch, GUIElements.me.tutorial_arrow.goal);
+    }
+
+    [Fact]
+    public void What_he_can_do_is_told_over_his_wounds_and_over_his_remarks()
+    {
+        Place("mf_box_stuff", -0.9f, 0);
+        Keeper.hp = 50;
+        Hold(Key.A, 0.25f);
+        Headless.Frames(3);
+        var health = GUIElements.me.overhead!.bar.Get<Widget>()!;
+        Assert.True(health.Node.Active);
+        Assert.False(InteractionBubbleGUI.FindHint()!.Value.Overlaps(health.PlaceOnScreen()));
+        Keeper.Say("priest_1");
+        Headless.Frames(3);
+        Assert.False(InteractionBubbleGUI.FindHint()!.Value.Overlaps(SpeechBubbleGUI.all[Keeper.unique_id].Bounds));
+    }
+
+    [Fact]
     public void Whoever_lays_the_first_guest_down_and_walks_off_is_led_back_to_him()
     {
         Keeper.SetParam("graves_dug", 1);
