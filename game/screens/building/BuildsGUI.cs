@@ -41,6 +41,7 @@ public sealed class BuildsGUI : BaseGameGUI
     public void Open(CraftsInventory crafts_inventory, WorldGameObject build_desk)
     {
         Open();
+        if (_build_desk != build_desk) _last_choice = "";
         _build_desk = build_desk;
         title.Text = NQL.L(build_desk.obj_id);
         _build_items.RemoveAndClear();

@@ -69,6 +69,18 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_moved_something_at_one_desk_is_offered_to_build_at_the_next()
+    {
+        OpenDesk("mf_wood_builddesk");
+        Choose(BuildModeLogics.MOVE_STRUCTURE);
+        Tap(Key.Escape);
+        Assert.Equal(NQL.L("move_structure"), Catalogue.item_name.Text);
+        Tap(Key.Escape);
+        OpenDesk("dizezoviv_builddesk");
+        Assert.Equal(NQL.L(Catalogue.items[0].definition!.GetNameNonLocalized()), Catalogue.item_name.Text);
+    }
+
+    [Fact]
     public void A_banner_keeps_to_its_part_of_the_church()
     {
         MainGame.me.save.UnlockCraft("p:church_banner");
