@@ -126,6 +126,15 @@ public sealed partial class AndroidGameplayControls
         captures.Clear();
     }
 
+    /// <summary>Until they are lifted. The interface loses them, too, and takes that for no tap.</summary>
+    private void Swallow(IReadOnlyList<Touch> touches)
+    {
+        forgets = false;
+        AndroidCameraZoom.EndPinch();
+        ForgetFingers();
+        for (int i = 0; i < touches.Count; i++) if (touches[i].Phase != TouchPhase.Began) captures[touches[i].Id] = GameKey.None;
+    }
+
     /// <summary>Some phones never tell that a finger was lifted.</summary>
     private void ReleaseLost(IReadOnlyList<Touch> touches)
     {

@@ -18,6 +18,10 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
     private readonly List<Touch> uiTouches = new(6);
     private bool visible;
     private int readFrame = -1;
+    private Rect screen;
+
+    /// <summary>Whoever was down belongs to what was before.</summary>
+    private bool forgets;
 
     /// <summary>What went down in this frame, and what is down.</summary>
     public List<GameKey> Pressed { get; } = new(5);
@@ -43,6 +47,8 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
         (CapturedTouch, Direction) = (false, Vector2.Zero);
         if (visible || fishing) SetLayout(Screen.SafeArea);
         wheel.UpdateLayout(layoutArea, visible);
+        if (screen != Screen.SafeArea) (screen, forgets) = (Screen.SafeArea, true);        // the phone was turned
+        if (forgets) Swallow(Input.Touches);
         ReadFingers(Input.Touches);
     }
 
@@ -64,6 +70,7 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
         (visible, fishingState, CapturedTouch, Direction) = (false, FishingGUI.FishingState.None, false, Vector2.Zero);
         Array.Clear(available);
         ForgetFingers();
+        forgets = true;
         wheel.UpdateLayout(default, false);
         Pressed.Clear();
         Held.Clear();

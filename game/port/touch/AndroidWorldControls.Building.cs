@@ -41,15 +41,16 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
         var camera = MainGame.me.world_cam!;
         if (!hadBuildCursor) buildPlace = FloatingWorldGameObject.cur_floating.Alive()?.pos ?? camera.ToWorld(pointer);
         hadBuildCursor = true;
-        FollowFinger(Input.Touches, camera);
+        FollowFinger(camera);
         return camera.ToScreen(buildPlace);
     }
 
-    private void FollowFinger(IReadOnlyList<Touch> touches, Camera camera)
+    private void FollowFinger(Camera camera)
     {
-        for (int i = 0; i < touches.Count; i++)
+        int touches = Pointer.TouchCount();
+        for (int i = 0; i < touches; i++)
         {
-            var touch = touches[i];
+            var touch = Pointer.GetTouch(i);
             bool overWidget = Pointer.Find(touch.Position) is not null;
             if (buildFinger == None && touch.Phase == TouchPhase.Began && !overWidget) buildFinger = touch.Id;
             if (touch.Id != buildFinger) continue;

@@ -32,7 +32,7 @@ public sealed class KeyButtons : Behaviour
     private static bool IsMissed(GameKey key, BaseGUI? window) => key switch
     {
         GameKey.Interaction => true,
-        GameKey.Select => window?.gamepad_controller is null,
+        GameKey.Select => window is BuildsGUI || window?.gamepad_controller is null,
         GameKey.Back => window is not (null or BuildModeGUI) && Fingertip.FindCross((AndroidResponsiveMenus.Around(window) ?? window).Node) is null,
         GameKey.Option1 or GameKey.Option2 or GameKey.NextSubTub => window is CraftGUI,
         _ => false,

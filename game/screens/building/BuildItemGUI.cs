@@ -29,9 +29,12 @@ public sealed class BuildItemGUI : Behaviour
     public void OnMouseOvered() => Get<GamepadNavigationItem>()!.OnMouseOvered();
     public void OnMouseOut() => Get<GamepadNavigationItem>()!.OnMouseOuted();
 
+    /// <summary>A finger comes without hovering: its first tap tells what the thing is and needs.</summary>
     public void OnClicked()
     {
-        if (BaseGUI.accepts_choices) OnSelected();
+        if (!BaseGUI.accepts_choices) return;
+        if (focus.ActiveSelf || !SnorvInput.touch_controls_active) OnSelected();
+        else OnMouseOvered();
     }
 
     private void OnOver()

@@ -54,6 +54,7 @@ public sealed class BuildsGUI : BaseGameGUI
         CollectFocusable();
         var chosen = _build_items.Find(item => item.definition!.id == _last_choice) ?? _build_items[0];
         if (shows_focus) gamepad_controller!.SetFocusedItem(chosen.Get<GamepadNavigationItem>()!, false);
+        else if (SnorvInput.touch_controls_active) chosen.OnMouseOvered();
         else Describe(chosen);
     }
 
@@ -87,7 +88,7 @@ public sealed class BuildsGUI : BaseGameGUI
 
     public void UpdateTip(bool can_craft)
     {
-        if (shows_focus) button_tips?.Print(new GameKeyTip(GameKey.Select, "select", can_craft, gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
+        if (shows_focus || SnorvInput.touch_controls_active) button_tips?.Print(new GameKeyTip(GameKey.Select, "select", can_craft, gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         else button_tips?.Clear();
     }
 

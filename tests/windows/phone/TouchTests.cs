@@ -140,6 +140,31 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal([GameKey.Attack], _controls.Pressed);
     }
 
+    /// <summary>Neither a key that sticks, nor a tap that nobody has made.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Fingers_are_forgotten_when_the_phone_is_turned_or_put_aside(bool turned)
+    {
+        Wear("sword_1");
+        Headless.Frames(1);
+        var sky = new Vector2(700, 650);                       // nothing of the interface lies there
+        Put(1, At(Control.Attack));
+        Put(2, new(300, 250));
+        Put(2, new(400, 250));
+        Put(3, sky);
+        Assert.Equal(("|Attack", true, 1), (Keys[Keys.IndexOf('|')..], _controls.Direction.X > 0.5f, _controls.GetGameTouchCount()));
+        if (turned) Screen.Resize(1024, 768);
+        else _controls.Reset();
+        Put(3, sky);
+        Put(2, new(400, 250));
+        Assert.Equal(("|", Vector2.Zero, 0), (Keys, _controls.Direction, _controls.GetGameTouchCount()));
+        foreach (var finger in (int[])[1, 2, 3]) Lift(finger);
+        Put(4, At(Control.Attack));
+        Assert.Equal("Attack|Attack", Keys);
+        Screen.Resize(1280, 720);
+    }
+
     [Fact]
     public void A_thumb_lands_a_fish()
     {
