@@ -72,11 +72,17 @@ public sealed partial class BaseItemCellGUI
 
     public void OnMousePress()
     {
-        if (!BaseGUI.for_gamepad) OnPressed(false);
+        if (BaseGUI.for_gamepad) return;
+        OnPressed(false);
+        if (SnorvInput.touch_controls_active) TooltipsManager.tapped_at = Input.Pointer;
     }
 
     /// <summary>A finger chooses like a focus, since it cannot hover.</summary>
-    public void OnPressByTouch() => OnOver(true);
+    public void OnPressByTouch()
+    {
+        TooltipsManager.tapped_at = null;
+        OnOver(true);
+    }
 
     public void OnOver(bool by_gamepad)
     {

@@ -154,7 +154,11 @@ public sealed partial class InventoryPanelGUI : Behaviour
         _on_custom_widget_over?.Invoke();
     }
 
-    private void Select(BaseInventoryWidget widget, BaseItemCellGUI cell) => (last, selected_widget, selected_item_gui) = (this, widget, cell);
+    private void Select(BaseInventoryWidget widget, BaseItemCellGUI cell)
+    {
+        if (selected_item_gui is { } before && before != cell) before.SetVisualyOveredState(false, BaseGUI.for_gamepad);        // no finger leaves a cell
+        (last, selected_widget, selected_item_gui) = (this, widget, cell);
+    }
 
     /// <summary>After a move another item may lie in the selected cell.</summary>
     private void RefreshSelectedItem()

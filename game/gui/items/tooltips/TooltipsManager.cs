@@ -22,6 +22,9 @@ public sealed class TooltipsManager : Behaviour
 
     public Tooltip? current_tooltip { get; private set; }
 
+    /// <summary>Where a finger has tapped a thing. What slides to its place then isn't explained, as nobody points at it.</summary>
+    public static Vector2? tapped_at { get; set; }
+
     /// <summary>The mouse is somewhere else than in the frame before.</summary>
     public static bool pointer_moves => me is not { } manager || Input.Pointer != manager._pointer_at;
 
@@ -49,6 +52,7 @@ public sealed class TooltipsManager : Behaviour
     private Tooltip? FindOveredTooltip()
     {
         if (_is_quiet || BaseGUI.active_gui == null || GUIElements.me.Alive()?.context_menu_bubble is { IsDestroyed: false, is_shown: true }) return null;
+        if (tapped_at == Input.Pointer) return null;
         if (SnorvInput.touch_controls_active && IsFingerOnTooltip()) return current_tooltip;
         _under_pointer.Clear();
         if (!_follows_focus) Pointer.FindAll(Input.Pointer, _under_pointer);
