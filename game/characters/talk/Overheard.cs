@@ -20,8 +20,14 @@ public sealed class Overheard : Behaviour
     /// <summary>Nobody talks of pies right after a confession.</summary>
     private const float HUSH = 30, SHORT_HUSH = 6;
 
+    /// <summary>Seconds until two people who always meet have forgotten what they said.</summary>
+    private const float FORGOTTEN = 400;
+
     private sealed record Line(string Text, string Who);
-    private sealed record Chat(string Occasion, List<Line> Lines);
+    private sealed record Chat(string Occasion, List<Line> Lines)
+    {
+        public double begun = double.NegativeInfinity;
+    }
 
     /// <summary>Seconds between two talks, and as much again at most.</summary>
     public float pause = 14;
@@ -45,7 +51,8 @@ public sealed class Overheard : Behaviour
         for (var i = 0; i < _chats.Count; i++)
         {
             var chat = _chats[i];
-            if (!Occasions.Holds(chat.Occasion, MainGame.me.player) || !FindSpeakers(chat.Lines)) continue;
+            if (Time.Now - chat.begun < FORGOTTEN || !Occasions.Holds(chat.Occasion, MainGame.me.player) || !FindSpeakers(chat.Lines)) continue;
+            chat.begun = Time.Now;
             _chats.RemoveAt(i);
             _chats.Add(chat);               // all others first, before it is heard again
             Say(chat.Lines, [.. _speakers], 0);

@@ -1,0 +1,33 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What people say to each other while the keeper stands by.</summary>
+public sealed class OverheardTests : KeeperFixture
+{
+    private readonly List<string> _begun = [];
+
+    [Fact]
+    public void Two_who_always_meet_do_not_begin_the_same_talk_again_and_again()
+    {
+        Place("npc_priest", -0.8f, 0.8f);
+        Place("npc_chapman", 0.8f, 0.8f);
+        Scenes.FindAll<Overheard>().Single().pause = 0.2f;
+        Log.Written += Listen;
+        try
+        {
+            Headless.Seconds(30);
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+        Assert.NotEmpty(_begun);
+        Assert.Equal(_begun.Distinct(), _begun);
+    }
+
+    private void Listen(string text, LogLevel level, string? trace)
+    {
+        if (text.StartsWith("Say \"chat.", StringComparison.Ordinal) && text.Contains(".1.", StringComparison.Ordinal)) _begun.Add(text);
+    }
+}
