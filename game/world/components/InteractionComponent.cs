@@ -55,7 +55,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     public override void UpdateComponent(float delta_time)
     {
         if (_collider == null) return;
-        if (IWindows.me is { has_answers: true }) return;           // whom he answers stays before him, whoever comes by
+        if (IWindows.me is { has_answers: true } && nearest is { } asks && Conversation.IsWith(asks)) return;           // whom he answers stays before him, whoever comes by
         _collider!.Node.LocalRotation = 90 * (int)components.character.anim_direction;
         FindNearestInteractionObj();
         FindNearestDrop();
