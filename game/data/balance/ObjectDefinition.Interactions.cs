@@ -25,7 +25,7 @@ public sealed partial class ObjectDefinition
     }
 
     /// <summary>It has something to tell, and is of no other use.</summary>
-    public bool is_sight => interaction_type == InteractionType.RunScript && interaction_1?.hint == LOOK_HINT;
+    public bool is_sight => interaction_type == InteractionType.RunScript && !can_insert_zombie && interaction_1?.hint == LOOK_HINT;
 
     public string GetInteractionHint(WorldGameObject wgo)
     {

@@ -355,6 +355,14 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Nothing_is_put_on_the_hatch()
+    {
+        BuildGrid.me.Show(WorldZone.GetZoneByID("morgue")!);
+        Assert.True(BuildGrid.me.IsCellBusy(Assert.Single(Find("under_hatch")).pos + new Vector2(0, 32)));
+        BuildGrid.me.Hide();
+    }
+
+    [Fact]
     public void Nobody_who_comes_through_a_door_counts_as_shut_in()
     {
         foreach (var door in MainGame.me.world_root!.GetAllBelow<Doorway>(inactiveToo: true))

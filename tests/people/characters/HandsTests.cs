@@ -86,6 +86,15 @@ public sealed class HandsTests : KeeperFixture
         }
     }
 
+    [Fact]
+    public void Pebbles_at_his_feet_keep_nobody_from_a_porters_post()
+    {
+        var post = Place("porter_station", 0, 0);
+        Place("pebbles", -0.35f, -0.9f);
+        Stand(-0.4f, -0.6f, Key.W);
+        Assert.Same(post, Keeper.components.interaction.nearest);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
