@@ -77,11 +77,20 @@ public sealed partial class AndroidGameplayControls
         for (int i = 0; i < buttons.Length; i++) buttons[i] = Rect.Around(AndroidControlLayout.Resolve((Control)i, area), side);
     }
 
+    /// <summary>Where no thumb steers, and nothing else can be meant, a button may be missed by a little: else it would be half a pinch.</summary>
     private GameKey FindControl(Vector2 point)
     {
-        if (fishing) return fishingExit.Contains(point) ? GameKey.Back : fishingButton.Contains(point) ? FishingAction : GameKey.None;
-        for (int i = 0; visible && i < buttons.Length; i++) if (available[i] && buttons[i].Contains(point)) return Actions[i];
-        return GameKey.None;
+        float reach = movementZone.Contains(point) || Pointer.Find(point) is not null ? 0 : Fingertip.Reach();
+        if (fishing) return fishingExit.Contains(point) ? GameKey.Back : fishingButton.Grow(reach).Contains(point) ? FishingAction : GameKey.None;
+        var nearest = GameKey.None;
+        for (int i = 0; visible && i < buttons.Length; i++)
+        {
+            if (!available[i]) continue;
+            if (buttons[i].Contains(point)) return Actions[i];
+            float missed = Vector2.Distance(point, Vector2.Clamp(point, buttons[i].Min, buttons[i].Max));
+            if (missed < reach) (nearest, reach) = (Actions[i], missed);
+        }
+        return nearest;
     }
 
     private bool IsAvailable(GameKey key) =>

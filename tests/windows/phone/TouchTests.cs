@@ -140,6 +140,16 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal([GameKey.Attack], _controls.Pressed);
     }
 
+    [Fact]
+    public void Who_misses_a_button_by_a_hair_while_he_walks_strikes_and_does_not_pinch()
+    {
+        Wear("sword_1");
+        Put(1, new(300, 250));
+        Put(1, new(400, 250));
+        Put(2, At(Control.Attack) - new Vector2((Layout.HandleSize(safe) / 2) + 6, 0));
+        Assert.Equal(("Attack|Attack", true), (Keys, _controls.Direction.X > 0.5f));
+    }
+
     /// <summary>Neither a key that sticks, nor a tap that nobody has made.</summary>
     [Theory]
     [InlineData(false)]
