@@ -164,12 +164,12 @@ public sealed class Label : Widget
     private void Balance()
     {
         int height = Layout.Height, wide = style.WrapWidth, narrow = wide / 2;
-        bool mayTear = Layout.TornPhrase;
+        float fullness = Layout.Fullness;
         while (wide - narrow > 1)
         {
             int between = (wide + narrow) / 2;
             Layout.Set(text, style with { WrapWidth = between });
-            if (Layout.Height > height || Layout.TornWord || Layout.TornPhrase && !mayTear) narrow = between;
+            if (Layout.Height > height || Layout.TornWord || Layout.Fullness > fullness) narrow = between;
             else wide = between;
         }
         Layout.Set(text, style = style with { WrapWidth = wide });

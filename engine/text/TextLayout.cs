@@ -27,6 +27,8 @@ internal readonly record struct Gap(int First, int Pen, int Spaces, int WidthBef
 /// </summary>
 internal sealed class TextLayout
 {
+    private const int CapEdges = 5;
+
     private static readonly Color CapInk = new(0x2a / 255f, 0x1a / 255f, 0x27 / 255f);
 
     public readonly List<Letter> Letters = [];
@@ -39,33 +41,30 @@ internal sealed class TextLayout
     /// <summary>A word had to be torn apart because it is wider than a line.</summary>
     public bool TornWord { get; private set; }
 
-    /// <summary>Lines end within phrases, since whole ones would have taken one more line.</summary>
-    public bool TornPhrase { get; private set; }
+    /// <summary>A line ends early, so that the next phrase stays whole, only when at least this share of it is full. The text takes no more lines for it.</summary>
+    public float Fullness { get; private set; }
 
     private TextStyle style;
     private int scale, pen, lineStart, spaces, place;
     private Gap word, phrase;
-    private bool wholePhrases;
 
     public int LineHeight(in TextStyle of) => of.Font.LineHeight * of.Scale + of.SpacingY;
 
-    /// <summary>Phrases stay whole where that costs no line.</summary>
     public void Set(ReadOnlySpan<char> text, in TextStyle with)
     {
-        (wholePhrases, TornPhrase) = (false, false);
-        Lay(text, with);
+        Lay(text, with, 1);
         int lines = Lines.Count;
         if (lines == 1 || !LineBreaks.HasPhrases(text)) return;
-        wholePhrases = true;
-        Lay(text, with);
-        TornPhrase = Lines.Count > lines;
-        if (!TornPhrase) return;
-        wholePhrases = false;
-        Lay(text, with);
+        for (float fullness = 0.5f; fullness <= 1; fullness += 0.25f)
+        {
+            Lay(text, with, fullness);
+            if (Lines.Count <= lines) return;
+        }
     }
 
-    private void Lay(ReadOnlySpan<char> text, in TextStyle with)
+    private void Lay(ReadOnlySpan<char> text, in TextStyle with, float fullness)
     {
+        Fullness = fullness;
         (style, scale) = (with, with.Scale);
         (pen, lineStart, spaces, word, phrase) = (0, 0, 0, default, default);
         (Width, TornWord) = (0, false);
@@ -110,7 +109,7 @@ internal sealed class TextLayout
         if (LineBreaks.MayBreak(before, c))
         {
             word = new(Letters.Count, pen, spaces, pen);
-            if (!wholePhrases || LineBreaks.BeginsPhrase(before, c)) phrase = word;
+            if (Fullness == 1 || LineBreaks.BeginsPhrase(before, c)) phrase = word;
         }
         Put(c, markup.Current);
         return 1;
@@ -145,9 +144,14 @@ internal sealed class TextLayout
             PutIcon(picture, markup);
             return length + 2;
         }
-        int inner = 0;
-        foreach (char c in text.Slice(at + 1, length)) inner += style.Font.Get(c).Advance * scale;
-        int width = Math.Max(inner + 5, (int)cap.Width), height = (int)cap.Height;
+        int inner = 0, tallest = 0;
+        foreach (char c in text.Slice(at + 1, length))
+        {
+            var glyph = style.Font.Get(c);
+            inner += glyph.Advance * scale;
+            tallest = Math.Max(tallest, (int)glyph.Source.Height * scale);
+        }
+        int width = Math.Max(inner + CapEdges, (int)cap.Width), height = Math.Max(tallest + CapEdges, (int)cap.Height);
         MakeRoom(width);
         Letters.Add(new(place, pen, LineTop + Middle - height / 2 + 1, width, height, cap.Source, spaces, Color.White, true, true, cap));
         int end = pen + width + 1;
@@ -178,7 +182,7 @@ internal sealed class TextLayout
             return;
         }
         var last = word;
-        var end = phrase.First > lineStart && phrase.WidthBefore * 2 >= style.WrapWidth ? phrase : word;      // no line is half empty
+        var end = phrase.First > lineStart && phrase.WidthBefore >= style.WrapWidth * Fullness ? phrase : word;
         int drop = LineHeight(style);
         EndLine(end.WidthBefore, end.Spaces - 1, end.First, false, pen - end.Pen);
         for (int i = end.First; i < Letters.Count; i++) Letters[i] = Letters[i] with { X = Letters[i].X - end.Pen, Y = Letters[i].Y + drop, Gap = 0 };
