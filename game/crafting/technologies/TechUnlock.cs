@@ -58,7 +58,7 @@ public sealed partial class TechUnlock
         return new()
         {
             sprite = icon == "" ? null : EasySpritesCollection.GetSprite(icon),
-            name = kind == "" ? title : $"{NQL.L(kind)}{NQL.L(":")} {title}",
+            name = kind == "" ? title : NQL.Labelled(NQL.L(kind), title),
             description = NQL.Describe(name),
         };
     }

@@ -26,6 +26,7 @@ public abstract partial class BaseGUI
     {
         foreach (var label in Node.GetAllBelow<LocalizedLabel>(true)) if (label.Enabled) label.Localize();
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
+        NQL.ApplyCustomFontSettings(Node);
     }
 
     /// <summary>Lays the window out now, and once more when everybody has finished this frame's changes.</summary>

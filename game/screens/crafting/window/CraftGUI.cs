@@ -168,7 +168,6 @@ public sealed partial class CraftGUI : BaseCraftGUI, CraftGUIInterface, CraftInt
         var row = craft_item_prefab.Node.Copy(craft_list_grid.Node, active: true).Get<CraftItemGUI>()!;
         row.Node.Name = craft.id;
         NQL.EnsureChildLabelsHasCorrectFont(row.Node, false);
-        NQL.ApplyCustomFontSettings(row.Node);
         row.Draw(craft, this);
         list_items.Add(row);
     }
