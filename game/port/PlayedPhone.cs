@@ -42,7 +42,7 @@ internal static class PlayedPhone
     private static void LayFinger(string name)
     {
         if (AndroidControlLayout.Find(name) is { } control) PlayedFingers.Put(name, AndroidControlLayout.Resolve(control, Screen.SafeArea));
-        else if (Scenes.FindAll<BaseItemCellGUI>().Find(cell => cell.interaction_enabled && cell.item_id == name)?.Node is { } thing)
+        else if (Scenes.FindAll<BaseItemCellGUI>().Find(cell => cell.interaction_enabled && cell.item_id == name && cell.Node.GetAbove<BaseGUI>() is not null)?.Node is { } thing)
             PlayedFingers.Put(name, thing.GetAbove<InterfaceRoot>()!.ToScreen(thing.Position));
         else Log.Error($"There is no \"{name}\" to lay a finger on.");
     }
