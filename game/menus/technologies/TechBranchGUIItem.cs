@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// <summary>A tab of the technologies: a branch of what can be learnt.</summary>
 public sealed class TechBranchGUIItem : Behaviour
 {
-    private const int NAMED_WIDTH = 100;
+    private const int NAMED_WIDTH = 110;
     private const int ICON_WIDTH = 28;
 
     public Picture back = null!;
