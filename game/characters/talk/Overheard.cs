@@ -37,10 +37,12 @@ public sealed class Overheard : Behaviour
     private NQL? _language;
     private float _wait = 6;
     private bool _talking;
+    private WorldGameObject? _speaker;
 
     protected override void OnUpdate()
     {
         _talking &= MainGame.game_started;              // nobody ends a talk whose game was left
+        if (_talking && Borrowed.is_control_taken) Hush();
         if (_talking || !MainGame.game_started) return;
         if (Borrowed.is_control_taken) _wait = Math.Max(_wait, SeventhDay.is_on ? SHORT_HUSH : HUSH);
         _wait -= Time.Delta;
@@ -60,6 +62,13 @@ public sealed class Overheard : Behaviour
         }
     }
 
+    /// <summary>What was said in passing doesn't hang over a scene that begins.</summary>
+    private void Hush()
+    {
+        if (_speaker.Alive() is { } speaker) IWindows.me?.Silence(speaker.unique_id);
+        _speaker = null;                                // his next line belongs to the scene
+    }
+
     private static bool IsQuiet() =>
         OpenWindows.none && !Conversation.is_going_on && !Borrowed.is_control_taken && IWindows.me is not { is_anybody_speaking: true }
         && MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle };
@@ -74,6 +83,7 @@ public sealed class Overheard : Behaviour
         }
         var (speaker, other) = (speakers[number], speakers[number == 0 ? Math.Min(1, speakers.Count - 1) : number - 1]);
         if (speaker.components.character is { enabled: true, idle_animation: 0, anim_state: CharAnimState.Idle } character && other != null && other != speaker) character.LookAt(other);
+        _speaker = speaker;
         speaker.Say(chat[number].Text, () => Say(chat, speakers, number + 1));
     }
 

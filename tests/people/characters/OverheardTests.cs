@@ -26,6 +26,19 @@ public sealed class OverheardTests : KeeperFixture
         Assert.Equal(_begun.Distinct(), _begun);
     }
 
+    [Fact]
+    public void What_is_said_in_passing_doesnt_hang_over_a_scene_that_begins()
+    {
+        Place("npc_innkeeper", 1, 0);
+        Place("npc_widow", -1, 0);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Count > 0, 30), "nobody talks");
+        var scene = new Borrowed();
+        scene.RememberControl();
+        Headless.Seconds(0.5f);
+        Assert.Empty(SpeechBubbleGUI.all);
+        scene.ForgetControl();
+    }
+
     private void Listen(string text, LogLevel level, string? trace)
     {
         if (text.StartsWith("Say \"chat.", StringComparison.Ordinal) && text.Contains(".1.", StringComparison.Ordinal)) _begun.Add(text);
