@@ -115,7 +115,7 @@ public sealed partial class InventoryGUI
     }
 
     /// <summary>What can be used at once can lie on a slot of the toolbar.</summary>
-    private static bool CanComeToHand(Item item) => item.definition is { can_be_used: true, equipment_type: ItemDefinition.EquipmentType.None };
+    public static bool CanComeToHand(Item item) => item.definition is { can_be_used: true, equipment_type: ItemDefinition.EquipmentType.None };
 
     private static bool IsInToolbelt(Item item) => MainGame.me.player.data.secondary_inventory.Exists(worn => ReferenceEquals(worn, item));
 }

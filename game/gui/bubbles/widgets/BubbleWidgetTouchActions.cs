@@ -31,6 +31,7 @@ public sealed class BubbleWidgetTouchActions : BubbleWidget<BubbleWidgetActionsD
         _button_use.Usable = states.can_use;
         _button_equip.Usable = _button_unequip.Usable = states.can_equip;
         _button_destroy.Usable = states.can_destroy;
+        _button_equip.Node.GetBelow<LocalizedLabel>(true)!.token = InventoryGUI.CanComeToHand(line.item) ? "to_hand" : "equip";
         foreach (var caption in Node.GetAllBelow<LocalizedLabel>(true)) caption.Localize();
     }
 }
