@@ -25,9 +25,10 @@ public sealed partial class QuestListGUI
 
     private bool GoesBefore(Lead one, Lead? other)
     {
-        if (other is null || one.Urgency > other.Urgency || one.Urgency == QuestGoals.BURDEN) return true;
-        if (one.Urgency == other.Urgency && one.Quest.definition.id == _under_way) return true;
-        return other.Urgency != QuestGoals.BURDEN && QuestGoals.CanBeDoneNow(one.Quest) && CameFor(one.Goal, other.Goal);
+        if (other is null || one.Urgency == QuestGoals.BURDEN) return true;
+        if (other.Urgency == QuestGoals.BURDEN) return false;
+        if (CameFor(one, other) || CameFor(other, one)) return CameFor(one, other);
+        return one.Urgency > other.Urgency || (one.Urgency == other.Urgency && one.Quest.definition.id == _under_way);
     }
 
     private void Follow(Lead? lead)
@@ -54,8 +55,8 @@ public sealed partial class QuestListGUI
     }
 
     /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
-    private bool CameFor(Node goal, Node other) =>
-        MainGame.me.player_char is { has_overhead: false } && IsAway(other, JOURNEY) && !IsAway(goal, NEIGHBOURHOOD);
+    private bool CameFor(Lead one, Lead other) =>
+        MainGame.me.player_char is { has_overhead: false } && IsAway(other.Goal, JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && QuestGoals.CanBeDoneNow(one.Quest);
 
     private bool IsAway(Node goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
 

@@ -262,6 +262,18 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_has_gone_down_the_road_came_for_what_is_there()
+    {
+        MainGame.me.save.day = 12;
+        HasOnly("q_halt_roof", "q_reeve_list");
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("npc_reeve", GUIElements.me.tutorial_arrow.goal?.obj_id);
+        Keeper.Node.Position = WorldMap.GetWorldGameObjectByCustomTag("halt_site", true)!.pos + new Vector2(-500, -100);
+        Headless.Seconds(0.5f);
+        Assert.Equal("halt_site", GUIElements.me.tutorial_arrow.goal?.custom_tag);
+    }
+
+    [Fact]
     public void Who_carries_a_household_is_led_to_its_row()
     {
         var save = MainGame.me.save;
@@ -280,7 +292,10 @@ public sealed class HudTests : KeeperFixture
     {
         var save = MainGame.me.save;
         HasOnly("q_tobit", "q_reeve_list");
-        Place("grave_place", 3, 0).custom_tag = "row_tobit";
+        var grave = Place("grave_place", 3, 0);
+        grave.custom_tag = "row_tobit";
+        grave.Node.Position = Keeper.Node.Position = new Vector2(30, 8) * SnorvConsts.GRID_SIZE;
+        Headless.Frames(3);
         save.day = 12;
         Assert.Equal("npc_reeve", Goal());
         MainGame.me.player_char!.SetOverheadItem(new Item("body_tobit", 1));
