@@ -56,7 +56,7 @@ public sealed partial class QuestListGUI
 
     /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
     private bool CameFor(Lead one, Lead other) =>
-        MainGame.me.player_char is { has_overhead: false } && IsAway(other.Goal, JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && QuestGoals.CanBeDoneNow(one.Quest);
+        IsAway(other.Goal, JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && QuestGoals.CanBeDoneNow(one.Quest);
 
     private bool IsAway(Node goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
 
