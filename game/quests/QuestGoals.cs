@@ -55,7 +55,7 @@ public static class QuestGoals
 
     private static Node? Find(bool guest, string obj_id, string custom_tag, string place)
     {
-        if (guest && Unburied.FindNearest() is { } waiting) return waiting;
+        if (guest && !Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem()) && Unburied.FindNearest() is { } waiting) return waiting;
         var found = obj_id == "" ? null : FindNearest(obj_id);
         if (found is null && custom_tag != "") found = WorldMap.GetWorldGameObjectByCustomTag(custom_tag, true);
         if (found is not null && !WorldMap.IsInStock(found)) return found.Node;

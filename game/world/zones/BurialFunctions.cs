@@ -7,6 +7,7 @@ internal sealed class BurialFunctions : FormulaFunctions
     [
         Asks("GuestsWaiting", static () => Unburied.CountWaiting()),
         Asks("GuestsTreated", static () => Unburied.CountTreated()),
+        Asks("GuestsReady", static () => Unburied.CountReady()),
         Asks("GuestsUnburied", static () => Unburied.CountAll()),
         Asks("RoomForGuests", static () => Churchyard.CountRoom()),
         Asks("OpenGraves", static () => Churchyard.CountOpenGraves()),

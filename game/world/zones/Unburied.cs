@@ -13,27 +13,36 @@ public static class Unburied
     public static int CountWaiting() => DropsList.me.drops.Count(IsWaiting);
 
     /// <summary>Also the one on the keeper's shoulder, and who lies on the table.</summary>
-    public static int CountAll() => CountWaiting() + CountInHand(static _ => true);
+    public static int CountAll() => CountWaiting() + CountCarried(static _ => true) + CountOnTables(static _ => true);
 
-    /// <summary>Those in hand for whom the table has done its part. The rest is digging.</summary>
-    public static int CountTreated() => CountInHand(static guest => guest.GetTotalCount(BLOOD) == 0);
+    /// <summary>Those for whom the table has done its part. The rest is digging.</summary>
+    public static int CountTreated() => CountReady() + CountOnTables(IsTreated);
+
+    /// <summary>Of those, who has left the table: carried, or laid down while his grave is dug.</summary>
+    public static int CountReady() => CountCarried(IsTreated) + DropsList.me.drops.Count(static drop => IsWaiting(drop) && IsTreated(drop.res));
 
     /// <summary>The households and Tobit are no guests: each has his place.</summary>
     public static bool IsGuest(Item? item) => item?.definition is { type: ItemDefinition.ItemType.Body, player_cant_throw_out: false };
 
-    private static int CountInHand(Func<Item, bool> fits)
+    /// <summary>Whoever is ready for his grave comes first.</summary>
+    public static Node? FindNearest()
     {
-        var count = MainGame.me.player_char?.GetOverheadItem() is { } carried && IsGuest(carried) && fits(carried) ? 1 : 0;
+        var here = MainGame.me.player.Node.Position;
+        return DropsList.me.drops.Where(IsWaiting).MinBy(guest => (!IsTreated(guest.res), Vector2.DistanceSquared(guest.Node.Position, here)))?.Node;
+    }
+
+    private static int CountCarried(Func<Item, bool> fits) =>
+        MainGame.me.player_char?.GetOverheadItem() is { } carried && IsGuest(carried) && fits(carried) ? 1 : 0;
+
+    private static int CountOnTables(Func<Item, bool> fits)
+    {
+        var count = 0;
         foreach (var wgo in WorldMap.objs)
             if (wgo != null && wgo.obj_id == TABLE && wgo.GetBodyFromInventory() is { } guest && fits(guest)) count++;
         return count;
     }
 
-    public static Node? FindNearest()
-    {
-        var here = MainGame.me.player.Node.Position;
-        return DropsList.me.drops.Where(IsWaiting).MinBy(guest => Vector2.DistanceSquared(guest.Node.Position, here))?.Node;
-    }
+    private static bool IsTreated(Item guest) => guest.GetTotalCount(BLOOD) == 0;
 
     private static bool IsWaiting(DropResGameObject drop) => drop != null && !drop.is_collected && IsGuest(drop.res);
 }

@@ -293,6 +293,30 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void A_guest_who_was_laid_down_beside_his_grave_is_not_sent_back_to_the_table()
+    {
+        var errand = GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!;
+        var (fresh, ready) = (new Item("body"), new Item("body"));
+        fresh.inventory.Add(new("blood:blood"));
+        LayDown(fresh, 0.5f);
+        Assert.Equal(0, errand.FindStep());
+        var lies = LayDown(ready, 2);
+        Assert.Equal(1, errand.FindStep());
+        var grave = Place("grave_empty", 0, 2);
+        Assert.Equal(3, errand.FindStep());
+        Assert.Same(lies, QuestGoals.Find(new() { definition = errand, step = 3 }));
+        Keeper.components.character.SetOverheadItem(new Item("body"));
+        Assert.Same(grave.Node, QuestGoals.Find(new() { definition = errand, step = 3 }));
+
+        static Node LayDown(Item guest, float x)
+        {
+            DropResGameObject.Drop(Keeper.Node.Position3 + new System.Numerics.Vector3(x * SnorvConsts.GRID_SIZE, 0, 0), guest, MainGame.me.world_root, Direction.IgnoreDirection);
+            Headless.Frames(3);
+            return DropsList.me.drops[^1].Node;
+        }
+    }
+
+    [Fact]
     public void A_good_churchyard_brings_more_tallies_on_Snaildays()
     {
         Begin("met_reeve 1, _rel_npc_reeve 20, day 6");
