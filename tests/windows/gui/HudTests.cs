@@ -342,6 +342,18 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_rises_from_him_starts_over_the_hint()
+    {
+        Place("mf_box_stuff", -0.9f, 0);
+        Hold(Key.A, 0.25f);
+        Headless.Frames(3);
+        EffectBubblesManager.ShowImmediately(Keeper.bubble_pos, "Not enough");
+        Headless.Frames(2);
+        var rising = GUIElements.me.effect_bubbles.Node.GetAllBelow<EffectBubbleGUI>().Single(bubble => bubble.label.Text == "Not enough");
+        Assert.False(InteractionBubbleGUI.FindHint()!.Value.Overlaps(rising.label.PlaceOnScreen()));
+    }
+
+    [Fact]
     public void Whoever_lays_the_first_guest_down_and_walks_off_is_led_back_to_him()
     {
         Keeper.SetParam("graves_dug", 1);
