@@ -150,7 +150,7 @@ internal sealed partial class ScriptedPlay : Behaviour
             heldUp = heldUp < Patience && Vector2.Distance(at, last) > 0.01f ? 0 : heldUp + Time.UnscaledDelta;
             if (heldUp > Patience) way = new Vector2(way.Y, -way.X) * side;
             bool anew = heldUp > Patience * 3;          // a thumb, too, has to be laid down anew after a scene
-            if (anew) (heldUp, side, finder) = (0, -side, null);
+            if (anew) (heldUp, side, finder) = (0, -side, new Wayfinder(at, goal, walker));
             last = at;
             Push(anew ? Vector2.Zero : way);
             yield return Wait.NextFrame;
