@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -19,6 +20,7 @@ public sealed partial class InventoryPanelGUI
 
     /// <summary>Frames until the new widgets have found their places.</summary>
     private int _settling;
+    private Vector2? _place;
 
     public IReadOnlyList<InventoryWidget> widgets => _widgets;
 
@@ -47,10 +49,14 @@ public sealed partial class InventoryPanelGUI
         DoOpening(shown, navigation_group, navigation_sub_group, clear_name, custom_line_length, is_debt_show);
     }
 
+    /// <summary>What was being looked at stays in sight.</summary>
     public void FullRedraw(MultiInventory shown, int navigation_group, int navigation_sub_group = 0, bool clear_name = false, int custom_line_length = 0)
     {
+        var place = _scroll_view?.Node.LocalPosition;
         Clear();
         DoOpening(shown, navigation_group, navigation_sub_group, clear_name, custom_line_length, false);
+        _place = place;
+        ScrollBack();
     }
 
     public void Hide()
@@ -76,7 +82,18 @@ public sealed partial class InventoryPanelGUI
         if (_settling == 0) return;
         _settling--;
         _widgets_table?.Reposition();
-        _scroll_view?.SetPosition(vertical: true, 0);
+        ScrollBack();
+    }
+
+    private void ScrollBack()
+    {
+        if (_scroll_view == null) return;
+        if (_place is { } place)
+        {
+            _scroll_view.Node.LocalPosition = place;
+            _scroll_view.KeepWithin();
+        }
+        else _scroll_view.SetPosition(vertical: true, 0);
     }
 
     private void DoOpening(MultiInventory shown, int group, int sub_group, bool clear_name, int line_length, bool is_debt_show)
@@ -94,7 +111,7 @@ public sealed partial class InventoryPanelGUI
             previous = AddWidget(inventory, previous, from_afar, group, sub_group++, line_length);
         }
         _widgets_table?.Reposition();
-        _settling = 2;
+        (_settling, _place) = (2, null);
         _scroll_view?.ResetPosition();
         if (draw_equipped_icons) DrawEquippedIcons();
         RedrawMoney();

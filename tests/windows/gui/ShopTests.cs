@@ -77,6 +77,24 @@ public sealed class ShopTests : CellsFixture
     }
 
     [Fact]
+    public void After_a_deal_the_shelves_stay_where_they_were()
+    {
+        Money = 1000;
+        Open("npc_chapman");
+        var shelves = Shop.vendor_panel.Node.GetBelow<ScrollView>()!;
+        shelves.Scroll(-3);
+        Headless.Frames(3);
+        var place = shelves.Node.LocalPosition;
+        Assert.NotEqual(0, shelves.Position(vertical: true).At);
+        Offer(Shop.vendor_panel, "rope", all: false);
+        Click(Shop.btn_confirm.Node);
+        Headless.Frames(5);
+        Assert.Equal((1, place), (Count("rope"), shelves.Node.LocalPosition));
+        CloseAll();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void What_stands_in_the_way_of_a_deal_is_said_and_nothing_is_lost()
     {
         Keeper.AddToInventory("nails", 60);
