@@ -60,7 +60,6 @@ public abstract class BaseEntriesGUI<TItem> : BaseGUI where TItem : Behaviour, I
     /// <summary>The entries shown have changed: the focus goes round the new ones.</summary>
     public virtual void RefreshMenuNavigation()
     {
-        RestFromChoices();
         gamepad_controller?.focused_item?.UnFocus();
         foreach (var item in items) item.Show();
         LinkEnds(Array.Find(items, IsVisible), Array.FindLast(items, IsVisible));

@@ -103,7 +103,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     }
 
     /// <summary>The window shows something new to choose from.</summary>
-    protected void RestFromChoices() => _open_time = Time.UnscaledNow;
+    public void RestFromChoices() => _open_time = Time.UnscaledNow;
 
     /// <summary>A covered window that opens again comes to the top; it never stands on the stack twice.</summary>
     private void Push(bool play_open_sound)

@@ -76,6 +76,7 @@ public sealed partial class OptionPages : IPhoneOptions
         if (menu.ui_table is { } table) table.Columns = page == Page.Main || used > OneColumn ? 2 : 1;
         ShowTitle();
         menu.RefreshMenuNavigation();
+        menu.RestFromChoices();
         menu.Get<AndroidResponsiveMenus>()?.InvalidateContent();
     }
 

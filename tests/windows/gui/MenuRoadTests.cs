@@ -62,6 +62,15 @@ public sealed class MenuRoadTests : InterfaceFixture
     }
 
     [Fact]
+    public void Whoever_takes_up_the_gamepad_plays_with_the_first_press()
+    {
+        OpenMainMenu();
+        Headless.Seconds(1);
+        Tap(Key.PadA);
+        Assert.Equal(nameof(SaveSlotsMenuGUI), Top);
+    }
+
+    [Fact]
     public void The_gamepads_focus_can_be_seen_in_every_menu()
     {
         UseGamepad();
