@@ -98,9 +98,12 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         var place = GUIElements.me.relation is { Node.ActiveSelf: true } ? this : GUIElements.me.relation;       // alone, the second one takes the first one's place
         var anchor = GUIElements.me.hud is { Node.Active: true } hud && hud.Get<Panel>() is { Alpha: > 0 } ? place.anchor_zone_info : place.anchor_no_zone;
         Node.Position = anchor.Position;
-        Node.LocalScale = new(Borrowed.is_control_taken ? 0 : 1);       // a scene has faces enough
+        Node.LocalScale = new(Borrowed.is_control_taken || IsBesideTheTalk() ? 0 : 1);       // a scene has faces enough
         RedrawRelation();
     }
+
+    /// <summary>Whoever happens to stand nearer than the one who is speaking.</summary>
+    private bool IsBesideTheTalk() => ReferenceEquals(this, GUIElements.me.relation) && Conversation.is_going_on && !Conversation.IsWith(_npc!);
 
     private void RedrawRelation()
     {

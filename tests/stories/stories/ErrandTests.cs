@@ -407,6 +407,7 @@ public sealed partial class ErrandTests : KeeperFixture
     {
         var somebody = WorldMap.GetWorldGameObjectByObjId(who, true)
             ?? WorldMap.SpawnWGO(MainGame.me.world_root, who, new System.Numerics.Vector3(WorldMap.GetGDPointByGDTag("village_idle_1")!.Node.Position, 0));
+        if (who == "npc_smith") somebody.Node.Position = WorldMap.GetGDPointByGDTag("place_smith")!.Node.Position;       // she hammers nowhere else
         Keeper.Node.Position = somebody.pos - new System.Numerics.Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(Keeper.Node.Position);
         Headless.Seconds(0.5f);
