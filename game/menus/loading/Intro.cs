@@ -63,8 +63,8 @@ public sealed class Intro : Behaviour
     private void ShowSkipText()
     {
         if (skip_text == null) return;
-        var click = SnorvInput.gamepad_active ? "" : $"[{NQL.L("LeftClick")}] ";
-        skip_text.Text = click + GameKeyTip.Get(SnorvInput.gamepad_active ? GameKey.Select : GameKey.Back, "skip");
+        bool has_one_way = SnorvInput.gamepad_active || SnorvInput.touch_controls_active;
+        skip_text.Text = has_one_way ? GameKeyTip.Get(GameKey.Select, "skip") : $"[{NQL.L("LeftClick")}] " + GameKeyTip.Get(GameKey.Back, "skip");
         NQL.EnsureLabelHasCorrectFont(skip_text, true);
         skip_text.Node.LocalPosition = skip_text.Node.LocalPosition with { X = MathF.Floor(InterfaceRoot.ScreenSize.X / 2) - SKIP_MARGIN };
     }

@@ -7,8 +7,8 @@ public sealed class CameraLetterbox : Behaviour
 {
     private const int BELOW_ALL_WINDOWS = -100;
 
-    /// <summary>The interface ends before a phone's notch, the picture does not.</summary>
-    private const int BESIDE = 400;
+    /// <summary>The interface ends before a phone's notch, or a part of a unit before the edge; the picture does not.</summary>
+    private const int BEYOND = 400;
 
     private Picture? _top, _bottom;
 
@@ -36,16 +36,16 @@ public sealed class CameraLetterbox : Behaviour
     {
         var bars = Node.Create("letterbox", screen);
         bars.Add<Panel>().Depth = BELOW_ALL_WINDOWS;
-        _top = MakeBar(bars, "top", 1);
-        _bottom = MakeBar(bars, "bottom", 0);
+        _top = MakeBar(bars, "top", 1, BEYOND, 0);
+        _bottom = MakeBar(bars, "bottom", 0, 0, -BEYOND);
     }
 
-    private static Picture MakeBar(Node parent, string name, float edge)
+    private static Picture MakeBar(Node parent, string name, float edge, int top, int bottom)
     {
         var bar = Node.Create(name, parent).Add<Picture>();
         bar.Sprite = Sprites.Get("ui_white");
         bar.Color = Color.Black;
-        (bar.Left, bar.Right, bar.Top, bar.Bottom) = (new(0, -BESIDE), new(1, BESIDE), new(edge, 0), new(edge, 0));
+        (bar.Left, bar.Right, bar.Top, bar.Bottom) = (new(0, -BEYOND), new(1, BEYOND), new(edge, top), new(edge, bottom));
         return bar;
     }
 }

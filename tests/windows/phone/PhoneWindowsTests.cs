@@ -52,6 +52,17 @@ public sealed class PhoneWindowsTests : PhoneFixture
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>An icon grows with the frame around it, and the panel is no frame.</summary>
+    [Fact]
+    public void Whoever_one_speaks_to_has_his_face_beside_his_name()
+    {
+        var panel = GUIElements.me.relation;
+        panel.Open(Place("npc_priest", 1, 0));
+        AndroidIconAspect.FitHeaderPortrait(panel.face);
+        var right = System.Numerics.Vector2.Transform(new(panel.face.Shapes[0].D.X, 0), panel.face.Node.World);
+        Assert.True(right.X <= panel.label_name.Node.Position.X, $"{right} lies on {panel.label_name.Node.Position}");
+    }
+
     private static void OnEachPhone(Func<Type, bool> matters, Action<Type, Action, string> look)
     {
         var samples = Samples().Where(sample => matters(sample.Window)).ToList();

@@ -242,6 +242,7 @@ public sealed class TouchTests : KeeperFixture
     {
         NQL.cur_lng = new() { id = "de" };
         Assert.Equal("[Arbeiten] Holz", GameKeyTip.Get(GameKey.Work, "Holz", translate: false));
+        Assert.Equal("[Arbeiten]", GameKeyTip.Get(GameKey.Work, "Arbeiten", translate: false));
         Assert.Equal("", GameKeyTip.Get(GameKey.Dash, "Hops", translate: false));
     }
 
