@@ -63,7 +63,9 @@ public sealed partial class InventoryGUI
         else menu.AddOption(CanComeToHand(item) ? "to_hand" : "equip", () => OnItemEquip(item), CanComeToHand(item));
         if (definition is { player_cant_throw_out: false } && !IsInToolbelt(item)) menu.AddOption("destroy", OnDestroyItem);
         _context_menu_target_item = _inventory_panel.selected_item_gui;
-        ContextMenuBubbleGUI.Show(menu, position, () =>
+        var lines = new BubbleWidgetDataContainer(WidgetsBubbleGUI.Alignment.Center, menu);
+        if (SnorvInput.touch_controls_active) lines.data_list.Insert(0, new BubbleWidgetTextData(item.GetItemName(), UITextStyles.TextStyle.HintTitle));       // a tap has explained nothing before
+        ContextMenuBubbleGUI.Show(lines, position, () =>
         {
             _context_menu_target_item.Alive()?.SetVisualyOveredState(false, false);
             _context_menu_target_item = null;
