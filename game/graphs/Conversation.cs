@@ -22,6 +22,8 @@ public static class Conversation
 
     public static bool is_going_on => _talk != null;
 
+    public static WorldGameObject? partner => _talk != null ? _partner.Alive() : null;
+
     /// <summary>Somebody is just saying something in it.</summary>
     public static bool has_a_line => _talk != null && _partner != null && IsSomebodySpeaking(_partner);
 

@@ -17,6 +17,9 @@ public sealed partial class InteractionComponent
     /// <summary>So far he reaches by a step aside, unless he looks at something to use.</summary>
     private static readonly Vector2 _about_him = new(2 * SnorvConsts.GRID_SIZE);
 
+    /// <summary>Whoever sits behind a table is spoken to over it.</summary>
+    private static readonly Vector2 _across_a_table = new(1.2f * SnorvConsts.GRID_SIZE);
+
     /// <summary>Nothing to use lies ahead, though somebody may stand beside him.</summary>
     private bool _sees_nothing;
 
@@ -44,7 +47,7 @@ public sealed partial class InteractionComponent
         }
         if (!has_sign) _found.AddRange(_walls);
         if (components.character.has_overhead) FindTakers();
-        var beside = _found.Count == 0 ? FindSomebodyBeside() : null;
+        var beside = _found.Count == 0 ? FindSomebodyIn(wgo.pos, _about_him) ?? FindSomebodyAcrossATable() : null;
         if (beside is not null) _found.Add(beside);
         _sees_nothing = _found.Count == 0 || beside is not null;
         for (var i = _collisions.Count - 1; i >= 0; i--)
@@ -63,9 +66,9 @@ public sealed partial class InteractionComponent
     }
 
     /// <summary>Nobody has to be looked at squarely to be spoken to, unless something else lies ahead.</summary>
-    private WorldGameObject? FindSomebodyBeside()
+    private WorldGameObject? FindSomebodyIn(Vector2 center, Vector2 size)
     {
-        Physics.OverlapBox(wgo.pos, _about_him, _hits, OBJS_MASK);
+        Physics.OverlapBox(center, size, _hits, OBJS_MASK);
         WorldGameObject? nearest_one = null;
         foreach (var hit in _hits)
         {
@@ -75,6 +78,9 @@ public sealed partial class InteractionComponent
         }
         return nearest_one;
     }
+
+    private WorldGameObject? FindSomebodyAcrossATable() =>
+        FindSomebodyIn(wgo.pos + components.character.anim_direction.ToVec() * SnorvConsts.GRID_SIZE, _across_a_table);
 
     public void FindNearestDrop()
     {

@@ -11,6 +11,9 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
 {
     private const float WALKING_STEP = 0.01f;
 
+    /// <summary>Tiles.</summary>
+    private const float SPEAKING_DISTANCE = 2.2f;
+
     /// <summary>The drop that the interaction key would lift.</summary>
     public DropResGameObject? nearest_drop;
 
@@ -55,7 +58,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     public override void UpdateComponent(float delta_time)
     {
         if (_collider == null) return;
-        if (IWindows.me is { has_answers: true } && nearest is { } asks && Conversation.IsWith(asks)) return;           // whom he answers stays before him, whoever comes by
+        if (KeepsToPartner()) return;
         _collider!.Node.LocalRotation = 90 * (int)components.character.anim_direction;
         FindNearestInteractionObj();
         FindNearestDrop();
@@ -108,6 +111,18 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     }
 
     public bool CanWorkWith(WorldGameObject wobj) => GetWorkToolTypeForObj(wobj) is not null;
+
+    /// <summary>Whom he talks with stays before him, whoever comes by.</summary>
+    private bool KeepsToPartner()
+    {
+        if (Conversation.partner is not { } partner || !wgo.IsInRange(partner, SPEAKING_DISTANCE) || components.character.work_gone_to is not null) return false;
+        if (IWindows.me is not { has_answers: true } && !(Conversation.has_a_line && partner.obj_def?.IsNPC() == true)) return false;
+        if (ReferenceEquals(partner, nearest)) return true;
+        nearest?.UnprepareForInteraction();
+        nearest = partner;
+        partner.PrepareForInteraction(components.character);
+        return true;
+    }
 
     /// <summary>A walker passes things without looking at them; he chooses when he stops.</summary>
     private void UpdateInteractionNearest()

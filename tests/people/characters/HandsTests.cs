@@ -87,6 +87,16 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_sits_behind_a_table_is_spoken_to_over_it()
+    {
+        var hob = Place("npc_innkeeper", 0, 1.4f);
+        Stand(0, 0, Key.W);
+        Assert.Same(hob, Keeper.components.interaction.nearest);
+        Stand(0, 0, Key.S);
+        Assert.Null(Keeper.components.interaction.nearest);
+    }
+
+    [Fact]
     public void Pebbles_at_his_feet_keep_nobody_from_a_porters_post()
     {
         var post = Place("porter_station", 0, 0);

@@ -114,6 +114,9 @@ public sealed class WrongMomentTests : KeeperFixture
         Headless.Seconds(0.5f);
         Assert.True(Vector2.Distance(passer_by.pos, Keeper.pos) < Vector2.Distance(hob.pos, Keeper.pos));
         Assert.Same(hob, Keeper.components.interaction.nearest);
+        Keeper.components.interaction.nearest = passer_by;          // he had come between them just before the question
+        Headless.Seconds(0.5f);
+        Assert.Same(hob, Keeper.components.interaction.nearest);
     }
 
     [Fact]
