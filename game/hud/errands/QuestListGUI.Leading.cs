@@ -12,6 +12,7 @@ public sealed partial class QuestListGUI
     /// <summary>Quests whose goals the arrow has shown. When it has been everywhere, it begins anew.</summary>
     private readonly List<string> _left = [];
 
+    private int _day;
     private string? _tracked;
 
     /// <summary>The errand itself, whichever step it has come to.</summary>
@@ -35,6 +36,14 @@ public sealed partial class QuestListGUI
     {
         (_under_way, _tracked, _goal, _goal_kind) = (lead?.Quest.definition.id, lead?.Quest.news, lead?.Goal, QuestGoals.KindOf(lead?.Goal));
         TutorialArrowGUI.Attach(_goal, _tracked);
+    }
+
+    /// <summary>What he passed by yesterday may be the most urgent thing today: guests don't grow fresher.</summary>
+    private void BeginTheDay()
+    {
+        if (_day == MainGame.me.save.day) return;
+        (_day, _under_way) = (MainGame.me.save.day, null);
+        _left.Clear();
     }
 
     /// <summary>He has been everywhere: the round begins again, and what he left last comes last.</summary>

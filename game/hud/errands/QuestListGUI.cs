@@ -50,6 +50,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         if (_others.Alive() is { } count) count.Node.Remove();
         _others = null;
         var news = new HashCode();
+        BeginTheDay();
         if (MainGame.me.player.Alive() is { } player) _here = TutorialArrowGUI.PlaceOutside(player.Node);
         Lead? lead = null;
         var is_seventh_day = SeventhDay.is_on;

@@ -262,6 +262,24 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_he_passed_by_is_led_to_again_on_another_day()
+    {
+        var arrow = GUIElements.me.tutorial_arrow;
+        MainGame.me.save.day = 12;
+        HasOnly("q_reeve_list", "q_halt_roof");
+        GUIElements.me.quest_list.Redraw();
+        var reeve = arrow.goal!;
+        Keeper.Node.Position = reeve.pos + new Vector2(0, -60);
+        Headless.Seconds(0.5f);
+        Keeper.Node.Position = reeve.pos + new Vector2(0, -1500);
+        Headless.Seconds(0.5f);
+        Assert.NotSame(reeve, arrow.goal);
+        MainGame.me.save.day = 18;
+        GUIElements.me.quest_list.Redraw();
+        Assert.Same(reeve, arrow.goal);
+    }
+
+    [Fact]
     public void Whoever_has_gone_down_the_road_came_for_what_is_there()
     {
         MainGame.me.save.day = 12;
