@@ -151,18 +151,19 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
 
     /// <summary>
     /// What is said covers neither the errands nor the day nor the panel of whom the player talks to. A scene shows none of
-    /// them, and on a phone speech and replies have half a screen each: they only make way when that leaves room enough.
+    /// them. A phone's errands lie where people stand, and half its screen is little room: there only the right side makes way.
     /// </summary>
     protected Rect BesidePanels(Rect area)
     {
-        var own = Bounds;
-        if (SnorvInput.phone is { } phone) area = phone.BesideButtons(area, own);
+        var (own, phone) = (Bounds, SnorvInput.phone);
+        if (phone is not null) area = phone.BesideButtons(area, own);
         if (Borrowed.is_control_taken) return area;
         var (left, right) = (area.X, area.Right);
         if ((PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional)) is { } relation) right = Math.Min(right, relation.X - PANEL_GAP);
         else if (PlaceIfShown(GUIElements.me.hud.Alive()?.day) is { } day && own.Top > day.Y) right = Math.Min(right, day.X - PANEL_GAP);
-        if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = Math.Max(left, errands.Right + PANEL_GAP);
-        return SnorvInput.phone is null || right - left >= own.Width ? area with { X = left, Width = right - left } : area;
+        if (phone is not null) return right - left < own.Width ? area : area with { Width = right - left };
+        if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;
+        return area with { X = left, Width = right - left };
     }
 
     /// <summary>What is said stays below the notice that a body has come.</summary>

@@ -246,6 +246,17 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal("", GameKeyTip.Get(GameKey.Dash, "Hops", translate: false));
     }
 
+    [Fact]
+    public void What_is_said_leaves_the_day_free()
+    {
+        var (camera, there) = (MainGame.me.world_cam!, Node.Create("up there"));
+        there.Position = camera.Node.Position + new Vector2(camera.Sight.Width * 0.3f, camera.Sight.Height * 0.35f);
+        SpeechBubbleGUI.ShowMessage(1, "Somebody has hammered all night, and nobody has sent a bill.", there, speaker: Keeper.Node);
+        Headless.Frames(10);
+        var (said, day) = (SpeechBubbleGUI.all[1].Bounds, GUIElements.me.hud.day.Get<Widget>()!.PlaceOnScreen());
+        Assert.True(said.Top > day.Y && !said.Overlaps(day), $"{said} lies on {day}");
+    }
+
     /// <summary>A phone's own way back is no keyboard.</summary>
     [Theory]
     [InlineData(Key.Escape, true)]
