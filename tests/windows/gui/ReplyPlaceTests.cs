@@ -26,4 +26,21 @@ public sealed class ReplyPlaceTests : KeeperFixture
         Assert.False(replies.Bounds.Overlaps(figure), $"{replies.Bounds} lies on {figure}");
         MultiAnswerGUI.HideAnyctive();
     }
+
+    /// <summary>The first question gives his hands back only when no other follows.</summary>
+    [Fact]
+    public void Nobody_walks_away_from_the_second_question()
+    {
+        var character = Keeper.components.character;
+        character.control_enabled = true;
+        Ask(_ => Ask(static _ => { }));
+        foreach (var is_free in new[] { false, false, true })
+        {
+            Headless.Seconds(1);
+            Assert.Equal(is_free, character.control_enabled);
+            if (!is_free) MultiAnswerGUI.offered[0].OnChosen();
+        }
+
+        static void Ask(MultiAnswerGUI.MultiAnswerResult then) => Keeper.ShowMultianswer([new AnswerVisualData { id = "name_wick_2" }], then);
+    }
 }

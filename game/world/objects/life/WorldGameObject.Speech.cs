@@ -45,8 +45,7 @@ public partial class WorldGameObject
         NQCommons.VoidDelegate? on_disappeared = null, WorldGameObject? talker = null)
     {
         // A question that takes another's place also owes what that one took.
-        var control_back = is_player && (components.character.control_enabled || (_question_took_control && IWindows.me is { has_answers: true }));
-        _question_took_control = control_back;
+        _question_took_control = is_player && (components.character.control_enabled || (_question_took_control && IWindows.me is { has_answers: true }));
         if (is_player) components.character.control_enabled = false;
         Log.Info($"ShowMultianswer, talker = {talker?.Node.Name ?? "null"}, answers = {answers.Count}");
         var show_to_left = components.character.enabled && components.character.ShowBubbleToLeft(to_left);
@@ -54,13 +53,18 @@ public partial class WorldGameObject
 
         void Choose(string answer)
         {
+            var owes_control = _question_took_control;
             try
             {
                 on_chosen(answer);
             }
             finally
             {
-                if (control_back && !Borrowed.is_control_taken) components.character.control_enabled = true;
+                if (owes_control && !Borrowed.is_control_taken)
+                {
+                    if (IWindows.me is { has_answers: true }) _question_took_control = true;        // the answer has led to the next question
+                    else components.character.control_enabled = true;
+                }
             }
         }
     }
