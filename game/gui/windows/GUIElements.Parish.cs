@@ -16,6 +16,7 @@ public partial class GUIElements : IWindows
     bool IWindows.is_telling => dialog.Alive() is { is_shown: true };
     bool IWindows.has_answers => MultiAnswerGUI.HasVisibleChoices;
     bool IWindows.is_anybody_speaking => SpeechBubbleGUI.all.Count > 0;
+    Rect? IWindows.hint_place => InteractionBubbleGUI.FindHint();
     Color IWindows.factor_color => InteractionBubbleGUI.quality_k_color;
 
     void IWindows.ShowProgress(float loaded) => LoadingGUI.SetProgressBar(loaded);

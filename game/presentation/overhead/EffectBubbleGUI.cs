@@ -46,7 +46,7 @@ public sealed class EffectBubbleGUI : Behaviour
     /// <summary>What he can do where he stands would hide half of the words.</summary>
     private float FindRoomOverHint()
     {
-        if (InteractionBubbleGUI.FindHint() is not { } hint) return 0;
+        if (IWindows.me?.hint_place is not { } hint) return 0;
         var own = label.PlaceOnScreen();
         var beside = BESIDE * InterfaceRoot.UnitPixels;
         return hint.Overlaps(Rect.Between(own.Min - new Vector2(beside, 0), own.Max + new Vector2(beside, rise * InterfaceRoot.UnitPixels)))

@@ -64,6 +64,9 @@ public interface IWindows
     /// <summary>True while the object has a bubble with something in it.</summary>
     bool DrawBubble(WorldGameObject owner, BubbleWidgetDataContainer lines);
     bool HasBubble(WorldGameObject owner);
+
+    /// <summary>Where the screen tells what the player can do with what he stands before.</summary>
+    Rect? hint_place { get; }
     void RemoveBubble(long owner);
 
     /// <summary>Who it is that lies there.</summary>
