@@ -38,6 +38,7 @@ public partial class GUIElements
         if (!MainGame.game_started) return;
         me.hud.Alive()?.Redraw();
         me.quest_list.Redraw();
+        me.relation.Redraw();
         MainGame.me.player.Alive()?.components.interaction.nearest?.RedrawBubble();
     }
 

@@ -58,6 +58,12 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         else Get<Box>()!.Alpha = 1;
     }
 
+    /// <summary>The language may have changed.</summary>
+    public void Redraw()
+    {
+        if (_npc.Alive() is { } npc) Open(npc);
+    }
+
     public void Hide()
     {
         Node.SetActive(false);

@@ -86,14 +86,18 @@ public partial class WorldGameObject
         relation_changed?.Invoke(this);
     }
 
+    /// <summary>The number of the player's for each character: a panel asks for it in every frame.</summary>
+    private static readonly Dictionary<string, string> _relation_params = [];
+
     /// <summary>How well the player stands with a character, from 0 to 100.</summary>
     public static int GetRelation(string obj_id)
     {
         if (GameBalance.me.GetDataOrNull<ObjectDefinition>(obj_id)?.npc_alias is { Length: > 0 } alias) obj_id = alias;
         var player = MainGame.me.player;
-        var stored = player.GetParamInt($"_rel_{obj_id}");
+        if (!_relation_params.TryGetValue(obj_id, out var param)) _relation_params[obj_id] = param = $"_rel_{obj_id}";
+        var stored = player.GetParamInt(param);
         var relation = Math.Clamp(stored, 0, BEST_RELATION);
-        if (relation != stored) player.SetParam($"_rel_{obj_id}", relation);
+        if (relation != stored) player.SetParam(param, relation);
         return relation;
     }
 
