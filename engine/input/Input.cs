@@ -4,7 +4,11 @@ namespace Hollowmere.Engine;
 
 public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
 
-public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, int TapCount = 1);
+public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, int TapCount = 1)
+{
+    /// <summary>False in the frame that tells of its end.</summary>
+    public bool IsDown => Phase is not (TouchPhase.Ended or TouchPhase.Canceled);
+}
 
 /// <summary>
 /// The devices as one: what is held and what changed since the last frame. Each frame it takes the state of its

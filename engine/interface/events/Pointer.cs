@@ -136,7 +136,7 @@ public static class Pointer
         if (finger is null) Fingers.Add(finger = new(touch.Id));
         finger.SeenIn = Time.Frame;
         if (touch.Phase == TouchPhase.Canceled) finger.Moved = true;        // whatever it was, it is no click
-        Follow(finger, touch.Position, touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled), FingerSlack);
+        Follow(finger, touch.Position, touch.IsDown, FingerSlack);
     }
 
     /// <summary>A finger that isn't told of any more was taken over by somebody else, or lost: it lets go without a click.</summary>

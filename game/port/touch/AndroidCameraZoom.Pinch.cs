@@ -23,7 +23,7 @@ public static partial class AndroidCameraZoom
             return ownsGesture = false;
         }
         float distance = Vector2.Distance(first.Position, second.Position);
-        bool usable = touchCount == 2 && IsDown(first) && IsDown(second);
+        bool usable = touchCount == 2 && first.IsDown && second.IsDown;
         if (ownsGesture)
         {
             if (pinching && usable && AreTheSame(first, second) && CanUse) percent = AndroidZoomMath.PinchPercent(pinchStartPercent, pinchStartDistance, distance);
@@ -42,8 +42,6 @@ public static partial class AndroidCameraZoom
         pinching = false;
         if (percent != pinchStartPercent) Store();
     }
-
-    private static bool IsDown(in Touch touch) => touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled);
 
     private static bool AreTheSame(in Touch first, in Touch second) =>
         (first.Id, second.Id) == (firstFinger, secondFinger) || (second.Id, first.Id) == (firstFinger, secondFinger);

@@ -95,7 +95,7 @@ public sealed partial class AndroidConsumablesWheel
     {
         key = GameKey.None;
         if (touch.Id != Finger) return Begin(touch);
-        if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled)) return true;
+        if (touch.IsDown) return true;
         if (touch.Phase == TouchPhase.Ended && visible && Pressed >= 0 && Hit(touch.Position) == Pressed)
         {
             if (Pressed == CenterButton) (open, openTime) = (!open, Time.UnscaledNow);

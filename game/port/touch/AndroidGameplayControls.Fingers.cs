@@ -84,7 +84,7 @@ public sealed partial class AndroidGameplayControls
     private void Obey(in Touch touch, GameKey key)
     {
         if (key is not (GameKey.None or GameKey.Move) && !IsAvailable(key)) captures[touch.Id] = key = GameKey.None;
-        if (IsOver(touch))
+        if (!touch.IsDown)
         {
             captures.Remove(touch.Id);
             if (key == GameKey.Move) movementFinger = None;
@@ -160,6 +160,4 @@ public sealed partial class AndroidGameplayControls
         uiTouches.Add(touch);
         if (touch.Phase == TouchPhase.Began && Pointer.Find(touch.Position) is null) Pressed.Add(GameKey.LeftClick);
     }
-
-    private static bool IsOver(in Touch touch) => touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;
 }

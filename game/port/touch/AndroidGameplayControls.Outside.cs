@@ -20,7 +20,7 @@ public sealed partial class AndroidGameplayControls
             (outsideFinger, outsideMenu, outsideOrigin, outsideTap) = (touch.Id, BaseGUI.active_gui, touch.Position, true);
         if (touch.Id != outsideFinger) return false;
         if (count > 1 || Vector2.Distance(touch.Position, outsideOrigin) > Math.Max(LeastSlack, Screen.Dpi * SlackInches)) outsideTap = false;
-        if (!IsOver(touch)) return true;
+        if (touch.IsDown) return true;
         var menu = outsideMenu;
         (outsideFinger, outsideMenu) = (None, null);
         if (touch.Phase == TouchPhase.Ended && outsideTap && ReferenceEquals(menu, BaseGUI.active_gui) && IsOutside(menu, touch.Position)) menu!.DismissFromOutsideTouch();

@@ -54,7 +54,7 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
             bool overWidget = Pointer.Find(touch.Position) is not null;
             if (buildFinger == None && touch.Phase == TouchPhase.Began && !overWidget) buildFinger = touch.Id;
             if (touch.Id != buildFinger) continue;
-            if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled) buildFinger = None;
+            if (!touch.IsDown) buildFinger = None;
             else if (!overWidget) (buildPlace, CanPanBuildCamera) = (camera.ToWorld(touch.Position), true);
             return;
         }
