@@ -91,8 +91,12 @@ public static partial class AndroidCameraZoom
     /// <summary>The camera goes to the wanted size within a moment. The world that comes into sight is made ready before.</summary>
     public static void Tick(float frameTime)
     {
-        if (!CanUse) EndPinch();
-        if (!CanUse || camera.Alive() is not { Running: true } lens) return;
+        if (!CanUse)
+        {
+            EndPinch();
+            return;
+        }
+        if (camera.Alive() is not { Running: true } lens) return;
         float target = BoundSize(nativeSize, LensSize(nativeSize, Percent), LargestSceneSize(lens));
         ShowChunks(Math.Max(size, target));
         bool moves = size != target;

@@ -31,8 +31,7 @@ public sealed partial class AndroidGameplayControls
     {
         fishingState = allowed && BaseGUI.active_gui is FishingGUI window ? window.state : FishingState.None;
         Array.Clear(available);
-        visible = allowed && !MainGame.paused && BaseGUI.all_guis_closed && MainGame.me.player.Alive() is { components.character: { control_enabled: true, can_be_locally_controlled: true } }
-            && MainGame.me.build_mode_logics?.IsBuilding() != true;
+        visible = allowed && AndroidCameraZoom.CanUse;
         if (!visible) return;
         var player = MainGame.me.player;
         available[(int)Control.Interact] = CanInteract(player);
