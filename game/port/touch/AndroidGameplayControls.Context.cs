@@ -2,7 +2,6 @@ using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 using Control = Kestrune.Port.AndroidControlLayout.Control;
-using FishingState = Hollowmere.FishingGUI.FishingState;
 
 namespace Kestrune.Port;
 
@@ -13,23 +12,12 @@ public sealed partial class AndroidGameplayControls
 
     private readonly Rect[] buttons = new Rect[Actions.Length];
     private readonly bool[] available = new bool[Actions.Length];
-    private Rect layoutArea, movementZone, fixedJoystick, joystick, fishingButton, fishingExit;
+    private Rect layoutArea, movementZone, fixedJoystick, joystick;
     private int lastLayoutRevision = -1;
-    private FishingState fishingState;
-
-    private bool fishing => fishingState != FishingState.None;
-
-    /// <summary>Fish are caught by another button than all else.</summary>
-    private GameKey FishingAction => fishingState switch
-    {
-        FishingState.BaitChoosing or FishingState.DistanceChoosing => GameKey.Interaction,
-        FishingState.WaitingForBite or FishingState.WaitingForPulling or FishingState.Pulling => GameKey.MiniGameAction,
-        _ => GameKey.None,
-    };
 
     public void FindContext(bool allowed)
     {
-        fishingState = allowed && BaseGUI.active_gui is FishingGUI window ? window.state : FishingState.None;
+        fishingState = allowed && BaseGUI.active_gui is FishingGUI window ? window.state : FishingGUI.FishingState.None;
         Array.Clear(available);
         visible = allowed && AndroidCameraZoom.CanUse;
         if (!visible) return;

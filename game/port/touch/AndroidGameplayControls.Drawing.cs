@@ -2,7 +2,6 @@ using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 using Control = Kestrune.Port.AndroidControlLayout.Control;
-using FishingState = Hollowmere.FishingGUI.FishingState;
 
 namespace Kestrune.Port;
 
@@ -23,7 +22,6 @@ public sealed partial class AndroidGameplayControls
     private const float AtRest = 0.84f, ThumbTravel = 0.22f, SmallPause = 0.65f, Sunk = 0.94f;
 
     private static readonly ControlArt[] ApprovedActionTiles = [new(32, 246, 41), new(462, 674, 41), new(892, 1105, 41), new(1322, 1535, 41), new(32, 246, 244)];
-    private static readonly ControlArt FishingExitTile = new(892, 1105, 244), FishingActionTile = new(32, 246, 444);
 
     /// <summary>The same buttons in the plainer atlas.</summary>
     private static readonly Rect[] Artwork = [new(1409, 84, 287, 281), new(78, 524, 287, 285), new(522, 524, 287, 285), new(965, 84, 287, 281), new(989, 546, 242, 247)];
@@ -106,28 +104,6 @@ public sealed partial class AndroidGameplayControls
 
     /// <summary>Parts of a texture are counted from below, its pixels from above.</summary>
     internal static Rect Piece(Texture art, Rect part) => new(part.X * art.Width, (1 - part.Top) * art.Height, part.Width * art.Width, part.Height * art.Height);
-
-    private void DrawFishingControls()
-    {
-        DrawFishingButton(fishingExit, GameKey.Back, FishingExitTile, AndroidPortText.Get("Sair", "Exit"));
-        if (FishingAction != GameKey.None) DrawFishingButton(fishingButton, FishingAction, FishingActionTile, FishingLabel(fishingState));
-    }
-
-    private static string FishingLabel(FishingState state) => state switch
-    {
-        FishingState.None or FishingState.BaitChoosing or FishingState.DistanceChoosing => AndroidPortText.Get("Lançar", "Cast"),
-        FishingState.WaitingForPulling => AndroidPortText.Get("Fisgar", "Hook fish"),
-        _ => AndroidPortText.Get("Recolher", "Reel in"),
-    };
-
-    private void DrawFishingButton(Rect place, GameKey key, ControlArt tile, string label)
-    {
-        bool pressed = Held.Contains(key);
-        var color = Fade(pressed ? 1 : 0.92f);
-        if (actionAtlas is not null) Overlay.Draw(actionAtlas, tile.Piece(pressed), place, color);
-        else Overlay.Fill(place, Fade(0.85f, 0.37f, 0.27f, 0.17f));
-        Write(label, new(place.Center.X, place.Y - place.Height * 0.15f));
-    }
 
     /// <summary>In the letters of the language.</summary>
     private void Write(string text, Vector2 middle)

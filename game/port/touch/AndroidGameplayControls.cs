@@ -8,7 +8,8 @@ namespace Kestrune.Port;
 /// <summary>
 /// Makes game keys and a direction of the fingers on the screen. Each finger belongs to one consumer from the moment it
 /// comes down: the wheel, a button, the joystick, a pinch, the tap beside a window, or the interface. See
-/// AndroidGameplayControls.Fingers.cs for that, .Context.cs for what can be pressed where, and .Drawing.cs for the looks.
+/// AndroidGameplayControls.Fingers.cs for that, .Context.cs for what can be pressed where, .Fishing.cs for the buttons of
+/// those who fish, and .Drawing.cs for the looks.
 /// </summary>
 public sealed partial class AndroidGameplayControls : IPhoneInput
 {
