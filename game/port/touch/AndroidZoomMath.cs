@@ -24,7 +24,7 @@ public static class AndroidZoomMath
     public static float BoundSize(float nativeSize, float requested, float maximumSceneSize) => Math.Min(requested, Math.Max(nativeSize, maximumSceneSize));
 
     public static float Smooth(float current, float target, float frameTime) =>
-        current + (target - current) * Math.Clamp(1 - MathF.Exp(-Haste * Math.Clamp(frameTime, 0, LongestFrame)), 0, 1);
+        current + (target - current) * (1 - MathF.Exp(-Haste * Math.Clamp(frameTime, 0, LongestFrame)));
 
     /// <summary>As large a window as would show so much at the usual size.</summary>
     public static Vector2 ChunkWindow(float screenWidth, float screenHeight, float nativeSize, float largestVisibleSize) =>
