@@ -38,8 +38,6 @@ public abstract partial class WidgetsBubbleGUI : BaseBubbleGUI
         LayOut();
     }
 
-    public bool HasWidgetOfType(Type type) => _drawn.Exists(line => line.Widget?.GetWidgetType() == type);
-
     public T? GetWidget<T>() where T : BubbleWidgetBase => _drawn.Find(static line => line.Widget is T).Widget as T;
 
     public void LinkTransform(Node target)
