@@ -28,7 +28,8 @@ public sealed partial class QuestListGUI
     {
         if (other is null || one.Urgency == QuestGoals.BURDEN) return true;
         if (other.Urgency == QuestGoals.BURDEN) return false;
-        if (CameFor(one, other) || CameFor(other, one)) return CameFor(one, other);
+        if (CameFor(one, other)) return true;
+        if (CameFor(other, one)) return false;
         return one.Urgency > other.Urgency || (one.Urgency == other.Urgency && one.Quest.definition.id == _under_way);
     }
 
