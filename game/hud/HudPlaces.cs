@@ -13,8 +13,10 @@ public static class HudPlaces
     public static bool IsBehindHud(Rect place)
     {
         if (GUIElements.me.hud.Alive() is not { Node.Active: true } hud) return false;
-        return Covers(hud.bar_hp.Get<Widget>(), place) || Covers(hud.bar_energy.Get<Widget>(), place) || Covers(hud.tech_points_bar.Get<Widget>(), place) || Covers(hud.day, place) || Covers(hud.zone.Get<Widget>(), place) || Covers(GUIElements.me.quest_list.Alive()?.table.Get<Widget>(), place);
+        return Covers(hud.bar_hp, place) || Covers(hud.bar_energy, place) || Covers(hud.tech_points_bar, place)
+            || Covers(hud.day, place) || Covers(hud.zone, place) || Covers(GUIElements.me.quest_list.Alive()?.table, place);
     }
 
-    private static bool Covers(Widget? panel, Rect place) => panel is { Node.Active: true, Alpha: > SEEN_THROUGH } && panel.PlaceOnScreen().Overlaps(place);
+    private static bool Covers(Behaviour? panel, Rect place) =>
+        panel?.Get<Widget>() is { Node.Active: true, Alpha: > SEEN_THROUGH } shown && shown.PlaceOnScreen().Overlaps(place);
 }
