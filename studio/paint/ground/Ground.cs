@@ -5,7 +5,7 @@ namespace Hollowmere.Studio.Paint;
 
 /// <summary>
 /// The ground is laid in tiles of 48 pixels between the points of a grid; every grid point knows its materials.
-/// First grass, then each other material in the order of <see cref="List"/>: the mask of the tile's corners that have it
+/// First grass, then each other material in the order of its first patch: the mask of the tile's corners that have it
 /// (1 upper left, 2 upper right, 4 lower right, 8 lower left) gives "ground_material_mask_v"; mask 0 draws nothing.
 /// v is any below <see cref="EdgeVariants"/>, or <see cref="FullVariants"/> for mask 15. Where there are as many full
 /// tiles as an <see cref="Expanse"/> has, they join to one large picture: v = x % 12 + 12 * (y % 8).
