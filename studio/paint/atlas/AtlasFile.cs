@@ -30,8 +30,7 @@ public static class AtlasFile
                 ? $"  {name}: {{ rect: {rect}, border: [{b.Left}, {b.Top}, {b.Right}, {b.Bottom}] }}\n"
                 : $"  {name}: {rect}\n");
         }
-        string file = Path.Combine(folder, album.Name + ".png");
-        if (!PaletteFile.TrySave(sheet, file)) sheet.Save(file);
+        PaletteFile.Save(sheet, Path.Combine(folder, album.Name + ".png"));
         File.WriteAllText(Path.Combine(folder, album.Name + ".yaml"), list.ToString());
         if (parts is not null) File.WriteAllLines(parts, distinct.Zip(corners, (sprite, corner) => TellPart(sprite, corner, height)).Prepend("# place in the atlas, painted part: x, y from below, width, height"));
         return sprites.Length;

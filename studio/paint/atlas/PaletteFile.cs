@@ -3,15 +3,20 @@ using System.IO.Compression;
 
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>Writes a picture of few colours as a PNG file with a palette: a third of the size, and read faster.</summary>
+/// <summary>Writes a picture as a PNG file; one of few colours with a palette: a third of the size, and read faster.</summary>
 public static class PaletteFile
 {
     private const int MostColours = 256;
 
     private static readonly uint[] remainders = [.. Enumerable.Range(0, 256).Select(Remainder)];
 
+    public static void Save(Sprite picture, string file)
+    {
+        if (!TrySave(picture, file)) picture.Save(file);
+    }
+
     /// <summary>False if it has too many colours for that.</summary>
-    public static bool TrySave(Sprite picture, string file)
+    private static bool TrySave(Sprite picture, string file)
     {
         var places = new Dictionary<uint, byte> { [0] = 0 };
         byte[] rows = new byte[(picture.Width + 1) * picture.Height];      // each row begins with the filter's number, 0

@@ -149,10 +149,5 @@ internal static class TouchArt
                 if (sprite[x, y] != 0) into.Box(left + x * scale, top + y * scale, scale, scale, sprite[x, y]);
     }
 
-    private static void Save(Sprite sprite, string folder, string name)
-    {
-        Directory.CreateDirectory(folder);
-        string file = Path.Combine(folder, name + ".png");
-        if (!PaletteFile.TrySave(sprite, file)) sprite.Save(file);
-    }
+    private static void Save(Sprite sprite, string folder, string name) => PaletteFile.Save(sprite, Path.Combine(folder, name + ".png"));
 }
