@@ -86,7 +86,7 @@ public sealed class Wire : IDisposable
         {
             work();
         }
-        catch (Exception error) when (error is IOException or SocketException or InvalidDataException or ObjectDisposedException or OperationCanceledException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or SocketException or InvalidDataException or OperationCanceledException or InvalidOperationException)
         {
             Close(error.Message);
         }

@@ -117,7 +117,7 @@ public static class Pointer
         ForgetDestroyed();
         int touches = TouchCount();
         for (int i = 0; i < touches; i++) Follow(GetTouch(i));
-        Fingers.RemoveAll(static f => HasGone(f));
+        Fingers.RemoveAll(HasGone);
         if (touches == 0 && Fingers.Count == 0 && HasMouse) FollowMouse();
         else Hover(null);
     }

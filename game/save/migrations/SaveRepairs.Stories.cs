@@ -96,7 +96,7 @@ public static partial class SaveRepairs
     {
         foreach (var tech in save.unlocked_techs.Where(static id => GameBalance.me.GetDataOrNull<TechDefinition>(id)?.invisible == true && !save.visible_techs.Contains(id))) save.visible_techs.Add(tech);
         if (Find("golem_ev_28_red", silent: true) is { } golem && WorldMap.GetGDPointByGDTag("refugee_s28_golem_red_anchor") is { } anchor) golem.Node.Position = anchor.Node.Position;
-        Complete(TEODORO, "s_ev_8_teodoro", StateOf(ALARICH, "s_ev_8_alarich") == KnownNPC.TaskState.State.Complete);
+        Complete(TEODORO, "s_ev_8_teodoro", IsDone(ALARICH, "s_ev_8_alarich"));
         Complete("npc_hunchback", "s_ev_41_koukol", Said("@refugee_s42_1_3"));
     }
 

@@ -126,7 +126,7 @@ public static partial class SaveRepairs
         if (GameBalance.me.GetDataOrNull<ItemDefinition>(item) is not null) player.DropItem(new Item(item));
     }
 
-    private static void Complete(string person, string errand, bool condition = true)
+    private static void Complete(string person, string errand, bool condition)
     {
         if (condition) save.known_npcs.GetNPC(person)?.SetQuestState(errand, KnownNPC.TaskState.State.Complete);
     }

@@ -27,7 +27,7 @@ public sealed class TileNoise(int variant)
     }
 
     /// <summary>0 at the edges of a tile, 1 in its middle.</summary>
-    public static float Freedom(float x, float y) => Math.Clamp((FromEdge(x, y) - 1) / Seam, 0, 1);
+    private static float Freedom(float x, float y) => Math.Clamp((FromEdge(x, y) - 1) / Seam, 0, 1);
     private static float FromEdge(float x, float y) => MathF.Min(MathF.Min(x, Tile - 1 - x), MathF.Min(y, Tile - 1 - y));
 
     /// <summary>Value noise that repeats after the given number of cells.</summary>
