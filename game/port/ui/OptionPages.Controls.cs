@@ -42,10 +42,7 @@ public sealed partial class OptionPages
 
     private void WriteKeyboard()
     {
-        AddKeyboard(GameKey.Interaction, Text("Interagir", "Interact"));
-        AddKeyboard(GameKey.Work, Text("Trabalhar", "Work"));
-        AddKeyboard(GameKey.Attack, Text("Atacar", "Attack"));
-        AddKeyboard(GameKey.Inventory, Text("Inventário", "Inventory"));
+        AddKeyboard(GameKey.Interaction, GameKey.Work, GameKey.Attack, GameKey.Inventory);
         AddPage(Page.KeyboardMovement);
         AddPage(Page.Mouse);
         AddReset(Text("Restaurar teclas", "Reset keys"), static () =>
@@ -55,16 +52,7 @@ public sealed partial class OptionPages
         });
     }
 
-    private void WriteMovement()
-    {
-        AddKeyboard(GameKey.Up, Text("Mover para cima", "Move up"));
-        AddKeyboard(GameKey.Down, Text("Mover para baixo", "Move down"));
-        AddKeyboard(GameKey.Left, Text("Mover à esquerda", "Move left"));
-        AddKeyboard(GameKey.Right, Text("Mover à direita", "Move right"));
-        AddKeyboard(GameKey.Map, Text("Mapa", "Map"));
-        AddKeyboard(GameKey.Techs, Text("Tecnologias", "Technologies"));
-        AddKeyboard(GameKey.KnownNPCs, Text("Personagens", "Characters"));
-    }
+    private void WriteMovement() => AddKeyboard(GameKey.Up, GameKey.Down, GameKey.Left, GameKey.Right, GameKey.Map, GameKey.Techs, GameKey.KnownNPCs);
 
     private void WriteMouse()
     {
@@ -76,35 +64,58 @@ public sealed partial class OptionPages
 
     private void WriteGamepad()
     {
-        AddGamepad(GameKey.Interaction, Text("Interagir", "Interact"));
-        AddGamepad(GameKey.Work, Text("Trabalhar", "Work"));
-        AddGamepad(GameKey.Attack, Text("Atacar", "Attack"));
-        AddGamepad(GameKey.Dash, Text("Esquivar", "Dash"));
-        AddGamepad(GameKey.GameGUI, Text("Abrir personagem", "Open character"));
-        AddGamepad(GameKey.IngameMenu, Text("Pausar", "Pause"));
+        AddGamepad(GameKey.Interaction, GameKey.Work, GameKey.Attack, GameKey.Dash, GameKey.GameGUI, GameKey.IngameMenu);
         AddReset(Text("Restaurar controle", "Reset gamepad"), AndroidPhysicalControls.ResetGamepad);
     }
 
-    private void AddKeyboard(GameKey key, string title)
+    private void AddKeyboard(params ReadOnlySpan<GameKey> keys)
     {
-        string bound = KeyBindings.keyboard_bindings.TryGetValue(key, out var keys) && keys is [var first, ..] ? first.ToString() : "-";
-        AddAction(title, bound, () => AndroidPhysicalControls.PromptForKey(Dialog, Format(Text("Pressione uma tecla para {0}.", "Press a key for {0}."), title), Text("Cancelar", "Cancel"), pressed =>
+        foreach (var key in keys)
         {
-            if (AndroidPhysicalControls.TrySetKeyboardAction(key, pressed)) Write();
-            else Dialog.OpenOK(Text("Essa tecla já está em uso.", "That key is already assigned."));
-        }));
+            string title = NameOf(key), bound = KeyBindings.keyboard_bindings.TryGetValue(key, out var all) && all is [var first, ..] ? first.ToString() : "-";
+            AddAction(title, bound, () => AndroidPhysicalControls.PromptForKey(Dialog, Format(Text("Pressione uma tecla para {0}.", "Press a key for {0}."), title), Text("Cancelar", "Cancel"), pressed =>
+            {
+                if (AndroidPhysicalControls.TrySetKeyboardAction(key, pressed)) Write();
+                else Dialog.OpenOK(Text("Essa tecla já está em uso.", "That key is already assigned."));
+            }));
+        }
     }
 
-    private void AddGamepad(GameKey key, string title) =>
-        AddAction(title, NameOf(KeyBindings.gamepad_bindings[key]), () => AndroidPhysicalControls.PromptForButton(Dialog, Format(Text("Pressione um botão para {0}.", "Press a button for {0}."), title), Text("Cancelar", "Cancel"), button =>
+    private void AddGamepad(params ReadOnlySpan<GameKey> keys)
+    {
+        foreach (var key in keys)
         {
-            AndroidPhysicalControls.SetGamepadAction(key, button);
-            Write();
-        }));
+            string title = NameOf(key);
+            AddAction(title, NameOf(KeyBindings.gamepad_bindings[key]), () => AndroidPhysicalControls.PromptForButton(Dialog, Format(Text("Pressione um botão para {0}.", "Press a button for {0}."), title), Text("Cancelar", "Cancel"), button =>
+            {
+                AndroidPhysicalControls.SetGamepadAction(key, button);
+                Write();
+            }));
+        }
+    }
 
     private void AddMouse(GameKey click, string title) =>
-        AddChoice(title, [Text("Só cursor", "Pointer only"), Text("Interagir", "Interact"), Text("Trabalhar", "Work"), Text("Atacar", "Attack"), Text("Minijogo", "Minigame")],
+        AddChoice(title, [Text("Só cursor", "Pointer only"), NameOf(GameKey.Interaction), NameOf(GameKey.Work), NameOf(GameKey.Attack), Text("Minijogo", "Minigame")],
             () => AndroidPhysicalControls.MouseIndex(click), index => AndroidPhysicalControls.SetMouseAction(click, index));
+
+    private static string NameOf(GameKey key) => key switch
+    {
+        GameKey.Interaction => Text("Interagir", "Interact"),
+        GameKey.Work => Text("Trabalhar", "Work"),
+        GameKey.Attack => Text("Atacar", "Attack"),
+        GameKey.Inventory => Text("Inventário", "Inventory"),
+        GameKey.Up => Text("Mover para cima", "Move up"),
+        GameKey.Down => Text("Mover para baixo", "Move down"),
+        GameKey.Left => Text("Mover à esquerda", "Move left"),
+        GameKey.Right => Text("Mover à direita", "Move right"),
+        GameKey.Map => Text("Mapa", "Map"),
+        GameKey.Techs => Text("Tecnologias", "Technologies"),
+        GameKey.KnownNPCs => Text("Personagens", "Characters"),
+        GameKey.Dash => Text("Esquivar", "Dash"),
+        GameKey.GameGUI => Text("Abrir personagem", "Open character"),
+        GameKey.IngameMenu => Text("Pausar", "Pause"),
+        _ => key.ToString(),
+    };
 
     private static string NameOf(GamePadButton button) => button switch
     {
