@@ -79,11 +79,7 @@ public static class AndroidIconAspect
     private static Rect Target(Picture icon, Placement placement)
     {
         var target = icon.Area;
-        if (placement.Frame.Alive() is { } frame && Matrix3x2.Invert(icon.Node.World, out var back))
-        {
-            target = frame.Area.Transform(frame.Node.World * back);
-            target = Rect.Around(target.Center, target.Size * (1 - 2 * placement.Inset));
-        }
+        if (placement.Frame.Alive() is { } frame && frame.AreaIn(icon.Node) is { Width: > 0 } room) target = Rect.Around(room.Center, room.Size * (1 - 2 * placement.Inset));
         return placement.Side < 1 ? target : Rect.Around(target.Center, Vector2.Min(target.Size, new(placement.Side)));
     }
 }

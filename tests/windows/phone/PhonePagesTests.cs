@@ -67,11 +67,7 @@ public sealed class PhonePagesTests : PhoneFixture
             Assert.False(column.Overlaps(button), $"{control}: {column}");
         }
 
-        static Rect Pixels(Node node)
-        {
-            var (root, area) = (node.GetAbove<InterfaceRoot>()!, node.Get<Widget>()!.Area);
-            return Rect.Between(root.ToScreen(node.ToWorld(area.Min)), root.ToScreen(node.ToWorld(area.Max)));
-        }
+        static Rect Pixels(Node node) => node.Get<Widget>()!.PlaceOnScreen();
     }
 
     /// <summary>Without a page for a tab the desktop's tabs stay.</summary>

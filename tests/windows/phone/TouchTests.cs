@@ -280,10 +280,11 @@ public sealed class TouchTests : KeeperFixture
             foreach (var (finger, place) in _fingers) Input.PutTouch(new(finger, TouchPhase.Stationary, place));
             Headless.Frames(1);
             _controls.Reset();
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            _controls.ReadFingers(Input.Touches);
-            _controls.FindContext(true);
-            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+            bytes += Garbage.Of(() =>
+            {
+                _controls.ReadFingers(Input.Touches);
+                _controls.FindContext(true);
+            });
         }
         Assert.Equal(0, bytes);
     }
