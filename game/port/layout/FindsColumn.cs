@@ -29,8 +29,8 @@ internal sealed class FindsColumn : Behaviour
         var space = list.root_for_items.Parent!;
         var safe = space.ToUnits(Screen.SafeArea);
         var hud = GUIElements.me.hud;
-        float top = Below(hud.zone.Node, space, safe.Top) - Gap, bottom = safe.Y + safe.Height * Lowest;
-        float right = MathF.Min(LeftOf(hud.day.Node, space, safe.Right), LeftOf(GUIElements.me.relation.Node, space, safe.Right)) - Gap;
+        float top = (Seen(hud.zone.Node, space)?.Y ?? safe.Top) - Gap, bottom = safe.Y + safe.Height * Lowest;
+        float right = MathF.Min(Seen(hud.day.Node, space)?.X ?? safe.Right, Seen(GUIElements.me.relation.Node, space)?.X ?? safe.Right) - Gap;
         var button = space.ToUnits(ButtonOf(AndroidControlLayout.Control.Inventory));
         if (button.X < right && button.Right > right - list.grid.Cell.X && button.Y < top) bottom = MathF.Max(bottom, button.Top + Gap);
         list.KeepRoomFor(Math.Max(1, (int)((top - bottom) / list.grid.Cell.Y)));
@@ -45,7 +45,5 @@ internal sealed class FindsColumn : Behaviour
         return Rect.Around(AndroidControlLayout.Resolve(control, safe), new(AndroidControlLayout.HandleSize(safe)));
     }
 
-    private static float Below(Node shown, Node space, float otherwise) => shown.Active && Bounds.Of(shown, space) is { } area ? area.Y : otherwise;
-
-    private static float LeftOf(Node shown, Node space, float otherwise) => shown.Active && Bounds.Of(shown, space) is { } area ? area.X : otherwise;
+    private static Rect? Seen(Node node, Node space) => node.Active ? Bounds.Of(node, space) : null;
 }
