@@ -110,7 +110,7 @@ public sealed partial class AndroidControlLayoutEditor : Behaviour
             handle.Show(sprite, PictureStyle.Simple);
             handle.HidesCaption = true;
         }
-        handle.Touched = down => Grab(down);
+        handle.Touched = Grab;
         handle.Dragged = finger => Drag(control, finger);
         return handle;
     }
