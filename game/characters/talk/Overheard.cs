@@ -33,6 +33,7 @@ public sealed class Overheard : Behaviour
     public float pause = 14;
 
     private readonly List<Chat> _chats = [];
+    private readonly List<WorldGameObject> _near = [];
     private readonly List<WorldGameObject> _speakers = [];
     private NQL? _language;
     private float _wait = 6;
@@ -50,6 +51,7 @@ public sealed class Overheard : Behaviour
         _wait = LOOK_EVERY;
         if (!IsQuiet()) return;
         ReadChats();
+        LookAround();
         for (var i = 0; i < _chats.Count; i++)
         {
             var chat = _chats[i];
@@ -92,17 +94,24 @@ public sealed class Overheard : Behaviour
         _speakers.Clear();
         foreach (var line in chat)
         {
-            if (FindNear(line.Who) is not { } speaker) return false;
+            if (Find(line.Who) is not { } speaker) return false;
             _speakers.Add(speaker);
         }
         return true;
     }
 
-    private static WorldGameObject? FindNear(string who)
+    /// <summary>Once for all talks: the world has many things, and few of them are near.</summary>
+    private void LookAround()
     {
+        _near.Clear();
         var player = MainGame.me.player;
         foreach (var wgo in CustomUpdateManager.wgos)
-            if (wgo != null && IsCalled(wgo.obj_id, who) && wgo.IsInRange(player, EARSHOT) && wgo.components.character is { anim_state: CharAnimState.Idle }) return wgo;
+            if (wgo != null && wgo.IsInRange(player, EARSHOT) && wgo.components.character is { anim_state: CharAnimState.Idle }) _near.Add(wgo);
+    }
+
+    private WorldGameObject? Find(string who)
+    {
+        foreach (var wgo in _near) if (IsCalled(wgo.obj_id, who)) return wgo;
         return null;
     }
 
