@@ -119,6 +119,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
         if (IWindows.me is not { has_answers: true } && !(Conversation.has_a_line && partner.obj_def?.IsNPC() == true)) return false;
         if (ReferenceEquals(partner, nearest)) return true;
         nearest?.UnprepareForInteraction();
+        OnObjectEnter(partner);                 // so that he is left like everybody else
         nearest = partner;
         partner.PrepareForInteraction(components.character);
         return true;

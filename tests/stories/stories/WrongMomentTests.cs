@@ -120,6 +120,20 @@ public sealed class WrongMomentTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_has_been_spoken_to_from_afar_is_left_when_the_talk_is_over()
+    {
+        Place("working_table", 0, 0.9f);
+        Hold(Key.W, 0.03f);
+        var hob = Place("npc_innkeeper", 1.9f, 0);
+        hob.Interact(Keeper, true);
+        Assert.True(Headless.Until(() => Keeper.components.interaction.nearest == hob && GUIElements.me.relation.Node.ActiveSelf, 30));
+        Conversation.End();
+        MultiAnswerGUI.HideAnyctive();
+        Headless.Seconds(1);
+        Assert.Equal(("working_table", false), (Keeper.components.interaction.nearest?.obj_id, GUIElements.me.relation.Node.ActiveSelf));
+    }
+
+    [Fact]
     public void Whoever_bites_and_is_gone_bites_no_more()
     {
         var slug = Place("mob_barrow_slug", 0.8f, 0);
