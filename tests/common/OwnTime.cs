@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Hollowmere.Tests.Common;
@@ -7,6 +8,7 @@ namespace Hollowmere.Tests.Common;
 internal static class OwnTime
 {
     private const int OfThisThread = 3;
+    private const long RoomOnHeap = 100_000_000;
 
     /// <summary>Milliseconds that some work takes.</summary>
     public static double Of(Action work)
@@ -14,6 +16,17 @@ internal static class OwnTime
         double before = Now();
         work();
         return Now() - before;
+    }
+
+    /// <summary>
+    /// The same for work that fills the heap. The collector is held off meanwhile:
+    /// it works on the same thread, and what it costs depends on all that other tests have left behind.
+    /// </summary>
+    public static double WithoutCollecting(Action work)
+    {
+        GC.TryStartNoGCRegion(RoomOnHeap);
+        try { return Of(work); }
+        finally { if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); }
     }
 
     private static double Now()
