@@ -29,6 +29,13 @@ public static class Settings
     public static void Set(string key, int value) => Put(key, JsonValue.Create(value));
     public static void Set(string key, float value) => Put(key, JsonValue.Create(float.IsFinite(value) ? value : 0));
 
+    /// <summary>Keeps a switch as 1 or 0, and writes it at once.</summary>
+    public static void Switch(string key, bool on)
+    {
+        Set(key, on ? 1 : 0);
+        Flush();
+    }
+
     public static void Delete(string key)
     {
         if (Values.Remove(key)) changed = Time.Real;

@@ -24,8 +24,7 @@ public static class AndroidHaptics
     public static void SetEnabled(bool value)
     {
         Initialize();
-        Settings.Set(Preference, (enabled = value) ? 1 : 0);
-        Settings.Flush();
+        Settings.Switch(Preference, enabled = value);
     }
 
     public static void Light() => Play(LightPulse);

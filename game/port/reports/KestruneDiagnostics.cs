@@ -44,7 +44,7 @@ public static partial class KestruneDiagnostics
     public static void SetCaptureEnabled(bool enabled)
     {
         if (!HostProfile.IsPhone || enabled == CaptureEnabled) return;
-        Store(CapturePreference, enabled);
+        Settings.Switch(CapturePreference, enabled);
         Log.Written -= RecordVantorIssue;
         lock (Gate) CaptureEnabled = enabled;
         if (enabled)
@@ -70,7 +70,7 @@ public static partial class KestruneDiagnostics
     {
         if (!HostProfile.IsPhone) return;
         if (!CaptureEnabled) ResetFrameSample();
-        Store(FpsOverlayPreference, enabled);
+        Settings.Switch(FpsOverlayPreference, enabled);
         if (enabled) EnsureHost().OverlayEnabled = true;
         else if (host.Alive() is { } shown) shown.OverlayEnabled = false;
     }
@@ -127,12 +127,6 @@ public static partial class KestruneDiagnostics
         var node = Node.Create("Kestrune local diagnostics");
         Scenes.Keep(node);
         return host = node.Add<KestruneDiagnosticsHost>();
-    }
-
-    private static void Store(string key, bool enabled)
-    {
-        Settings.Set(key, enabled ? 1 : 0);
-        Settings.Flush();
     }
 
     private static string Shorten(string text, int longest)

@@ -48,15 +48,13 @@ public static partial class AndroidCameraZoom
     {
         if (!enabled) EndPinch();
         pinchEnabled = enabled;
-        Settings.Set(PinchKey, enabled ? 1 : 0);
-        Settings.Flush();
+        Settings.Switch(PinchKey, enabled);
     }
 
     public static void SetButtonsEnabled(bool enabled)
     {
         buttonsEnabled = enabled;
-        Settings.Set(ButtonsKey, enabled ? 1 : 0);
-        Settings.Flush();
+        Settings.Switch(ButtonsKey, enabled);
     }
 
     public static void Set(int value)

@@ -43,8 +43,7 @@ public sealed partial class AndroidConsumablesWheel
     {
         if (value == Enabled) return;
         enabled = ToolbarGUI.has_wheel = value;
-        Settings.Set(Preference, value ? 1 : 0);
-        Settings.Flush();
+        Settings.Switch(Preference, value);
         if (MainGame.game_started) GUIElements.me.Alive()?.hud.Alive()?.Redraw();
     }
 
