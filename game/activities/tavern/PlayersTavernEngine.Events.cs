@@ -5,12 +5,10 @@ namespace Hollowmere;
 // On an evening with something to see, the usual guests make room for those who come for it.
 public partial class PlayersTavernEngine
 {
-    private const string STOCK = "default_destroy_point";
-
     public void TemporarilyRemoveVisitors()
     {
         visitors_temporarily_removed = true;
-        if (FindPoint(STOCK) is not { } stock)
+        if (FindPoint(WorldMap.STOCK) is not { } stock)
         {
             Log.Error("TemporarilyRemoveVisitors error: stock point not found!");
             return;

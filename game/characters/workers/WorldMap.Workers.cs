@@ -6,11 +6,16 @@ namespace Hollowmere;
 // Where workers wait while nobody needs them, and how they come to a post.
 public static partial class WorldMap
 {
-    private const string STOCK = "default_destroy_point";
+    public const string STOCK = "default_destroy_point";
+
+    /// <summary>Looked for once in each world: the errands' arrow asks in every frame.</summary>
+    private static GDPoint? _stock;
+
+    private static GDPoint? stock_point => _stock = _stock.Alive() ?? GetGDPointByGDTag(STOCK, log_if_null: false);
 
     /// <summary>Asleep at home, or kept until a story needs him: nobody can go there.</summary>
     public static bool IsInStock(WorldGameObject who) =>
-        GetGDPointByGDTag(STOCK, log_if_null: false) is { } stock && Vector2.Distance(who.pos, stock.Node.Position) < SnorvConsts.GRID_SIZE;
+        stock_point is { } stock && Vector2.Distance(who.pos, stock.Node.Position) < SnorvConsts.GRID_SIZE;
 
     /// <summary>The answer is empty, or says what went wrong; then he stays where he was.</summary>
     public static string RemoveZombieWorkerToStock(WorldGameObject worker, string? gd_point_tag = "")

@@ -6,7 +6,7 @@ namespace Hollowmere;
 public static partial class SaveGameFixer
 {
     private const string ON_THE_WAY = "on_the_way_now";
-    private const string STABLE = "default_destroy_point";
+    private const string STABLE = WorldMap.STOCK;
 
     private static bool _need_reset_donkey_flag;
 

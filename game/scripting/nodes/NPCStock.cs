@@ -51,9 +51,7 @@ public sealed class Flow_SpawnNPC : MyFlowNode
 /// <summary>The stock: a walled-in point at which those wait whom no story needs just now.</summary>
 public abstract class StockNode : MyFlowNode
 {
-    private const string STOCK = "default_destroy_point";
-
-    protected static GDPoint? FindStock(string? gd_tag, bool log_if_null = true) => WorldMap.GetGDPointByGDTag(string.IsNullOrEmpty(gd_tag) ? STOCK : gd_tag, log_if_null);
+    protected static GDPoint? FindStock(string? gd_tag, bool log_if_null = true) => WorldMap.GetGDPointByGDTag(string.IsNullOrEmpty(gd_tag) ? WorldMap.STOCK : gd_tag, log_if_null);
 
     protected static void Place(WorldGameObject wgo, GDPoint point)
     {
