@@ -26,6 +26,6 @@ public sealed class SeeThrough : Behaviour
         if (_root == null || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
         var place = Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
-        return place.Overlaps(WithHints(player.FigureOnScreen())) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint);
+        return (HostProfile.IsPhone ? place.Contains(player.FigureOnScreen().Center) : place.Overlaps(WithHints(player.FigureOnScreen()))) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint);
     }
 }

@@ -25,8 +25,9 @@ internal sealed class VisitedHost : IDisposable
     public void Update()
     {
         if (_host is null) return;
+        if (_has_arrived && !CustomNetworkManager.is_guest) _host.Dispose();      // he has left: his own games are none of the host's business
         for (var left = _host.Unread; left > 0 && _host is { End: null } && _host.TryRead(out var message); left--) Receive(message);
-        if (_has_arrived) return;
+        if (_has_arrived || _host is null) return;
         if (_host.End is { } reason) TurnBack("two_nobody", reason);
         else if (Time.Real - _last_heard > PATIENCE) TurnBack("two_nobody", "silence");
     }

@@ -109,9 +109,9 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
 
     protected override void OnUpdate()
     {
-        if (MainGame.paused) return;
-        if (is_local_player) MainGame.me.player_pos = Node.Position3;
-        if (is_local_player) Conversation.EndIfLeft();
+        if (MainGame.paused || !is_local_player) return;
+        MainGame.me.player_pos = Node.Position3;
+        Conversation.EndIfLeft();
         _drop_collector?.UpdateComponent(Time.Delta);
         _time_passed_after_zone_update += Time.Delta;
         if (_time_passed_after_zone_update > PLAYER_ZONE_UPDATE_PERIOD) UpdateZone();

@@ -51,6 +51,11 @@ public sealed partial class CraftComponent
         foreach (var item in craft.output_to_wgo) if (item.value < 0) wgo.data.RemoveItemNoCheck(item, -item.value, "", used.from_station);
         TakeReal(products, used.from_station);
         foreach (var expression in craft.out_items_expressions) expression.Evaluate(products);
+        if (craft.IsBodyPartExtractionCraft() && wgo.GetBodyFromInventory() is { } guest)
+        {
+            if (guest.GetParam(craft.id) > 0) products.RemoveAll(static product => product.is_tech_point);         // the same cut teaches once
+            guest.SetParam(craft.id, 1);
+        }
         if (used.subject is { } part)
         {
             if (craft.IsBodyPartExtractionCraft()) products.Add(part);

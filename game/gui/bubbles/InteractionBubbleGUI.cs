@@ -143,7 +143,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     {
         if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
         if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop() || IsBesideTheTalk() || IsBehindPanel()) return false;
-        if (MainGame.me.build_mode_logics.IsBuilding()) return GetWidget<BubbleWidgetProgress>() is not null;
+        if (MainGame.me.build_mode_logics.IsBuilding()) return GetWidget<BubbleWidgetProgress>() is not null || data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Quality);
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
         if (data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying) && !CanPutDown()) return false;
         return _available && BaseGUI.all_guis_closed && MainGame.me.player_char is { control_enabled: true };

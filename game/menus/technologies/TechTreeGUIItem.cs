@@ -53,11 +53,24 @@ public sealed class TechTreeGUIItem : Behaviour
         var visible = is_hidden ? [] : tech.GetVisibleUnlocksList();
         for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < visible.Count ? visible[i] : null, !BaseGUI.for_gamepad);
         unlocks_table.Reposition();
+        InitGamepadTooltip(BaseGUI.for_gamepad ? visible : []);
         RedrawTechState(state);
         txt_cost.Node.SetActive(state is TechDefinition.TechState.Unavailable or TechDefinition.TechState.AvailableForPurchase);
         price_colors.Write(txt_cost, tech);
         navigation_item.SetCallbacks(OnOver, OnOut, OnClickedTech);
         gamepad_frame.SetActive(false);
+    }
+
+    /// <summary>The focus can't come to a single picture, so the card tells of them all.</summary>
+    public void InitGamepadTooltip(List<TechUnlock> visible_unlocks)
+    {
+        if (Get<Tooltip>() is not { } tooltip) return;
+        tooltip.ClearData();
+        foreach (var unlock in visible_unlocks)
+        {
+            if (tooltip.has_info) tooltip.AddData(new BubbleWidgetSeparatorData());
+            unlock.GetTooltip(tooltip);
+        }
     }
 
     public void RedrawTechState(TechDefinition.TechState state)

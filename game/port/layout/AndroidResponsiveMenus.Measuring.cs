@@ -43,7 +43,7 @@ public sealed partial class AndroidResponsiveMenus
     private bool IsBackdrop(Node node)
     {
         for (; !ReferenceEquals(node, Node); node = node.Parent!)
-            if (node.Get<Picture>() is { } picture && picture.Width >= InterfaceRoot.ScreenSize.X && picture.Height >= InterfaceRoot.ScreenSize.Y) return true;
+            if (node.Name != "frame" && node.Get<Picture>() is { } picture && picture.Width >= InterfaceRoot.ScreenSize.X && picture.Height >= InterfaceRoot.ScreenSize.Y) return true;
         return false;
     }
 

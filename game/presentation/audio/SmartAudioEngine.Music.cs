@@ -27,7 +27,7 @@ public partial class SmartAudioEngine
     public void PlayOvrMusic(string music_id)
     {
         Log.Info($"#snd# PlayOvrMusic: {music_id}");
-        _stop_ovr_music_asap = null;
+        DropWaiting(unless: music_id);
         if (_ovr_musics.LastOrDefault() == music_id) return;
         _ovr_musics.Remove(music_id);
         _ovr_musics.Add(music_id);
@@ -39,7 +39,7 @@ public partial class SmartAudioEngine
     public void StopOvrMusic(string music_id, bool force_immediate = false)
     {
         Log.Info($"#snd# StopOvrMusic: {music_id}");
-        _stop_ovr_music_asap = null;
+        DropWaiting(unless: music_id);
         if (string.IsNullOrEmpty(music_id)) _ovr_musics.Clear();
         else if (_ovr_musics.LastOrDefault() == music_id && _cur_ovr_time <= min_ovr_music_time && !force_immediate)
         {
@@ -62,6 +62,13 @@ public partial class SmartAudioEngine
         if (_cur_interaction_npc is not { } current || (npc != null && !ReferenceEquals(npc, current))) return;
         if (current.ovr_music != "") StopOvrMusic(current.ovr_music);
         _cur_interaction_npc = null;
+    }
+
+    /// <summary>Music that only waited for its time to be over does not come back behind another one.</summary>
+    private void DropWaiting(string unless)
+    {
+        if (_stop_ovr_music_asap is { } waiting && waiting != unless) _ovr_musics.Remove(waiting);
+        _stop_ovr_music_asap = null;
     }
 
     private void ShowTop()

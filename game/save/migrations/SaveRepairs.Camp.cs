@@ -15,7 +15,7 @@ public static partial class SaveRepairs
     private static void SwitchCampField()
     {
         SwitchCampField(WorldMap.GetGDPointByGDTag("gd_flat_under_waterflow_3_before_refugee")?.Node, WorldMap.GetGDPointByGDTag("gd_refugee_buildzone")?.Node,
-            WorldZone.GetZoneByID("flat_under_waterflow_3"), WorldZone.GetZoneByID("refugees_camp"));
+            WorldZone.GetRegisteredZoneForSetup("flat_under_waterflow_3"), WorldZone.GetRegisteredZoneForSetup("refugees_camp"));
         save.black_list_of_phrases.Remove("mailbox_aristocrat_paper");
         foreach (var drop in DropsList.me.drops.Where(static drop => drop != null && drop.res.id is "stone" or "marble" && _quarry.Covers(drop.Node.Position)).ToArray())
         {

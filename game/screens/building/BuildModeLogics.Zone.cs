@@ -41,7 +41,7 @@ public sealed partial class BuildModeLogics
     private void RefreshPlace(WorldGameObject? moved = null)
     {
         multi_inventory = IsBuilding() ? GatherStores() : new MultiInventory();
-        var part = _mode == Mode.Placing ? (_cd as ObjectCraftDefinition)?.sub_zone_id ?? "" : "";
+        var part = _mode == Mode.Placing ? (_cd as ObjectCraftDefinition)?.sub_zone_id ?? "" : GetMoveRecipe(moved)?.sub_zone_id ?? "";
         if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved, WorldSubZone.Find(part));
         else if (MainGame.me.build_grid.Alive() is { } grid) grid.Hide();
     }

@@ -35,14 +35,16 @@ public sealed class Flow_SpawnNPC : MyFlowNode
             }
             if (!string.IsNullOrEmpty(skin.Value)) npc.ApplySkin(skin);
             if (is_copy) npc.SetParam("it_is_a_copy", 1);
+            // The story may be over before he has settled.
+            var (towards, side, way, pose) = (to_wgo.Value, direction.Value, vector.Value, state.HasValue() ? state.Value : CharAnimState.Idle);
             NQTimer.AddTimer(SETTLING_TIME, () =>
             {
                 if (npc == null) return;
                 var character = npc.components.character;
-                if (to_wgo.Value.Alive() is { } other) character.LookAt(other);
-                else if (direction != Direction.None) character.LookAt(direction.Value);
-                else if (vector != Vector2.Zero) character.LookAt(vector.Value);
-                character.SetAnimationState(state.HasValue() ? state : CharAnimState.Idle);
+                if (towards.Alive() is { } other) character.LookAt(other);
+                else if (side != Direction.None) character.LookAt(side);
+                else if (way != Vector2.Zero) character.LookAt(way);
+                character.SetAnimationState(pose);
             });
         }
     }

@@ -169,8 +169,9 @@ public sealed class Flow_IsWGONotNull : MyFlowNode
         Out("WGO", () => found);
         Enter(() =>
         {
-            found = target.Value.Alive() ?? found;
-            (target.Value.Alive() == null ? none : some).Fire();
+            var given = target.Value.Alive();
+            found = given ?? found;
+            (given is null ? none : some).Fire();
         });
     }
 }

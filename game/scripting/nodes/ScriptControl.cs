@@ -132,7 +132,7 @@ public sealed class Flow_FireEvent : MyFlowNode
             var listener = told = WGOParamOrSelf(target);
             var (id, seconds) = (event_id.Value, delay.Value);
             if (listener == null) Log.Error("WGO GoTo error: WGO #1 is null");
-            else if (!string.IsNullOrEmpty(id)) After(MOMENT, () => (told = listener).FireEvent(id, seconds));
+            else if (!string.IsNullOrEmpty(id)) NQTimer.AddTimer(MOMENT, () => (told = listener).Alive()?.FireEvent(id, seconds));
             next.Fire();
         });
     }

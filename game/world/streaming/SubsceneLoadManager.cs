@@ -35,7 +35,7 @@ public static class SubsceneLoadManager
     public static void CameraFlyToLastScene(NQCommons.VoidDelegate? on_camera_moved = null)
     {
         if (_subscene_loaders.Count == 0) Log.Error("There is no loaded scenes");
-        else if (_subscene_loaders[^1].GetCameraPos() is { } target) CameraTools.MoveToPos(target.Position);
+        else if (_subscene_loaders[^1].GetCameraPos() is { } target) CameraTools.CameraFlyTo(target, null, 0);
         on_camera_moved?.Invoke();
     }
 

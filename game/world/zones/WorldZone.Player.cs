@@ -19,7 +19,7 @@ public sealed partial class WorldZone
     public void OnPlayerExit()
     {
         RedrawQualities(show: false);
-        if (ovr_music != "") SmartAudioEngine.me?.StopOvrMusic(ovr_music);
+        if (ovr_music != "") SmartAudioEngine.me?.StopOvrMusic(ovr_music, force_immediate: WorldMap.IsIndoors(Node.Position));
         foreach (var sound in smart_sounds) SmartAudioEngine.me?.StopSoundWithFade(sound);
     }
 

@@ -24,8 +24,16 @@ public sealed partial class WorldZone
             if (totems.Count > 0) wgo.RecalculateGridShape();
             else if (wgo.totem_effect.IsEmpty()) continue;
             wgo.totem_effect = new GameRes();
-            foreach (var totem in totems) if (totem.HasTotemInfluenceOnWGO(wgo)) wgo.totem_effect += totem.obj_def!.totem_params;
+            foreach (var totem in totems) if (totem.HasTotemInfluenceOnWGO(wgo)) wgo.totem_effect = Join(wgo.totem_effect, totem.obj_def!.totem_params);
         }
+    }
+
+    /// <summary>Of two factors only what they give beyond 1 adds up.</summary>
+    private static GameRes Join(GameRes effect, GameRes more)
+    {
+        var both = effect + more;
+        if (effect.Has("quality_k") && more.Has("quality_k")) both.Sub("quality_k", 1);
+        return both;
     }
 
     public float GetTotalQuality()

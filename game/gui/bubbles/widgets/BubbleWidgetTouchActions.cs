@@ -18,9 +18,16 @@ public sealed class BubbleWidgetTouchActions : BubbleWidget<BubbleWidgetActionsD
     public Button _button_destroy = null!;
     public Button _button_unequip = null!;
 
-    public void OnUse() => GUIElements.me.inventory?.OnUseTouch();
-    public void OnEquip() => GUIElements.me.inventory?.OnEquipTouch();
-    public void OnDestroyItem() => GUIElements.me.inventory?.OnDestroyTouch();
+    public void OnUse() => ChooseExplained()?.OnUseTouch();
+    public void OnEquip() => ChooseExplained()?.OnEquipTouch();
+    public void OnDestroyItem() => ChooseExplained()?.OnDestroyTouch();
+
+    /// <summary>A finger that has slid explains another cell than the one it chose.</summary>
+    private static InventoryGUI? ChooseExplained()
+    {
+        TooltipsManager.me?.current_tooltip.Alive()?.Node.GetAbove<BaseItemCellGUI>()?.OnOver(true);
+        return GUIElements.me.inventory;
+    }
 
     protected override void Draw(BubbleWidgetActionsData line)
     {

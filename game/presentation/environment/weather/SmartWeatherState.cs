@@ -55,6 +55,7 @@ public sealed partial class SmartWeatherState : Behaviour
         _enabled = enable;
         SwitchSound();
         Glide(0);
+        Show();
     }
 
     private void SwitchSound()

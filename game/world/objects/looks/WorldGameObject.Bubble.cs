@@ -42,7 +42,7 @@ public partial class WorldGameObject
 
     public void SetQualityHint(bool show_quality)
     {
-        if (show_quality_hint == show_quality) return;
+        if (show_quality_hint == show_quality && !MainGame.me.build_mode_logics.IsBuilding()) return;
         show_quality_hint = show_quality;
         RedrawBubble();
     }
