@@ -55,6 +55,9 @@ public static class Audio
     /// <summary>How often a group sounds at once.</summary>
     public static int CountPlaying(string group) => Find(group) is { } found ? Mixer.Count(found) : 0;
 
+    /// <summary>How loud the loudest of a group is played, before the group's own volume and any distance.</summary>
+    public static float VolumeOf(string group) => Find(group) is { } found ? Mixer.VolumeOf(found) : 0;
+
     /// <summary>The playlist of this name; an unknown one is empty, but can play any clip.</summary>
     public static Playlist Playlist(string name)
     {

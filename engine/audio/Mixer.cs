@@ -35,6 +35,13 @@ public sealed class Mixer
         return count;
     }
 
+    internal float VolumeOf(SoundSource source)
+    {
+        float loudest = 0;
+        foreach (var voice in voices) if (voice.IsPlaying && voice.Source == source) loudest = MathF.Max(loudest, voice.Volume.Value);
+        return loudest;
+    }
+
     /// <summary>The frame's part: fades, places, levels.</summary>
     internal void Update(float seconds)
     {

@@ -71,7 +71,7 @@ public sealed class Borrowed
     /// <summary>A scene has one piece of music at a time.</summary>
     public void Play(string music)
     {
-        if (_music != "") SmartAudioEngine.me?.StopOvrMusic(_music, true);
+        if (_music != "") SmartAudioEngine.me?.WithdrawOvrMusic(_music, force_immediate: true);
         _music = music;
         if (_music != "") SmartAudioEngine.me?.PlayOvrMusic(_music);
     }

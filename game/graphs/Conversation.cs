@@ -59,12 +59,9 @@ public static class Conversation
     public static void End()
     {
         var (talk, partner) = (_talk.Alive(), _partner.Alive());
+        if (_partner?.obj_def is { } person) SmartAudioEngine.me?.OnEndNPCInteraction(person);          // also when he is no more
         (_talk, _partner) = (null, null);
-        if (partner is not null)
-        {
-            partner.components.character.pauses = false;
-            SmartAudioEngine.me?.OnEndNPCInteraction(partner.obj_def);
-        }
+        partner?.components.character.pauses = false;
         if (talk is null) return;
         if (partner is not null) IWindows.me?.Silence(partner.unique_id);
         talk.TerminateMe();

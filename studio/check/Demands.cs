@@ -2,10 +2,15 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Studio.Check;
 
-/// <summary>What a player must see of a record: its name, its picture, and for items a few words.</summary>
+/// <summary>What a player must see and hear of a record: its name, its picture, for items a few words, for work its sound.</summary>
 internal static class Demands
 {
-    public static IEnumerable<string> MissingFor(object record) => record switch
+    public static IEnumerable<string> MissingFor(object record) => Seen(record).Concat(Heard(record));
+
+    private static IEnumerable<string> Heard(object record) =>
+        record is ObjectDefinition { work_sfx: "", tool_actions.no_actions: false } ? ["work at it makes no sound: it has no work_sfx"] : [];
+
+    private static IEnumerable<string> Seen(object record) => record switch
     {
         ObjectCraftDefinition { build_type: ObjectCraftDefinition.BuildType.Put, hidden: false } plan =>
             [.. Text(plan.GetNameNonLocalized()), .. Text($"{plan.GetNameNonLocalized()}_d"), .. Sprite(plan.GetCraftIcon()), .. Sprite(plan.GetPlan())],

@@ -59,7 +59,7 @@ internal static partial class References
             Target.Script => Resources.Exists(Scripts + id) || Resources.Exists(ObjectScripts + id),
             Target.Sprite => Sprites.Get(id) != null,
             Target.Sound => Audio.Book.Groups.ContainsKey(id),
-            Target.Music => Audio.Book.Find(id) != null,
+            Target.Music => SmartAudioEngine.IsOvrMusic(id),
             Target.Quest => IsRecord<QuestDefinition>(id),
             Target.Errand => HasText($"task_{id}"),
             Target.Lesson => HasText(id) && HasText($"{id}_d") && Known.Names.LessonPages.Contains(id),

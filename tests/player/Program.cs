@@ -18,13 +18,14 @@ foreach (var wish in wishes)
     }
 
 Log.ConsoleLevel = LogLevel.Error + 1;                 // what counts of it comes at the end
+var ears = new Ears();
 using var game = new NewGame();
 Bookmarks.Open();
 GameSettings.me.language = language;
 GameSettings.me.ApplyLanguageChange();
 var life = new Life(Plan.Read(temper.Plan), temper.InWrongOrder, temper.LeavesEveryNight);
 life.LiveUntil(temper.Days);
-string[] faults = [.. temper.FindFaults(life), .. game.Errors.Take(20)];
+string[] faults = [.. temper.FindFaults(life), .. ears.Faults, .. game.Errors.Take(20)];
 foreach (var fault in faults) Console.WriteLine("FAULT: " + fault);
 Directory.Delete(UserData.Folder, recursive: true);
 return faults.Length == 0 ? 0 : 1;

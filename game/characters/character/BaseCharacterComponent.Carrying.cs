@@ -23,7 +23,7 @@ public sealed partial class BaseCharacterComponent
         if (player is not { spr_overhead_obj: { } display } shown) return;
         if (shown.spr_tool is { } tool) tool.Sprite = null;
         if (shown.spr_tool_2 is { } tool_2) tool_2.Sprite = null;
-        if (is_new && !MainGame.game_starting) Sounds.PlaySound(item is null ? "item_2h_drop" : "item_2h_pickup");
+        if (is_new && !MainGame.game_starting) Sounds.PlaySound(item is null ? "item_2h_drop" : item.is_worker ? "zombie" : "item_2h_pickup");
         display.Node.SetActive(has_overhead);
         if (has_overhead) display.Sprite = Sprites.Get(item!.GetOverheadIcon());
         SetWalkAnimationType(has_overhead ? WalkAnimationType.OverheadItem : WalkAnimationType.Standard);

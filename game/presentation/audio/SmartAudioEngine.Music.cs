@@ -5,6 +5,9 @@ namespace Hollowmere;
 // The usual music knows day and night. A place, a person or a story lays its own over it.
 public partial class SmartAudioEngine
 {
+    /// <summary>Laid over the usual music like any other, for a room that has only its own small sounds.</summary>
+    public const string SILENCE = "silence";
+
     private const string MUSIC = "music";
     private const string OVR_MUSIC = "ovr_music";
     private const string DAY_MUSIC = "main";
@@ -23,6 +26,8 @@ public partial class SmartAudioEngine
 
     private static Playlist pl_music => Audio.Playlist(MUSIC);
     private static Playlist pl_music_ovr => Audio.Playlist(OVR_MUSIC);
+
+    public static bool IsOvrMusic(string music_id) => music_id == SILENCE || pl_music_ovr.Clips.Contains(music_id);
 
     public void PlayOvrMusic(string music_id)
     {
@@ -50,9 +55,16 @@ public partial class SmartAudioEngine
         ShowTop();
     }
 
+    /// <summary>A person or a scene takes its music away again, unless the place has the same.</summary>
+    public void WithdrawOvrMusic(string music_id, bool force_immediate = false)
+    {
+        if (music_id != "" && music_id != MainGame.me.player_component?.current_zone?.ovr_music) StopOvrMusic(music_id, force_immediate);
+    }
+
     public void OnStartNPCInteraction(ObjectDefinition npc)
     {
         if (ReferenceEquals(npc, _cur_interaction_npc)) return;
+        OnEndNPCInteraction(null);
         _cur_interaction_npc = npc;
         if (npc.ovr_music != "") PlayOvrMusic(npc.ovr_music);
     }
@@ -60,7 +72,7 @@ public partial class SmartAudioEngine
     public void OnEndNPCInteraction(ObjectDefinition? npc)
     {
         if (_cur_interaction_npc is not { } current || (npc != null && !ReferenceEquals(npc, current))) return;
-        if (current.ovr_music != "") StopOvrMusic(current.ovr_music);
+        WithdrawOvrMusic(current.ovr_music);
         _cur_interaction_npc = null;
     }
 
@@ -73,10 +85,11 @@ public partial class SmartAudioEngine
 
     private void ShowTop()
     {
-        var usual = _ovr_musics.Count == 0;
-        if (!usual) pl_music_ovr.Play(_ovr_musics[^1]);
-        pl_music_ovr.FadeTo(usual ? 0 : 1, music_crossfade_time);
-        pl_music.FadeTo(usual ? 1 : 0, music_crossfade_time);
+        var top = _ovr_musics.LastOrDefault();
+        var sounds_over = top is not (null or SILENCE);
+        if (sounds_over) pl_music_ovr.Play(top);
+        pl_music_ovr.FadeTo(sounds_over ? 1 : 0, music_crossfade_time);
+        pl_music.FadeTo(top is null ? 1 : 0, music_crossfade_time);
     }
 
     private void UpdateMusic(float dt)

@@ -19,6 +19,7 @@ public sealed partial class WorldZone
     public void OnPlayerExit()
     {
         RedrawQualities(show: false);
+        // Music lingers over a border in the open, but not through a door.
         if (ovr_music != "") SmartAudioEngine.me?.StopOvrMusic(ovr_music, force_immediate: WorldMap.IsIndoors(Node.Position));
         foreach (var sound in smart_sounds) SmartAudioEngine.me?.StopSoundWithFade(sound);
     }

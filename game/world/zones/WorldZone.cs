@@ -18,8 +18,8 @@ public sealed partial class WorldZone : Behaviour
     [Content] private Node? _custom_zone_center;
 
     /// <summary>Music and sounds while the player is here.</summary>
-    public string ovr_music = "";
-    public List<string> smart_sounds = [];
+    [Names(Target.Music)] public string ovr_music = "";
+    [Names(Target.Sound)] public List<string> smart_sounds = [];
 
     /// <summary>Holds the marks of what can be removed. Made when somebody builds here.</summary>
     [Runtime] public Node? can_be_removed_group;

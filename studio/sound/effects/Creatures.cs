@@ -10,9 +10,6 @@ public static class Creatures
     [
         new("crow", 3, chance => Repeat(1 + chance.Next(3), 0.42f, chance,
             () => Cry(0.27f, t => 520 - 330 * t, 0.55f, _ => Beak, chance))),
-        new("donkey", 2, chance => Repeat(2, 0.95f, chance, () =>
-            (Cry(0.42f, t => 560 + 420 * t, 0.45f, t => Vowel.Between(Vowel.I, Snout, t * 2), chance) * 0.55f)
-            .Mix(Cry(0.5f, t => 235 - 90 * t, 0.4f, _ => Vowel.A, chance), 0.43f))),
         new("sheep", 3, chance => Cry(chance.Between(0.6f, 0.85f), t => (310 - 50 * t) * (1 + 0.05f * MathF.Sin(t * 48)), 0.15f,
             t => Vowel.Between(Vowel.E, Vowel.A, t), chance).Times(t => 0.6f + 0.4f * MathF.Sin(t * 48))),
         new("goose", 3, chance => Repeat(1 + chance.Next(3), 0.25f, chance,

@@ -20,9 +20,6 @@ public static class Rewards
         new("level_up", 0, chance => (Phrase(Pipes.Principal, chance, 0.3f, (0, 62), (0.3f, 65), (0.6f, 67))
             + Phrase(Pipes.Principal, chance, 1.3f, (0.9f, 57), (0.9f, 62), (0.9f, 69), (0.9f, 74))
             .Mix(Struck.Bell(587, 2, 0.6f, chance), 0.9f, 0.5f)).In(Room.Church, 0.3f, 2)),
-        new("achievement", 0, chance => (Phrase(Sung.Choir, chance, 1.6f, (0, 50), (0, 57), (0, 62), (0, 66)) * 1.3f
-            + Phrase(Plucked.Harp, chance, (0.1f, 74), (0.2f, 78), (0.3f, 81), (0.4f, 86), (0.6f, 90))
-            + Phrase(Struck.Bell, chance, (0.6f, 74))).In(Room.Church, 0.3f, 2)),
         new("failure", 0, chance => Phrase(Plucked.BassLute, chance, (0, 50), (0.22f, 49), (0.46f, 45)).Cut(2).Fade(0, 0.8f).In(Room.Hall, 0.3f, 0.8f)),
         new("prayer_choir", 2, chance => Phrase(Sung.Choir, chance, 3.4f, (0, 45), (0, 52), (0.1f, 57), (0.15f, chance.Next(2) == 0 ? 60 : 62)).In(Room.Church, 0.5f, 3)),
         new("church_bell", 2, chance => Struck.Bell(chance.About(262, 0.01f), 5, 1, chance).Cut(6).In(Room.Church, 0.15f, 0.5f)),

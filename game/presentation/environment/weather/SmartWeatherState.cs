@@ -55,14 +55,17 @@ public sealed partial class SmartWeatherState : Behaviour
         _enabled = enable;
         SwitchSound();
         Glide(0);
-        Show();
     }
 
     private void SwitchSound()
     {
         if (sound is not { } loop || SmartAudioEngine.me is not { } audio) return;
-        if (_enabled) audio.PlaySoundWithFade(loop);
-        else audio.StopSoundWithFade(loop);
+        if (!_enabled) audio.StopSoundWithFade(loop);
+        else
+        {
+            audio.SetSoundVolume(loop, shown);          // a loop that nobody has turned down yet is at its loudest
+            audio.PlaySoundWithFade(loop);
+        }
     }
 
     public SerializedWeatherState Serialize() => new()
