@@ -10,6 +10,7 @@ internal static class NewGame
     public static void Begin()
     {
         UserData.Folder = Directory.CreateTempSubdirectory("hollowmere-benchmark-").FullName;
+        GlobalEventBase.Today = static () => GlobalEventBase.PlainDay;
         if (HostProfile.IsPhone && !hasPhone) PhonePort.Begin();
         hasPhone = HostProfile.IsPhone;
         Scenes.Load("logo_scene");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Hollowmere.Engine;
@@ -17,6 +18,9 @@ public static unsafe class Device
     public static string System => RuntimeInformation.OSDescription;
     public static string Processor => $"{RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} cores";
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>The user's language in two letters, as it was when the program started.</summary>
+    public static string Language { get; } = OperatingSystem.IsLinux() ? LanguageOf(Environment.GetEnvironmentVariable) : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
     public static string GraphicsName => HostProfile.IsPhone ? Settings.Get(HostProfile.GraphicsKey, graphicsName) : graphicsName;
     public static string GraphicsVendor { get; private set; } = "none";
@@ -40,6 +44,10 @@ public static unsafe class Device
         GraphicsInterface.OpenGLES3 => 45,
         _ => 50,
     };
+
+    /// <summary>Linux tells it in the first of these that is set, as "pt_BR.UTF-8".</summary>
+    public static string LanguageOf(Func<string, string?> variable) =>
+        new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(variable).FirstOrDefault(static locale => locale is { Length: > 0 })?.Split('_', '-', '.', '@')[0] is { Length: 2 } language ? language : "en";
 
     /// <summary>Asks the driver, once the window stands.</summary>
     internal static void ReadGraphics()

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using YamlDotNet.RepresentationModel;
 
 namespace Hollowmere.Engine;
@@ -59,7 +58,13 @@ public sealed class BitmapFont(string name, Texture texture, int lineHeight, int
         return null;
     }
 
-    private static char Bare(char character) => char.IsSurrogate(character) ? character : character.ToString().Normalize(NormalizationForm.FormD)[0];
+    /// <summary>A Latin letter without its accent.</summary>
+    private static char Bare(char character)
+    {
+        const string letters = "AAAAAAÆCEEEEIIIIÐNOOOOO×ØUUUUYÞßaaaaaaæceeeeiiiiðnooooo÷øuuuuyþyAaAaAaCcCcCcCcDdĐđEeEeEeEeEeGgGg"
+            + "GgGgHhĦħIiIiIiIiIıĲĳJjKkĸLlLlLlĿŀŁłNnNnNnŉŊŋOoOoOoŒœRrRrRrSsSsSsSsTtTtŦŧUuUuUuUuUuUuWwYyYZzZzZzſ";
+        return character >= 'À' && character - 'À' < letters.Length ? letters[character - 'À'] : character;
+    }
 
     internal static void Register() => Resources.Room("fonts", ".yaml", Read);
 

@@ -11,7 +11,6 @@ internal static class Workbench
     [ModuleInitializer]
     internal static void Teach()
     {
-        PlayOrders.Harmless.Add("Failed pathfinding!");       // a goose turns round and thinks of somewhere else
         (PlayOrders.Line, PlayOrders.Question) = ("Say \"", "Showing multi-answer");
         PlayOrders.ClearTheWay = static () =>
         {

@@ -41,6 +41,7 @@ internal static class Deeds
             Do(string.Join(' ', about[1..]));
         },
         ["go"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position),
+        ["attend"] = static about => Feet.GoTo(WorldMap.GetGDPointByGDTag(about[0])!.Node.Position, () => Senses.PartOfLastDay > int.Parse(about[1])),
         ["await"] = static about => Company.Await(about[0]),
         ["talk"] = static about => Company.Talk(about[0], about[1..]),
         ["free_hands"] = static _ => Sexton.PutDown(),

@@ -14,6 +14,9 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     private const int PAUSE = 40, A_MOMENT = 12;
     private const int DAYS_AFTER_THE_END = 18, DAYS_OF_A_PAGE = 10, DAYS_OF_A_WEEK = 6;
     private const int PATIENCE = 3;
+
+    /// <summary>Seconds. Also the first and the last one, whose clocks wait for him, are over long before.</summary>
+    private const int LONGEST_DAY = 3600;
     private const float LONG_BEFORE = 0.2f, SHOPS_SHUT = 0.75f, NOON = 0.55f;
 
     private readonly HashSet<string> _errands = [];
@@ -24,6 +27,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     private Diary Diary { get; } = new(new(plan.Minutes));
     public Signposts Signposts { get; } = new();
     public bool HasSeenTheEnd { get; private set; }
+    public bool HasGivenUp { get; private set; }
 
     /// <summary>In mornings, one after the other.</summary>
     public int LongestWithoutGoal { get; private set; }
@@ -32,6 +36,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     public int LongestWithoutNews => Math.Max(_longest_without_news, Senses.Day - _last_news);
 
     private Ledger _ledger = null!;
+    private (int Day, double Time) _morning;
     private int _without_goal, _longest_without_news, _last_news, _last_day = int.MaxValue;
 
     private static IEnumerable<QuestState> Page => MainGame.me.save.quests.GetCurrentQuests().Where(static quest => quest.definition.is_news);
@@ -43,13 +48,26 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
         Pace.Begin();
         Attention.GetFree();
         (_last_news, _ledger) = (Senses.Day, new());
-        for (var days = 0; Senses.Day < Math.Min(day, _last_day) && days < 3 * day; days++)
+        while (Senses.Day < Math.Min(day, _last_day) && !HasGivenUp)
         {
             try { LiveADay(); }
             catch (TheEnd) { SeeTheMorningAfter(); }
+            catch (Stuck) { GiveUp(); }
         }
         LookAtList();
         if (Pace.IsHuman) Diary.Conclude();
+    }
+
+    private void GiveUp()
+    {
+        HasGivenUp = true;
+        Diary.Note($"gives up at {Senses.Keeper.grid_pos}: this day doesn't end");
+    }
+
+    private void LookAtClock()
+    {
+        if (Senses.Day != _morning.Day) _morning = (Senses.Day, Time.Now);
+        else if (Time.Now - _morning.Time > LONGEST_DAY) throw new Stuck();
     }
 
     private void SeeTheMorningAfter()
@@ -58,7 +76,6 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
         _last_day = Senses.Day + DAYS_AFTER_THE_END;
         NewGame.OpenLast();
         Diary.Note("has seen the credits, and wakes up");
-        LiveADay();
     }
 
     private void LiveADay()
@@ -96,11 +113,10 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
         Try("free_hands");
         for (var hour = 0; hour < _seventh_day.Length; hour++)
         {
-            for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("day_part") <= hour; i++) Try($"wait {PAUSE / 2}");
-            Try("go " + _seventh_day[hour]);
+            while (Senses.PartOfLastDay <= hour) Try($"wait {PAUSE / 2}");
+            Try($"attend {_seventh_day[hour]} {hour + 1}");
         }
-        for (var i = 0; i < 20 && Senses.Keeper.GetParamInt("day_part") <= _seventh_day.Length; i++) Try($"wait {PAUSE / 2}");
-        Diary.Note($"has had {Senses.Keeper.GetParamInt("day_part")} parts of it");
+        while (Senses.PartOfLastDay <= _seventh_day.Length) Try($"wait {PAUSE / 2}");
         Try("sleep");
     }
 
@@ -170,6 +186,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
     private bool Try(string deed)
     {
         Diary.BeginDay();
+        LookAtClock();
         try
         {
             Deeds.Do(deed);

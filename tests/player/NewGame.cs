@@ -61,7 +61,7 @@ internal sealed class NewGame : IDisposable
 
     private void Hear(string text, LogLevel level, string? stack)
     {
-        // Where villagers get to is not the keeper's business.
-        if (level == LogLevel.Error && !text.StartsWith("Failed pathfinding", StringComparison.Ordinal)) Errors.Add(text);
+        // He may well shut a villager's way with a door or a fence; a creature chooses its own.
+        if (level == LogLevel.Error && (!text.StartsWith("Failed pathfinding", StringComparison.Ordinal) || text.Contains("[mob_"))) Errors.Add(text);
     }
 }

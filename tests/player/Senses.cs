@@ -11,6 +11,7 @@ internal static class Senses
     public static WorldGameObject Keeper => MainGame.me.player!;
     public static BaseCharacterComponent Body => Keeper.components.character;
     public static int Day => MainGame.me.save.day;
+    public static int PartOfLastDay => Keeper.GetParamInt("day_part");
     public static float Hour => TimeOfDay.GetTimeK();
     public static bool IsLate => Hour > LATE || Hour < TimeOfDay.GetNextMorning() % 1 - 0.01f;
     public static string Carried => Body.GetOverheadItem()?.id ?? "";

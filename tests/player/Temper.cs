@@ -21,6 +21,7 @@ internal sealed record Temper(string Plan, string[] Errands, int Days = 10, bool
 
     public IEnumerable<string> FindFaults(Life life)
     {
+        if (life.HasGivenUp) yield return $"he is stuck on day {Senses.Day}";
         if (IsWholeStory && Days >= WHOLE_STORY && !life.HasSeenTheEnd) yield return "the story has no end";
         foreach (var errand in Errands) if (!MainGame.me.save.quests.IsQuestSucced(errand)) yield return $"{errand} isn't done";
         if (life.LongestWithoutNews > DAYS_WITHOUT_NEWS) yield return $"for {life.LongestWithoutNews} days nobody wanted anything new";

@@ -5,8 +5,8 @@ public static class PlayOrders
 {
     private static readonly Dictionary<string, Action<string>> Known = [];
 
-    /// <summary>How errors begin that don't spoil a play, since they can come to anybody at any time.</summary>
-    public static List<string> Harmless { get; } = [];
+    /// <summary>A script plays, and nothing of the machine's own day may change what it meets.</summary>
+    public static bool AreGiven => ScriptedPlay.FrameTime != null;
 
     /// <summary>How the log tells that somebody speaks, and that the player is asked.</summary>
     public static string Line { get; set; } = "";
@@ -16,8 +16,6 @@ public static class PlayOrders
     public static Action ClearTheWay { get; set; } = static () => { };
 
     public static void Teach(string word, Action<string> carryOut) => Known[word] = carryOut;
-
-    internal static bool IsHarmless(string error) => Harmless.Exists(start => error.StartsWith(start, StringComparison.Ordinal));
 
     internal static void CarryOut(string order)
     {

@@ -62,7 +62,7 @@ internal sealed partial class ScriptedPlay : Behaviour
 
     private void Hear(string text, LogLevel level, string? stack)
     {
-        if (level == LogLevel.Error && !PlayOrders.IsHarmless(text)) Host.ExitCode = 1;
+        if (level == LogLevel.Error) Host.ExitCode = 1;
         lock (lines) lines.Add(text);
     }
 

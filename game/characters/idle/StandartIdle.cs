@@ -18,6 +18,11 @@ public sealed class StandartIdle : BaseCharacterIdle
     private const float TOUCH = 0.45f * SnorvConsts.GRID_SIZE;
     private const float NO_STEP = 0.002f;
 
+    /// <summary>The radius that a creature needs.</summary>
+    private const float BODY = 0.28f * SnorvConsts.GRID_SIZE;
+
+    private static readonly List<CastHit> _in_the_way = [];
+
     private float _pushed;
 
     /// <summary>Tiles a second.</summary>
@@ -30,6 +35,7 @@ public sealed class StandartIdle : BaseCharacterIdle
     {
         _pushed = state == IdleState.Waiting && IsPushed() ? _pushed + delta_time : Math.Max(0, _pushed - delta_time * FORGIVING);
         if (_pushed > PATIENCE) StepAside();
+        if (state == IdleState.Moving && ch is { is_held_up: true }) Wait(true);          // by one of his kind; here is as good as there
         base.UpdateIdle(delta_time);
     }
 
@@ -66,7 +72,7 @@ public sealed class StandartIdle : BaseCharacterIdle
         }
         var (from, farthest) = (ch.tf.Position, max_moving_range * SnorvConsts.GRID_SIZE);
         if (Vector2.Distance(from, dest) > farthest) dest = from + Vector2.Normalize(dest - from) * farthest;
-        if (IsPlayerInTheWay(from, dest) || IsSpokenTo(ch.wgo) || IsInScene(ch.wgo))
+        if (!HasRoom(ch.wgo, from, dest) || IsPlayerInTheWay(from, dest) || IsSpokenTo(ch.wgo) || IsInScene(ch.wgo))
         {
             Wait(true);
             return;
@@ -77,8 +83,19 @@ public sealed class StandartIdle : BaseCharacterIdle
     private void Walk(Vector2 dest)
     {
         state = IdleState.Moving;
-        ch!.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState);
+        var method = Bumps(ch!.wgo) ? MovementComponent.GoToMethod.Direct : MovementComponent.GoToMethod.AStar;
+        ch.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState, goto_method: method);
         ch.SetSpeed(speed);
+    }
+
+    /// <summary>People find their way round things. A creature's body bumps into them, so it only goes straight, where that is free.</summary>
+    private static bool Bumps(WorldGameObject wgo) => wgo.obj_def is { dynamic_mob: true };
+
+    private static bool HasRoom(WorldGameObject wgo, Vector2 from, Vector2 to)
+    {
+        if (!Bumps(wgo) || from == to) return true;
+        var clear_of_start = from + Vector2.Normalize(to - from) * BODY / 2;          // what he leans on mustn't hold him
+        return Physics.CircleCast(clear_of_start, to, BODY, _in_the_way, SnorvConsts.WALLS_MASK, triggers: false) == 0;
     }
 
     private static bool IsSpokenTo(WorldGameObject wgo) =>

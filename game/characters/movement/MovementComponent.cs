@@ -51,6 +51,7 @@ public abstract partial class MovementComponent : WorldGameObjectComponent
     private bool _stepped;
 
     public bool IsStopped => stopped;
+    public bool is_held_up => _stuck_counter > 0;
     public MovementState movement_state => state;
     public float average_step => calcultated_average_step;
 

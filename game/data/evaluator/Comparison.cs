@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Hollowmere;
 
 /// <summary>Ordering of values of different kinds.</summary>
@@ -42,7 +40,7 @@ public static class Comparison
         _ => a.Whole.CompareTo(b.Whole),
     };
 
-    // Most comparisons ask for equality; the same text needs no collation.
+    /// <summary>As in a dictionary, and the same on every machine: by the letters, and then small before capital.</summary>
     private static int CompareTexts(string a, string b) =>
-        a == b ? 0 : string.Compare(a, b, CultureInfo.InvariantCulture, CompareOptions.None);
+        string.Compare(a, b, StringComparison.OrdinalIgnoreCase) is not 0 and var order ? order : string.CompareOrdinal(b, a);
 }

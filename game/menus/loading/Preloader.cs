@@ -69,7 +69,7 @@ public sealed class Preloader : Behaviour
         Log.Info($"****************************************\n*** Starting Hollowmere, ver. {SnorvConsts.VERSION}");
         Log.Info($"Init: device name : {Device.GraphicsName}, type: {Device.GraphicsVendor}, model: {Device.Model}, ver: {Device.GraphicsVersion}, screen: {Screen.Width}x{Screen.Height}");
         Log.Info($"Preloader.Awake, time = {Time.Now}");
-        Log.Info($"Current system language: {NQL.system_language.EnglishName}");
+        Log.Info($"Current system language: {Device.Language}");
     }
 
     /// <summary>The bar appears when the loading has begun.</summary>

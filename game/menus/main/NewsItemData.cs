@@ -9,6 +9,8 @@ public sealed class NewsItemData
     private const string INFO = "info";
     private const string UPCOMING = "upcoming";
 
+    private static readonly DateTimeFormatInfo _day_first = new() { ShortDatePattern = "dd.MM.yyyy", DateSeparator = "." };
+
     public readonly string version = "";
     public readonly bool is_upcoming;
 
@@ -33,7 +35,7 @@ public sealed class NewsItemData
         version = is_upcoming ? (string?)json["version"] ?? "" : key;
         if (is_upcoming) progress = (int?)json["progress"] ?? 0;
         else if (visible && float.TryParse(key, CultureInfo.InvariantCulture, out var number)) NewsGUI.last_ver = Math.Max(NewsGUI.last_ver, number);
-        DateTime.TryParse((string?)json["date"], CultureInfo.GetCultureInfo("ru-RU"), DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out date);
+        DateTime.TryParse((string?)json["date"], _day_first, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out date);
         foreach (var item in json["items"]?.AsArray() ?? []) items += Mark((string?)item ?? "") + "\n";
     }
 

@@ -23,8 +23,11 @@ public sealed class GlobalEventBase
         Years = 1,
     }
 
+    /// <summary>One on which the calendar brings nothing: what scripts and tests play is the same all year round.</summary>
+    public static readonly DateTime PlainDay = new(2026, 6, 15);
+
     /// <summary>The calendar on the wall.</summary>
-    public static Func<DateTime> Today { get; set; } = static () => DateTime.Now;
+    public static Func<DateTime> Today { get; set; } = static () => PlayOrders.AreGiven ? PlainDay : DateTime.Now;
 
     public int period { get; }
     public IHasExecute? on_start_script { get; init; }

@@ -21,7 +21,7 @@ public sealed class StartUpTests : IDisposable
 
     private void Hear(string text, LogLevel level, string? stack)
     {
-        if (level == LogLevel.Error && !text.StartsWith("Failed pathfinding! [mob_", StringComparison.Ordinal)) errors.Add(text);       // a goose thinks of somewhere else
+        if (level == LogLevel.Error) errors.Add(text);
     }
 
     private static void Start()

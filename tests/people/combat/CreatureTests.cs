@@ -6,6 +6,22 @@ namespace Hollowmere.Tests;
 /// <summary>Each creature moves, hurts, is thrown back and dies in its own way.</summary>
 public sealed class CreatureTests : KeeperFixture
 {
+    [Fact]
+    public void The_goose_strolls_between_trees_and_its_own_kind_without_getting_stuck()
+    {
+        Keeper.SetParam("is_invulnerable", 1);
+        foreach (var (x, y) in ((float, float)[])[(7.7f, 0.6f), (6.2f, 0.7f), (7, -0.9f)]) Place("tree_2_4", x, y);
+        WorldGameObject[] geese = [Place("mob_pond_goose", 7, 0), Place("mob_pond_goose", 8, -0.5f)];
+        var places = new HashSet<Vector2>();
+        for (var second = 0; second < 240; second++)
+        {
+            Headless.Seconds(1);
+            places.Add(geese[0].pos);
+        }
+        Assert.Empty(Errors);
+        Assert.True(places.Count > 30, $"only {places.Count} places");
+    }
+
     [Theory]
     [InlineData("mob_barrow_slug", 5)]
     [InlineData("mob_lamp_moth", 4)]

@@ -16,6 +16,7 @@ public sealed partial class LayersTests
         ("menus/saves/SaveSlotsMenuGUI.Loading.cs", ["RunningGame"], "the choice of a slot starts its game"),
         ("world/bubbles/BubbleWidgetDataContainer.cs", ["Alignment"], "a bubble's line says where it stands"),
         ("world/objects/life/WorldGameObject.Speech.cs", ["MultiAnswerResult", "SpeechBubbleType"], "whoever talks says how"),
+        ("world/running/IWindows.cs", ["MultiAnswerResult", "SpeechBubbleType"], "and that is handed on to the windows"),
     ];
 
     [Fact]

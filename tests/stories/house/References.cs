@@ -14,6 +14,7 @@ internal sealed class References
     private const BindingFlags OWN = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
     private const int ROW = 0xffffff, TWO_BYTES = 0xfe;
 
+    private static readonly Guid declared_in = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
     private static readonly Module program = typeof(MainGame).Module;
     private static readonly Dictionary<int, OpCode> codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
 
@@ -33,19 +34,39 @@ internal sealed class References
 
     private void FindFiles(Type type, MetadataReader debug)
     {
-        var files = new List<string>();
+        var (files, bodiless) = (new List<string>(), new List<MethodBase>());
         foreach (var method in type.GetMethods(OWN).Concat<MethodBase>(type.GetConstructors(OWN)))
             if (GetFile(method, debug) is { } file) files.Add(_files[method] = file);
+            else bodiless.Add(method);
+        if (files.Count == 0) files.AddRange(GetFiles(type, debug));
         if (files.Count == 0) return;
         var name = type.Name.Split('`')[0];
         _homes[type] = files.Find(file => Path.GetFileNameWithoutExtension(file) == name) ?? files.CountBy(static file => file).MaxBy(static file => file.Value).Key;
+        foreach (var method in bodiless.Where(static method => method.IsAbstract || method.DeclaringType!.IsSubclassOf(typeof(Delegate)))) _files[method] = _homes[type];
+    }
+
+    /// <summary>Of a type without any code the compiler notes only where it is declared.</summary>
+    private static List<string> GetFiles(Type type, MetadataReader debug)
+    {
+        var files = new List<string>();
+        foreach (var note in debug.GetCustomDebugInformation(MetadataTokens.EntityHandle(type.MetadataToken)).Select(debug.GetCustomDebugInformation))
+        {
+            if (debug.GetGuid(note.Kind) != declared_in) continue;
+            for (var rows = debug.GetBlobReader(note.Value); rows.RemainingBytes > 0;)
+                if (GetPath(MetadataTokens.DocumentHandle(rows.ReadCompressedInteger()), debug) is { } file) files.Add(file);
+        }
+        return files;
     }
 
     private static string? GetFile(MethodBase method, MetadataReader debug)
     {
         var lines = debug.GetMethodDebugInformation(MetadataTokens.MethodDebugInformationHandle(method.MetadataToken & ROW));
         var document = lines.Document.IsNil ? lines.GetSequencePoints().Select(static point => point.Document).FirstOrDefault() : lines.Document;
-        if (document.IsNil) return null;
+        return document.IsNil ? null : GetPath(document, debug);
+    }
+
+    private static string? GetPath(DocumentHandle document, MetadataReader debug)
+    {
         var path = debug.GetString(debug.GetDocument(document).Name).Replace('\\', '/');
         return path.LastIndexOf("/game/", StringComparison.Ordinal) is >= 0 and var at && !path.Contains("/obj/") ? path[(at + "/game/".Length)..] : null;
     }

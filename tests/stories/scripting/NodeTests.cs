@@ -103,7 +103,6 @@ public sealed class NodeTests : WorldFixture
         GlobalEventBase.Today = () => DateTime.Parse(today, System.Globalization.CultureInfo.InvariantCulture);
         Player.data.SetParam("halloween", before);
         new GameSave().GlobalEventsCheck();
-        GlobalEventBase.Today = static () => DateTime.Now;
         Assert.Equal(after, Player.GetParamInt("halloween"));
     }
 

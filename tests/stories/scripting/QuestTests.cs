@@ -38,11 +38,13 @@ public sealed class QuestTests : WorldFixture
     }
 
     [Fact]
-    public void A_repeatable_quest_that_runs_in_the_loaded_game_can_come_again()
+    public void In_a_loaded_game_quests_begin_and_a_repeatable_one_that_runs_can_come_again()
     {
         Quest.CheckKeyQuests("noon");
         Quest.starting_quests_in_progress = Quest.ending_quests_in_progress = true;      // saved in the middle of something
         Quest.InitQuestSystem();
+        Quest.CheckKeyQuests("morning");
+        Assert.True(Quest.IsQuestCurrent("dig"));
         Quest.ForceQuestEnd("again", true);
         Assert.True(Quest.CheckKeyQuests("noon"));
         Assert.True(Quest.IsQuestCurrent("again"));

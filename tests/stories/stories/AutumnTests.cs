@@ -4,12 +4,6 @@ namespace Hollowmere.Tests;
 
 public sealed class AutumnTests : KeeperFixture
 {
-    public override void Dispose()
-    {
-        GlobalEventBase.Today = static () => DateTime.Now;
-        base.Dispose();
-    }
-
     [Fact]
     public void Turnips_stand_out_for_two_weeks_also_in_a_loaded_game()
     {
@@ -21,6 +15,15 @@ public sealed class AutumnTests : KeeperFixture
         Begin(2031, 11, 20);
         Headless.Frames(2);
         Assert.Equal((false, 0, before), (Stands, Things, WorldMap.objs.Count));
+    }
+
+    [Fact]
+    public void Nothing_that_the_feast_puts_out_can_shut_a_way()
+    {
+        Begin(2031, 11, 1);
+        Headless.Frames(2);
+        var put_out = WorldMap.objs.Where(static wgo => wgo.obj_id.StartsWith("helloween", StringComparison.Ordinal)).Select(static wgo => wgo.Node).Append(WorldMap.GetGDPointByGDTag("gd_autumn")!.Node);
+        Assert.DoesNotContain(put_out.SelectMany(static thing => thing.GetAllBelow<Collider>(inactiveToo: true)), static collider => !collider.IsTrigger);
     }
 
     private static void Begin(int year, int month, int day)

@@ -26,6 +26,7 @@ public sealed class TouchTests : KeeperFixture
     public override void Dispose()
     {
         SnorvInput.phone = null;
+        AndroidConsumablesWheel.SetEnabled(false);
         (Pointer.TouchCount, Pointer.GetTouch) = _usual;
         HostProfile.IsPhone = false;
         base.Dispose();
@@ -114,6 +115,28 @@ public sealed class TouchTests : KeeperFixture
         var line = SpeechBubbleGUI.all[speaker.unique_id].Bounds;
         Assert.True(line.Width > button.Width && !line.Overlaps(button), $"{line} lies under {button}");
         Assert.Equal(line, line.Intersect(safe));
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(-200, 3)]
+    public void The_wheel_uses_a_thing_unless_the_finger_slides_off(float slid, int left)
+    {
+        AndroidConsumablesWheel.SetEnabled(true);
+        Keeper.energy = 10;
+        Keeper.AddToInventory("bread", 3);
+        MainGame.me.save.SetToolbarEquipped("bread", 0);
+        GUIElements.me.hud.Redraw();
+        Headless.Seconds(0.5f);
+        Put(1, At(Control.Consumables));
+        Lift(1);
+        var side = Layout.Side(Control.Consumables, safe);
+        var top = Vector2.Clamp(At(Control.Consumables), safe.Min + new Vector2(side * 1.8f), safe.Max - new Vector2(side * 1.8f)) + new Vector2(0, side * 1.15f);
+        Put(1, top);
+        Put(1, top + new Vector2(slid, 0));
+        Lift(1);
+        Headless.Seconds(0.5f);
+        Assert.Equal(left, Count("bread"));
     }
 
     [Fact]
