@@ -29,6 +29,7 @@ public static class ContentCheck
             findings.AddRange(LanguageCheck.Run(notices).ToList());
             NQL.LoadLanguageResource(Language);
             findings.AddRange(PlaceCheck.Run());
+            findings.AddRange(PlanCheck.Run());
             findings.AddRange(CodeCheck.Run());
             findings.AddRange(PhoneCheck.Run());
             findings.AddRange(StoryCheck.Run().ToList());

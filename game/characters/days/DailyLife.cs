@@ -15,7 +15,7 @@ public sealed class DailyLife : Behaviour
     /// <summary>So much of a day is gone at once: somebody has slept.</summary>
     private const float LEAP = 0.03f;
 
-    /// <summary>By the object's tag, or else by its id.</summary>
+    /// <summary>By the object's id; one of several who are alike by his tag.</summary>
     [Names(Target.Person)] public Dictionary<string, DayPlan> people = [];
 
     private readonly List<Villager> _villagers = [];
@@ -24,6 +24,9 @@ public sealed class DailyLife : Behaviour
     private int _next;
 
     private static bool is_first_evening => MainGame.me.save.day == 1 && TimeOfDay.GetTimeK() < FIRST_EVENING;
+
+    /// <summary>An id never means a tag, not even while its owner is away: the people from Ferring wear each other's ids as tags.</summary>
+    public static bool IsId(string key) => GameBalance.me.GetDataOrNull<ObjectDefinition>(key) is not null;
 
     /// <summary>One after the other: a crowd costs no more in a frame than one.</summary>
     protected override void OnUpdate()

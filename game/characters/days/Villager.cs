@@ -31,7 +31,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     private bool _walks;
     private int _failures;
 
-    private WorldGameObject? wgo => _wgo.Alive() ?? (_wgo = WorldMap.GetWorldGameObjectByObjId(tag_or_id, true) ?? WorldMap.GetWorldGameObjectByCustomTag(tag_or_id, true));
+    private WorldGameObject? wgo => _wgo.Alive() ?? (_wgo = DailyLife.IsId(tag_or_id) ? WorldMap.GetWorldGameObjectByObjId(tag_or_id, true) : WorldMap.GetWorldGameObjectByCustomTag(tag_or_id, true));
 
     public bool HasPlanFor(int day_of_week) => plan.IsFor(day_of_week);
 

@@ -24,6 +24,7 @@ public partial class BaseCharacterComponent
         if (IWindows.me is not { is_loading: true } && ProcessInteraction()) return;
         var direction = SnorvInput.GetDirection();
         ProcessDirection(direction);
+        PushPast(direction);
         ProcessMovement(RoundCorners(direction));
     }
 
