@@ -6,7 +6,12 @@ internal static class GraphClock
     private static readonly PriorityQueue<Pending, double> Waiting = new();
     private static readonly List<(GraphOwner Owner, int Session, IEachFrame Node)> Watching = [];
 
+    private static double heldFor;
+
     static GraphClock() => FrameLoop.On(Moment.AfterUpdate, Step);
+
+    /// <summary>The time of the game, without that in which the stories were held.</summary>
+    private static double Now => Time.Now - heldFor;
 
     /// <summary>Something that a story waits for. A story that ends lets go of it, and it of the story.</summary>
     internal sealed class Pending(GraphOwner owner, Action work)
@@ -21,7 +26,7 @@ internal static class GraphClock
     {
         var pending = new Pending(owner, work);
         // What is asked for in a frame comes in a later one, however soon it is wanted.
-        Waiting.Enqueue(pending, Math.Max(Time.Now + seconds, Math.BitIncrement(Time.Now)));
+        Waiting.Enqueue(pending, Math.Max(Now + seconds, Math.BitIncrement(Now)));
         return pending;
     }
 
@@ -31,12 +36,17 @@ internal static class GraphClock
     {
         Waiting.Clear();
         Watching.Clear();
-        GraphOwner.AllRun = true;
+        (GraphOwner.AllRun, GraphOwner.HoldWhile, heldFor) = (true, null, 0);
     }
 
     private static void Step()
     {
-        while (Waiting.TryPeek(out _, out double time) && time <= Time.Now)
+        if (GraphOwner.AreHeld)
+        {
+            heldFor += Time.Delta;
+            return;
+        }
+        while (Waiting.TryPeek(out _, out double time) && time <= Now)
         {
             if (Waiting.Dequeue() is { Owner: { } owner, Work: { } work } pending) owner.Finish(pending, work);
         }

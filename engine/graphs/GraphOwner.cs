@@ -18,6 +18,11 @@ public sealed class GraphOwner : Behaviour
     /// <summary>While this is off, no story goes on.</summary>
     public static bool AllRun { get; set; } = true;
 
+    /// <summary>While this says so, all stories stand still, and lose nothing: they go on afterwards where they were.</summary>
+    public static Func<bool>? HoldWhile { get; set; }
+
+    internal static bool AreHeld => HoldWhile?.Invoke() == true;
+
     [Content]
     public FlowGraph? Graph
     {

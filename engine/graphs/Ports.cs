@@ -33,6 +33,11 @@ public sealed class FlowOutput(string name, string? id) : Port(name, id)
     public void Fire()
     {
         if (ties is null || Node.Dropped || hasGoneOn) return;
+        if (GraphOwner.AreHeld)
+        {
+            Node.Owner.After(0, Fire);
+            return;
+        }
         hasGoneOn = waits > 0;
         foreach (var tie in ties) Node.Owner.Follow(tie);
     }

@@ -10,6 +10,13 @@ public sealed class InGameMenuGUI : BaseMenuGUI
     /// <summary>Has the focus again after a window that the menu opened.</summary>
     private GamepadNavigationItem? _stored_focus;
 
+    /// <summary>No story goes on behind the menu or a question, so none opens a window over them.</summary>
+    public override void Init()
+    {
+        base.Init();
+        GraphOwner.HoldWhile = () => is_shown || GUIElements.me.dialog.is_shown;
+    }
+
     public override void Open()
     {
         base.Open();
