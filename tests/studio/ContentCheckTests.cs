@@ -124,6 +124,8 @@ public class ContentCheckTests
     [InlineData("start:\n- scene:\n  - set_out: { six_candels: hob }\n- end", ":3", "there is no stage \"six_candels\"")]
     [InlineData("start:\n- tell_quests: belll\n- end", ":2", "there is no key \"belll\"")]
     [InlineData("start:\n- !Flow_ShowIllustration { text: road_inn }\n- end", ":2", "there is no text \"road_inn\"")]
+    [InlineData("start:\n- hob: hello\n- remember: met\n- hob: hello\n- relation: 5\n- end", ":5", "never comes to it again")]
+    [InlineData("start:\n- scene: [hob: hello, remember: met]\n- lesson: tut_1\n- end", ":3", "never comes to it again")]
     [InlineData("start:\n- hob: hello\n- again\nagain:\n- wait: 1\n- again", ":5", "only waits here, and never ends")]
     public void A_slip_in_a_story_is_found_with_its_line(string story, string line, string finding)
     {
@@ -132,6 +134,25 @@ public class ContentCheckTests
         balance.Files.Write("graphs/Flowloom/talk_hob.yaml", story);
         var found = string.Join('\n', ContentCheck.Run());
         Assert.Matches($"talk_hob(.yaml)?{line}:.*{System.Text.RegularExpressions.Regex.Escape(finding)}", found);
+    }
+
+    [Theory]
+    [InlineData("maid: {}", "people.yaml:8: the plan of \"maid\" fits 2 people")]
+    [InlineData("hob: {}\n      host: {}", "people.yaml:9: \"host\" has a plan already, as \"hob\"")]
+    public void A_plan_leads_one_person_and_a_person_has_one_plan(string plans, string finding)
+    {
+        using var balance = new Balance("objs_data: { hob: { type: NPC }, maid: { type: NPC } }");
+        balance.Files.Write("templates/places/people.yaml", $$"""
+            children:
+              - hob: { use: wgo/hob, behaviours: { WorldGameObject: { custom_tag: host } } }
+              - maid: { use: wgo/maid }
+              - maid: { use: wgo/maid }
+            behaviours:
+              DailyLife:
+                people:
+                  {{plans}}
+            """);
+        Assert.Contains(ContentCheck.Run(), found => found.Contains(finding));
     }
 
     [Fact]

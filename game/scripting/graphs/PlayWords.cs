@@ -26,7 +26,7 @@ internal static class PlayWords
         GraphWords.Phrase("task", static id => Write<Flow_SetTaskState>(("Task", id), ("State", "Visible")));
         GraphWords.Phrase("task_done", static id => WithStory(Write<Flow_SetTaskState>(("Task", id), ("State", "Complete"))));
         GraphWords.Phrase("errand_done", static id => WithStory(Write<Flow_FinishErrand>(("Quest ID", id))));
-        GraphWords.Phrase("lesson", static id => Write<Flow_TutorialWindow>(("id", id)));
+        GraphWords.Phrase("lesson", static id => Write<Flow_TutorialWindow>(("id", id), (nameof(Flow_TutorialWindow.once), "true")));
     }
 
     /// <summary>What a favour is worth to whoever writes it down: mostly a plain story, now and then a great one.</summary>

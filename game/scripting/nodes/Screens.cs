@@ -72,6 +72,9 @@ public sealed class Flow_Vendor : MyFlowNode
 /// <summary>A page of the lessons. Nobody is torn from his work or from a talk for it. The story goes on when it is closed.</summary>
 public sealed class Flow_TutorialWindow : MyFlowNode
 {
+    /// <summary>A page that he has seen is passed over, also when another story was quicker with it.</summary>
+    public bool once;
+
     private bool is_keeper_busy => is_screen_taken || Conversation.IsForeignTo(cfs)
         || MainGame.me.player_char is { anim_state: CharAnimState.Tool or CharAnimState.Attack or CharAnimState.Fishing };
 
@@ -83,7 +86,8 @@ public sealed class Flow_TutorialWindow : MyFlowNode
 
         void Teach()
         {
-            if (is_keeper_busy) After(ASK_AGAIN, Teach);
+            if (once && TutorialGUI.WasShown(id)) closed.Fire();
+            else if (is_keeper_busy) After(ASK_AGAIN, Teach);
             else GUIElements.me.tutorial.Open(id!, closed.Fire);
         }
     }

@@ -51,9 +51,9 @@ internal sealed partial class StoryPayments(List<FlowGraph> graphs)
         return null;
     }
 
-    private static bool TakesTime(NodePlan step) => step.Pattern is Flow_Talk or Flow_MultiAnswer or Flow_ShowTextWindow or Hollowmere.Engine.Graphs.Wait;
+    internal static bool TakesTime(NodePlan step) => step.Pattern is Flow_Talk or Flow_MultiAnswer or Flow_ShowTextWindow or Hollowmere.Engine.Graphs.Wait;
 
-    private static bool Remembers(NodePlan step) =>
+    internal static bool Remembers(NodePlan step) =>
         step.Pattern is Flow_SetPlayerParam or Flow_FinishQuest or Flow_FinishErrand or Flow_SetTaskState || Changes.IsMatch(step.Text("formula") ?? "");
 
     private IEnumerable<NodePlan> Calls(NodePlan step) =>

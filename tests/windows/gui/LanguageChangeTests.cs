@@ -11,6 +11,7 @@ public sealed partial class LanguageChangeTests : NewGameFixture
     public void Everything_that_is_seen_changes_its_language()
     {
         MainGame.me.player.SetParam("in_tutorial", 0);
+        MainGame.me.player.SetParam("tut_shown_tut_1", 1);
         foreach (var quest in (string[])["q_mark_grave", "q_dig_grave"]) MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(quest)!);
         Headless.Seconds(3);
         SpeechBubbleGUI.DestroyAll();           // what is being said is said in the language that it began in
