@@ -8,6 +8,7 @@ public partial class GameSave : ISmartCustomSerialize
     /// <summary>Gathers what lives outside the save. A game that has no player yet keeps what it began with.</summary>
     public void PrepareForSave()
     {
+        WorldGameObject.StartCraftsToCome();
         // Also for the first save of a new game, or the next session would number its objects from 1 again.
         unique_id_iterator = UniqueID.GetUniqueID();
         var player = MainGame.me.player;

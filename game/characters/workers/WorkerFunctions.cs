@@ -70,7 +70,7 @@ internal sealed class WorkerFunctions : FormulaFunctions
         return true;
     }
 
-    private static bool CanRest() => carried_worker is not null && FindObject() is { } grave && grave.data.inventory.Count == 0 && player.data.GetTotalCount(TALLY) > 0;
+    private static bool CanRest() => carried_worker is not null && FindObject() is { is_kept_for_somebody: false } grave && grave.data.inventory.Count == 0 && player.data.GetTotalCount(TALLY) > 0;
 
     /// <summary>He becomes what he was, in a grave of his own. The parish pays its day with a tally.</summary>
     private static bool LayToRest()

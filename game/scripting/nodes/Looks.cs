@@ -149,13 +149,19 @@ public sealed class Flow_UpdateRoundAndSort : MyFlowNode
     }
 }
 
+/// <summary>Fills the keeper's hands, after he has put down what was in them; without a thing it empties them.</summary>
 public sealed class Flow_SetOverhead : MyFlowNode
 {
     protected override void RegisterPorts()
     {
         var (item, id) = (In<Item>("Item"), In<string>("Item ID").Naming(Target.Item));
-        Do(() => MainGame.me.player_char.SetOverheadItem(
-            item.Value is { } stack && stack.IsNotEmpty() ? stack : string.IsNullOrEmpty(id) ? null : new Item(id, 1)));
+        Do(() =>
+        {
+            var hands = MainGame.me.player_char;
+            var load = item.Value is { } stack && stack.IsNotEmpty() ? stack : string.IsNullOrEmpty(id) ? null : new Item(id, 1);
+            if (load is not null && !ReferenceEquals(load, hands.GetOverheadItem())) hands.TryDropOverheadItem();
+            hands.SetOverheadItem(load);
+        });
     }
 }
 

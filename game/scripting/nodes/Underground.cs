@@ -45,6 +45,8 @@ public sealed class Flow_TryLoadNextDungeonLevel : FlowNode
                 return;
             }
             var next = root.cur_dungeon_preset!.dungeon_level + 1;
+            MainGame.me.player.dont_update = true;          // as in a door: no key reaches him until it is light again
+            MainGame.me.player_char.StopImmediate();
             NQTimer.AddTimer(DELAY, () => GoDown(next));
             yes.Fire();
         });
@@ -56,8 +58,14 @@ public sealed class Flow_TryLoadNextDungeonLevel : FlowNode
         CameraTools.Fade(() =>
         {
             MainGame.me.TeleportToDungeonLevel(level);
-            CameraTools.UnFade(static () => GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable()), FADE);
+            CameraTools.UnFade(Arrive, FADE);
         }, FADE);
+    }
+
+    private static void Arrive()
+    {
+        MainGame.me.player.Alive()?.dont_update = false;
+        GUIElements.ChangeBubblesVisibility(GS.IsPlayerEnable());
     }
 }
 

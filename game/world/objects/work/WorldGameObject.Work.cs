@@ -17,6 +17,7 @@ public partial class WorldGameObject
     [Runtime] public bool temp_do_work;
 
     private double _next_anim_action;
+    private NQTimer? _craft_to_come;
 
     /// <summary>One step of work. True when it has finished something.</summary>
     public bool DoAction(WorldGameObject other_obj, float delta_time = -1) => !CheckIfDisabledInTutorial() && Act(other_obj, delta_time);
@@ -68,7 +69,13 @@ public partial class WorldGameObject
     /// <summary>A little later, when what is going on is over.</summary>
     public void TryStartCraft(string craft_name)
     {
-        if (craft_name != "") NQTimer.AddTimer(CRAFT_DELAY, () => StartCraft(craft_name));
+        if (craft_name != "") _craft_to_come = NQTimer.AddTimer(CRAFT_DELAY, () => StartCraft(craft_name));
+    }
+
+    /// <summary>A save knows no timers: what would begin in a moment begins now.</summary>
+    public static void StartCraftsToCome()
+    {
+        foreach (var wgo in WorldMap.objs.FindAll(static wgo => wgo._craft_to_come != null)) wgo._craft_to_come!.OnComplete();
     }
 
     private void StartCraft(string craft_name)

@@ -1,0 +1,57 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>The clock stands and the bed refuses until somebody is buried, so there has to be a way there whatever he does first.</summary>
+public sealed class FirstEveningTests : NewGameFixture
+{
+    public FirstEveningTests() => Memory.Begin();
+
+    [Fact]
+    public void Who_walks_out_of_the_welcome_is_taught_and_buries_his_guest()
+    {
+        Assert.True(Headless.Until(static () => Conversation.has_a_line, 30));
+        foreach (var key in (Key[])[Key.A, Key.D]) Fingers.HoldUntil(key, static () => !Conversation.is_going_on, 4);
+        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 2));
+        Assert.Equal(0, Keeper.GetParamInt("met_priest"));
+        BuryTheGuest();
+    }
+
+    [Fact]
+    public void Who_goes_through_a_door_as_the_last_line_ends_is_taught_all_the_same()
+    {
+        Assert.True(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 60));
+        Headless.Seconds(1);
+        Fingers.Choose(MultiAnswerGUI.offered[0].Get<GamepadNavigationItem>()!);
+        var is_last_line = false;
+        Log.Written += Listen;
+        Assert.True(Headless.Until(() => is_last_line, 60));
+        Log.Written -= Listen;
+        Headless.Seconds(0.5f);
+        Tap(Key.Return);
+        Senses.Body.TeleportWithFade(WorldMap.GetGDPointByGDTag("day_pew_1")!.Node);
+        Tap(Key.Return);
+        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 3));
+
+        void Listen(string text, LogLevel level, string? stack) => is_last_line |= text.Contains("talk_priest_7", StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_has_worn_himself_out_is_told_that_a_moment_on_the_bed_did_him_good()
+    {
+        Headless.Until(static () => Conversation.has_a_line, 30);
+        Attention.GetFree();
+        Keeper.energy = 0;
+        Hands.Use(Senses.FindOne("bed"));
+        Headless.Seconds(0.5f);
+        Tap(Key.Return);
+        Assert.True(Headless.Until(static () => GUIElements.me.text_window is { is_shown: true } page && page.text.Text == NQL.L("sleep_a_moment"), 2));
+        BuryTheGuest();
+    }
+
+    private static void BuryTheGuest()
+    {
+        foreach (var deed in (string[])["have shovel_1", "mark grave_place", "dig", "bury"]) Deeds.Do(deed);
+        Assert.Equal((1, false), (Keeper.GetParamInt("buried"), MainGame.me.save.IsInTutorial()));
+    }
+}
