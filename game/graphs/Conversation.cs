@@ -27,8 +27,13 @@ public static class Conversation
     /// <summary>Somebody is just saying something in it.</summary>
     public static bool has_a_line => _talk != null && _partner != null && IsSomebodySpeaking(_partner);
 
+    /// <summary>Also in its pauses, and while it waits for an answer.</summary>
+    public static bool is_under_way => partner is { } other && GoesOn(_talk!, other);
+
     /// <summary>He was still pressing on through somebody's words: one press too many means nothing else.</summary>
-    public static bool was_just_hurried => Time.UnscaledNow - _hurried_at is >= 0 and < A_BREATH;
+    public static bool was_just_hurried => WasHurriedWithin(A_BREATH);
+
+    public static bool WasHurriedWithin(float seconds) => Time.UnscaledNow - _hurried_at is >= 0 and var since && since < seconds;
 
     public static void NoteHurry() => _hurried_at = Time.UnscaledNow;
 
@@ -54,7 +59,11 @@ public static class Conversation
         _talk.Alive() is { } talk && !ReferenceEquals(story, talk) && (story is null || !talk.borrowed.HasCalled(story));
 
     /// <summary>The player is in the middle of a talk, and not in this story. One that nobody goes on with keeps him from nothing.</summary>
-    public static bool KeepsFrom(CustomFlowScript? story) => IsForeignTo(story) && _partner.Alive() is { } partner && GoesOn(_talk!, partner);
+    public static bool KeepsFrom(CustomFlowScript? story) => IsForeignTo(story) && is_under_way;
+
+    /// <summary>A bed or a scarecrow holds no talk that would end, but asks nothing of whoever has walked off or is wanted in a scene.</summary>
+    public static bool HasLeft(CustomFlowScript story, WorldGameObject asker) =>
+        story.current_interractor != null && (Borrowed.is_control_taken ? Borrowed.IsTakenByOther(story) : !MainGame.me.player.IsInRange(asker, EARSHOT));
 
     public static void End()
     {

@@ -9,9 +9,10 @@ public abstract class MyFlowNode : FlowNode
     /// <summary>Who waits for the player asks again after so many seconds.</summary>
     protected const float ASK_AGAIN = 0.2f;
 
-    /// <summary>A window lies over the game, or another story has the keeper's attention.</summary>
+    /// <summary>A window lies over the game, a question is open, the keeper lies dead, or another story has his attention.</summary>
     protected bool is_screen_taken =>
-        !OpenWindows.none || IWindows.me is { is_loading: true } || CameraTools.is_fading || (cfs is { } own && Borrowed.IsTakenByOther(own));
+        !OpenWindows.none || IWindows.me is { is_loading: true } or { has_answers: true } || CameraTools.is_fading || MainGame.me.player.Alive() is { is_dead: true }
+        || (cfs is { } own && Borrowed.IsTakenByOther(own));
 
     /// <summary>The world object that the graph belongs to.</summary>
     protected WorldGameObject? wgo => GetWGOFromNode(this);

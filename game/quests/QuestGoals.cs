@@ -7,15 +7,21 @@ namespace Hollowmere;
 public static class QuestGoals
 {
     /// <summary>What he carries comes before everything else.</summary>
-    public const int BURDEN = 5;
+    public const int BURDEN = 6;
 
-    private const int TODAY_ONLY = 4, STORY = 3, SOON = 2, AT_LEISURE = 1, NOT_NOW = 0;
+    /// <summary>It isn't the day for it, or he lacks what it takes.</summary>
+    public const int NOT_NOW = 0;
+
+    private const int TODAY_ONLY = 5, GUEST = 4, STORY = 3, SOON = 2, AT_LEISURE = 1;
+
+    private const string LIFTED = "overhead_";
 
     /// <summary>Nothing when there is nothing to be shown yet, or whoever is meant sleeps.</summary>
     public static Node? Find(QuestState state)
     {
         var quest = state.definition;
         if (state.step > 0 && quest.steps[state.step - 1] is var step) return Find(step.arrow_guest, step.arrow_wgo_obj_id, step.arrow_wgo_custom_tag, step.arrow_place);
+        if (quest.is_story && FindPutDown(quest) is { } bones) return bones;
         if (quest.arrow_when_carrying is not "" and var place)
         {
             if (IsAboutBurden(quest) && !BeganWithBurden(quest)) return FindNearest(place)?.Node;
@@ -31,6 +37,7 @@ public static class QuestGoals
         var quest when IsAboutBurden(quest) => BURDEN,
         _ when !CanBeDoneNow(state) => NOT_NOW,
         { arrow_weekday: >= 0 } => TODAY_ONLY,
+        var quest when IsAboutGuest(quest) => GUEST,
         { is_story: true } => STORY,
         { can_wait: false } => SOON,
         _ => AT_LEISURE,
@@ -43,6 +50,9 @@ public static class QuestGoals
     /// <summary>It is the day for it, and what it takes is at hand.</summary>
     public static bool CanBeDoneNow(QuestState state) => IsForToday(state.definition) && state.is_ready;
 
+    /// <summary>Somebody is still above the ground, and doesn't grow fresher.</summary>
+    public static bool IsAboutGuest(QuestDefinition quest) => quest.arrow_when_carrying != "" && Unburied.CountAll() > 0;
+
     /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
     public static string KindOf(Node? goal) => goal == null ? "" : goal.Get<WorldGameObject>() is { } wgo ? wgo.obj_id : goal.Name;
 
@@ -51,7 +61,17 @@ public static class QuestGoals
     private static bool IsAboutBurden(QuestDefinition quest) =>
         (quest.arrow_when_carrying != "" && Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem())) || BeganWithBurden(quest);
 
-    private static bool BeganWithBurden(QuestDefinition quest) => MainGame.me.player_char?.GetOverheadItem() is { } burden && quest.start_key.Contains($"overhead_{burden.id}");
+    private static bool BeganWithBurden(QuestDefinition quest) => BeganWith(quest, MainGame.me.player_char?.GetOverheadItem());
+
+    private static bool BeganWith(QuestDefinition quest, Item? burden) => burden is not null && quest.start_key.Contains(LIFTED + burden.id);
+
+    /// <summary>Whom he was carrying to a grave, and has left on the ground, on a table or on a shelf.</summary>
+    private static Node? FindPutDown(QuestDefinition quest)
+    {
+        if (BeganWithBurden(quest) || !quest.start_key.Exists(static key => key.StartsWith(LIFTED, StringComparison.Ordinal))) return null;
+        return DropsList.me.drops.Find(drop => drop != null && !drop.is_collected && BeganWith(quest, drop.res))?.Node
+            ?? WorldMap.objs.FirstOrDefault(wgo => wgo != null && wgo.data.inventory.Exists(held => held.definition is { type: ItemDefinition.ItemType.Body } && BeganWith(quest, held)))?.Node;
+    }
 
     private static Node? Find(bool guest, string obj_id, string custom_tag, string place)
     {

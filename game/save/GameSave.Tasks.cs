@@ -7,7 +7,7 @@ public partial class GameSave
 {
     private const float TASK_TEXT_TIME = 1;
 
-    /// <summary>Somebody has a new task for the player, or one less.</summary>
+    /// <summary>Somebody has a new task for the player, or one less. Either way it is on his list while this is told.</summary>
     public static event Action<string, string, KnownNPC.TaskState.State>? task_changed;
 
     /// <summary>A completed task never becomes visible again. The task is stored at once, so that no game that stops can lose it.</summary>
@@ -20,8 +20,9 @@ public partial class GameSave
             on_finished?.Invoke();
             return;
         }
-        npc.SetQuestState(task_id, state);
+        if (state == KnownNPC.TaskState.State.Visible) npc.SetQuestState(task_id, state);
         task_changed?.Invoke(npc_id, task_id, state);
+        if (state != KnownNPC.TaskState.State.Visible) npc.SetQuestState(task_id, state);
         if (MainGame.me.player.Alive() is { } player)
             EffectBubblesManager.ShowImmediately(player.bubble_pos, NQL.L($"task_bubble_{state.ToString().ToLowerInvariant()}"), EffectBubblesManager.BubbleColor.Relation, false, TASK_TEXT_TIME);
         on_finished?.Invoke();

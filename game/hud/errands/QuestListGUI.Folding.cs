@@ -4,7 +4,8 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 // A long list would hide a quarter of the country. So it is read when something has changed, and then folds to what the
-// arrow leads to, the latest besides that can be done now, and a count of the rest. Whoever stops to think sees all of it again.
+// arrow leads to, a guest who waits, the errand of the place or else the latest that can be done now, and a count of the rest.
+// Whoever stops to think sees all of it again.
 public sealed partial class QuestListGUI
 {
     private const float READING_TIME = 9;
@@ -20,8 +21,7 @@ public sealed partial class QuestListGUI
     /// <summary>A shorter list has no room to win.</summary>
     private const int SHORT = 2;
 
-    private QuestListItemGUI? _kept;
-    private QuestListItemGUI? _also_kept;
+    private readonly HashSet<QuestListItemGUI> _kept = [];
     private QuestListItemGUI? _others;
     private float _open_for = READING_TIME;
     private float _idle_for;
@@ -56,7 +56,22 @@ public sealed partial class QuestListGUI
         MainGame.me.player_char is { control_enabled: true, anim_state: CharAnimState.Idle } && SnorvInput.GetDirection() == Vector2.Zero
         && MainGame.me.player.components.interaction.nearest is null;
 
-    private bool IsKept(QuestListItemGUI line) => line == _kept || line == _also_kept;
+    private bool IsKept(QuestListItemGUI line) => _kept.Contains(line);
+
+    private void ChooseKept(QuestListItemGUI? followed)
+    {
+        _kept.Clear();
+        Keep(followed);
+        Keep(_leads.Find(static lead => QuestGoals.IsAboutGuest(lead.Quest.definition))?.Line);
+        Keep(_leads.Where(static lead => lead.IsOfThisPlace).MinBy(lead => DistanceTo(lead.Goal))?.Line);
+        foreach (var line in _quests.Where(static line => line.can_be_done).Reverse()) if (_kept.Count < SHORT) Keep(line);
+        if (_kept.Count == 0) Keep(_quests.LastOrDefault());
+
+        void Keep(QuestListItemGUI? line)
+        {
+            if (line is not null) _kept.Add(line);
+        }
+    }
 
     /// <summary>The last one names a key, as the device in hand has it.</summary>
     public void ShowLines()

@@ -8,6 +8,14 @@ public sealed partial class QuestListGUI
 {
     private const float JOURNEY = 65 * SnorvConsts.GRID_SIZE;
     private const float NEIGHBOURHOOD = 15 * SnorvConsts.GRID_SIZE;
+    private const float IN_SIGHT = 10 * SnorvConsts.GRID_SIZE;
+
+    /// <summary>Cottage, yard and churchyard lie so near to where the cart stops. He is there for no reason in particular.</summary>
+    private const float HOME_GROUND = 22 * SnorvConsts.GRID_SIZE;
+    [Names(Target.Place)] private const string HOME = "gd_cart";
+
+    /// <summary>The errands on the list that lead somewhere.</summary>
+    private readonly List<Lead> _leads = [];
 
     /// <summary>Quests whose goals the arrow has shown. When it has been everywhere, it begins anew.</summary>
     private readonly List<string> _left = [];
@@ -23,6 +31,18 @@ public sealed partial class QuestListGUI
 
     /// <summary>Where he is under the sky, or would be if he left the house.</summary>
     private Vector2 _here;
+
+    /// <summary>Nobody is sent a long way for what he can't do when he gets there.</summary>
+    private Lead? ChooseLead()
+    {
+        Lead? best = null;
+        foreach (var lead in _leads)
+        {
+            if (_left.Contains(lead.Quest.news) || (lead.Urgency == QuestGoals.NOT_NOW && !lead.IsOfThisPlace)) continue;
+            if (GoesBefore(lead, best)) best = lead;
+        }
+        return best;
+    }
 
     private bool GoesBefore(Lead one, Lead? other)
     {
@@ -61,14 +81,21 @@ public sealed partial class QuestListGUI
     {
         if (MainGame.me.player.Alive() is not { } player || WorldMap.IsIndoors(player.pos) || Vector2.Distance(player.pos, _here) < NEIGHBOURHOOD / 2) return false;
         _here = player.pos;
+        foreach (var lead in _leads) if (lead.Goal != null && IsOfThisPlace(lead.Goal) != lead.IsOfThisPlace) return true;
         return _goal.Alive() is { } goal && IsAway(goal, JOURNEY);
     }
 
+    /// <summary>He has left home, and it is near him.</summary>
+    private bool IsOfThisPlace(Node goal) =>
+        !IsAway(goal, IN_SIGHT) && WorldMap.GetGDPointByGDTag(HOME) is { } home && IsAway(home.Node, HOME_GROUND);
+
     /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
     private bool CameFor(Lead one, Lead other) =>
-        IsAway(other.Goal, JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && QuestGoals.CanBeDoneNow(one.Quest);
+        IsAway(other.Goal, one.IsOfThisPlace ? NEIGHBOURHOOD : JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && QuestGoals.CanBeDoneNow(one.Quest);
 
-    private bool IsAway(Node goal, float distance) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here) > distance;
+    private bool IsAway(Node goal, float distance) => DistanceTo(goal) > distance;
 
-    private sealed record Lead(Node Goal, QuestState Quest, QuestListItemGUI Line, int Urgency);
+    private float DistanceTo(Node goal) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here);
+
+    private sealed record Lead(Node Goal, QuestState Quest, QuestListItemGUI Line, int Urgency, bool IsOfThisPlace);
 }

@@ -39,6 +39,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
     {
         _shown_quests.Clear();
         _left.Clear();
+        _leads.Clear();
         _under_way = null;
         _told = 0;
         QuestListItemGUI.ForgetEffects();
@@ -52,7 +53,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         var news = new HashCode();
         BeginTheDay();
         if (MainGame.me.player.Alive() is { } player) _here = TutorialArrowGUI.PlaceOutside(player.Node);
-        Lead? lead = null;
+        _leads.Clear();
         var is_seventh_day = SeventhDay.is_on;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
         {
@@ -61,10 +62,9 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
             Draw(quest);
             _quests[^1].can_be_done = goal is not null && QuestGoals.CanBeDoneNow(quest);
             news.Add(quest.news);
-            if (goal is null || _left.Contains(quest.news)) continue;
-            var found = new Lead(goal, quest, _quests[^1], QuestGoals.FindUrgency(quest));
-            if (GoesBefore(found, lead)) lead = found;
+            if (goal is not null) _leads.Add(new(goal, quest, _quests[^1], QuestGoals.FindUrgency(quest), IsOfThisPlace(goal)));
         }
+        var lead = ChooseLead();
         if (lead is null && _left.Count > 0)
         {
             LeadBack();
@@ -107,14 +107,13 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
 
     /// <summary>
     /// What can't be done now waits, then what may, and then the oldest lines; but neither the story, nor the newest one, nor
-    /// the one that the arrow follows. The last line tells how many.
+    /// those that a folded list keeps. The last line tells how many.
     /// </summary>
     private void LeaveRoom(QuestListItemGUI? followed)
     {
-        _kept = followed ?? _quests.FindLast(static line => line.can_be_done) ?? _quests.LastOrDefault();
-        _also_kept = _quests.FindLast(line => line.can_be_done && line != _kept);
+        ChooseKept(followed);
         var waiting = Math.Max(0, _quests.Count - MOST_QUESTS);
-        foreach (var old in _quests.SkipLast(1).Where(line => line != followed).OrderBy(static line => line.is_story).ThenBy(static line => line.can_be_done).ThenByDescending(static line => line.can_wait).Take(waiting)) old.has_no_room = true;
+        foreach (var old in _quests.SkipLast(1).Where(line => !IsKept(line)).OrderBy(static line => line.is_story).ThenBy(static line => line.can_be_done).ThenByDescending(static line => line.can_wait).Take(waiting)) old.has_no_room = true;
         if (_quests.Count > SHORT) _others = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
         ShowLines();
     }

@@ -54,12 +54,16 @@ public sealed class HUDTasksGUI : Behaviour
         var panel = main.npc_id == npc_id ? main : additional;
         if (panel == additional)
         {
-            if (npc == null || !is_new) return;
+            if (npc == null) return;
             additional.Open(npc!, animated: true);
         }
         else if (is_new) main.npc_tasks.Redraw();
         var list = panel.npc_tasks;
-        if (list.GetMarkerPointOfTask(npc_id, task_id) is null) return;
+        if (list.GetMarkerPointOfTask(npc_id, task_id) is null)
+        {
+            if (panel == additional) additional.Hide();
+            return;
+        }
         if (is_new) list.SetTaskHiddenState(true, task_id);
         var flying = FlyingObject.CreateFlyingGUISprite(GetMarker(task_id), (panel == main && npc != null ? npc! : player).bubble_pos_tf);
         if (flying is null) return;

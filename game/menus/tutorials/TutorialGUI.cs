@@ -15,6 +15,9 @@ public sealed class TutorialGUI : PageGUI
     private const int LEAST_HEIGHT = 190;
     private const int TO_THE_KEYS = 15;
 
+    /// <summary>Seconds. Who was pressing on through somebody's words hasn't seen yet that a lesson has come.</summary>
+    private const float TIME_TO_NOTICE = 2.5f;
+
     private readonly List<Node> _children = [];
 
     public IReadOnlyList<Node> pages => _children;
@@ -42,6 +45,9 @@ public sealed class TutorialGUI : PageGUI
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
     }
+
+    public override bool OnPressedSelect() => Conversation.WasHurriedWithin(TIME_TO_NOTICE) || base.OnPressedSelect();
+    protected override bool OnPressedInteraction() => Conversation.WasHurriedWithin(TIME_TO_NOTICE) || base.OnPressedInteraction();
 
     /// <summary>Some lessons are longer than others, and all are in another language.</summary>
     private void FitPage()

@@ -101,6 +101,11 @@ public sealed class Flow_MultiAnswer : MyFlowNode
         var is_chosen = false;
         Enter(() =>
         {
+            if (cfs is { } story && wgo is { } asker && Conversation.HasLeft(story, asker))
+            {
+                story.TerminateMe();
+                return;
+            }
             var player = MainGame.me.player;
             is_chosen = false;
             cfs?.borrowed.asks = true;

@@ -116,7 +116,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     private bool KeepsToPartner()
     {
         if (Conversation.partner is not { } partner || !wgo.IsInRange(partner, SPEAKING_DISTANCE) || components.character.work_gone_to is not null) return false;
-        if (IWindows.me is not { has_answers: true } && !(Conversation.has_a_line && partner.obj_def?.IsNPC() == true)) return false;
+        if (!Conversation.is_under_way) return false;
         if (ReferenceEquals(partner, nearest)) return true;
         nearest?.UnprepareForInteraction();
         OnObjectEnter(partner);                 // so that he is left like everybody else

@@ -40,7 +40,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_house_wick     | wake_up                      | found_wick 1, named_bell 1                       | named_wick 1
         q_house_fenn     | wake_up                      | found_fenn 1, named_wick 1                       | named_fenn 1
         q_tobit          | wake_up                      | found_tobit 1                                    | tobit_buried 1
-        q_tally          | quest_finished               | tobit_buried 1                                   | tally_matched 1
+        q_tally          | quest_finished               | tobit_buried 1, heard_fenn 1                     | tally_matched 1
         q_table          | house_named                  | named_fenn 1                                     | table_ready 1
         q_seventh_day    | quest_finished               | tally_matched 1, table_ready 1                   | seventh_day_over 1
         q_camp_paradise  | dlc_refugees_paradise        |                                                  | camp_moved_in 1
@@ -269,11 +269,7 @@ public sealed partial class ErrandTests : KeeperFixture
         Begin("day 6");
         Quests.CheckKeyQuests("end_of_day");
         Wear("pickaxe_1");
-        var fall = WorldMap.GetWorldGameObjectByObjId("steep_yellow_blockage")!;
-        Keeper.Node.Position = fall.pos - new System.Numerics.Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
-        CameraTools.MoveToPos(Keeper.Node.Position);
-        Headless.Seconds(1);
-        Hold(Key.W, 0.2f);
+        var fall = StandBefore("steep_yellow_blockage", 0.8f);
         for (var swing = 0; swing < 4 * MOST_SWINGS && fall != null; swing++) Hold(Key.F, 1);
         Assert.True(Quests.IsQuestSucced("q_rockfall"));
     }

@@ -109,11 +109,14 @@ public sealed class HouseholdTests : KeeperFixture
         Headless.Seconds(3);
         EnvironmentEngine.SetTime(0.5f);
         EnvironmentEngine.me!.EnableTime(true);
-        foreach (var flag in (string[])["tobit_buried", "counting_open", "somebody_waits"]) Keeper.SetParam(flag, 1);
+        foreach (var flag in (string[])["tobit_buried", "heard_fenn", "counting_open", "somebody_waits"]) Keeper.SetParam(flag, 1);
         Keeper.Node.Position = WorldMap.GetGDPointByGDTag("tally_door")!.Node.Position;
         Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("tally_matched") == 1 && Keeper.components.character.control_enabled), 200), "the sticks do not meet");
         Assert.True(Vector2.Distance(Keeper.grid_pos, new(44, -5.3f)) < 4, $"he is left at {Keeper.grid_pos}");
+        Assert.Equal(EnvironmentEngine.State.RealTime, EnvironmentEngine.me.data.state);        // under the sky, and in its light
 
+        GS.RunFlowScript("camp_first");
+        Headless.Seconds(1);
         Keeper.SetParam("table_ready", 1);
         Quests.CheckKeyQuests("wake_up");
         var day = MainGame.me.save.day;
@@ -142,6 +145,9 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Quests.IsQuestSucced("q_seventh_day") || Keeper.GetParamInt("seventh_day_over") == 1);
         Assert.False(EnvironmentEngine.me.IsTimeStopped());
         Assert.Equal((day, true), (MainGame.me.save.day, Keeper.components.character.control_enabled));       // and this one has the number
+        Headless.Seconds(2);
+        foreach (var (who, home) in (ValueTuple<string, string>[])[("npc_jenkin", "labour_bellows"), ("npc_master_alarich", "place_npc_master_alarich")])
+            Assert.True(Vector2.Distance(WorldMap.GetWorldGameObjectByObjId(who)!.pos, WorldMap.GetGDPointByGDTag(home)!.Node.Position) < SnorvConsts.GRID_SIZE, $"{who} has not gone home");
 
         bool IsHisOwn(int part) => Keeper.GetParamInt("day_part") == part && BaseGUI.all_guis_closed && Keeper.components.character.control_enabled;
     }

@@ -245,7 +245,7 @@ public sealed class HudTests : KeeperFixture
     {
         var save = MainGame.me.save;
         HasOnly("q_reeve_list", "q_what_is_in_them");
-        Assert.Equal(("npc_reeve", "npc_reeve"), (GoalOn(12), GoalOn(13)));         // the cart is empty yet
+        Assert.Equal(("npc_reeve", null), (GoalOn(12), GoalOn(13)));         // the cart is empty yet
         Keeper.DropItem(new Item("body", 1));
         Scenes.FindAll<DropResGameObject>()[0].Node.Position = WorldMap.GetWorldGameObjectByObjId("cart_coffin")!.Node.Position;
         Assert.Equal("npc_reeve", GoalOn(12));
@@ -266,6 +266,7 @@ public sealed class HudTests : KeeperFixture
     {
         var arrow = GUIElements.me.tutorial_arrow;
         MainGame.me.save.day = 12;
+        Keeper.AddToInventory("wooden_plank", 20);
         HasOnly("q_reeve_list", "q_halt_roof");
         GUIElements.me.quest_list.Redraw();
         var reeve = arrow.goal!;
@@ -283,6 +284,7 @@ public sealed class HudTests : KeeperFixture
     public void Whoever_has_gone_down_the_road_came_for_what_is_there()
     {
         MainGame.me.save.day = 12;
+        Keeper.AddToInventory("wooden_plank", 20);
         HasOnly("q_halt_roof", "q_reeve_list");
         GUIElements.me.quest_list.Redraw();
         Assert.Equal("npc_reeve", GUIElements.me.tutorial_arrow.goal?.obj_id);

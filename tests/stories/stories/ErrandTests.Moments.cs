@@ -1,0 +1,210 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+// Scenes, questions and lessons come where and when they belong.
+public sealed partial class ErrandTests
+{
+    [Fact]
+    public void Who_clears_the_rockfall_early_hears_the_hermit_there_and_not_at_midnight()
+    {
+        Begin("day 3");
+        FlowScriptEngine.SetEnabled(true);
+        Wear("pickaxe_1");
+        var fall = StandBefore("steep_yellow_blockage", 0.8f);
+        for (var swing = 0; swing < 4 * MOST_SWINGS && fall != null; swing++) Hold(Key.F, 1);
+        Assert.True(Headless.Until(static () => Speaks("npc_hermit"), 10));
+        Assert.True(Headless.Until(Talk(new(), static () => !Borrowed.is_control_taken), 60));
+        MainGame.me.save.day = 5;
+        Quests.CheckKeyQuests("end_of_day");
+        Assert.False(Headless.Until(static () => Borrowed.is_control_taken, 5));
+    }
+
+    [Fact]
+    public void Oswin_brings_the_key_to_the_churchyard_and_not_to_the_bed()
+    {
+        Begin("buried 2, parts_taken 2, crosses_set 1, nights_slept 1");
+        Keeper.TeleportToGDPoint("gd_player_respawn");
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("quiet_ground_done");
+        Assert.False(Headless.Until(static () => Borrowed.is_control_taken, 5));
+        Keeper.TeleportToGDPoint("gd_cart");
+        Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 5));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Tobit_and_the_last_stick_wait_until_the_Fenns_are_told_of(int heard, bool begins)
+    {
+        Begin($"heard_fenn {heard}");
+        FlowScriptEngine.SetEnabled(true);
+        Place("npc_tobit", 0, 0.9f);
+        Hold(Key.W, 0.03f);
+        Tap(Key.E);
+        Assert.Equal(begins, Headless.Until(static () => Borrowed.is_control_taken, 5));
+        Conversation.End();
+        Set("tobit_buried 1, counting_open 1");
+        Keeper.TeleportToGDPoint("tally_door");
+        GS.RunFlowScript("who_waits");
+        Assert.Equal(begins, Headless.Until(static () => Borrowed.is_control_taken, 5));
+    }
+
+    [Fact]
+    public void Who_presses_on_through_the_pauses_of_Godruns_round_speaks_to_nobody_else()
+    {
+        Begin("met_smith 1, hinge_asked 1, hinge_given 1, day 9");
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("labour_wakes");
+        Meet("npc_smith");
+        var replies = new Queue<string>(["round_on", "round_steady", "round_hush"]);
+        var talk = Talk(replies, static () => Keeper.GetParamInt("round_done") == 1);
+        Assert.True(Headless.Until(() =>
+        {
+            if (replies.Count < 3) WorldMap.GetWorldGameObjectByObjId("npc_jenkin")!.Node.Position = Keeper.pos - new Vector2(40, 10);
+            if (Time.Frame % 30 == 15 && !MultiAnswerGUI.HasVisibleChoices) Input.Hold(Key.E);
+            else Input.Release(Key.E);
+            return talk() || (replies.Count < 3 && Conversation.partner?.obj_id != "npc_smith");
+        }, 90));
+        Assert.Equal(1, Keeper.GetParamInt("round_done"));
+    }
+
+    [Fact]
+    public void No_scene_begins_over_a_question_or_a_dead_keeper()
+    {
+        Begin("day 4");
+        FlowScriptEngine.SetEnabled(true);
+        TryTheBed();
+        Assert.True(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 10));
+        GS.RunFlowScript("six_days");
+        Assert.False(Headless.Until(static () => Borrowed.is_control_taken, 3));
+        Fingers.Choose(MultiAnswerGUI.offered[^1].Get<GamepadNavigationItem>()!);
+        Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 3));
+        Assert.True(Headless.Until(Talk(new(), static () => !Borrowed.is_control_taken), 10));
+
+        Keeper.hp = 0;
+        Assert.True(Headless.Until(static () => Keeper.is_dead, 5));
+        GS.RunFlowScript("six_days");
+        Assert.True(Headless.Until(Talk(new(), static () => Borrowed.is_control_taken), 30));
+        Assert.False(Keeper.is_dead);
+    }
+
+    [Fact]
+    public void The_beds_question_stays_in_the_house()
+    {
+        Begin("day 4");
+        FlowScriptEngine.SetEnabled(true);
+        TryTheBed();
+        Assert.True(SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id));
+        Keeper.TeleportToGDPoint("gd_cart");
+        Assert.False(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 10));
+        TryTheBed();
+        Assert.True(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 10));
+    }
+
+    [Fact]
+    public void The_cold_room_is_taught_beside_a_guest_and_outlasts_the_key_that_hurried_Agnes()
+    {
+        Begin("buried 1, day 2");
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("what_is_in_them");
+        var (agnes, lesson) = (WorldMap.GetWorldGameObjectByObjId("npc_widow")!, GUIElements.me.tutorial);
+        agnes.SetParam("stays", 1);
+        Keeper.TeleportToGDPoint("gd_cart");
+        agnes.TeleportToGDPoint("watch_bench");
+        Assert.False(Headless.Until(static () => Speaks("npc_widow"), 3));
+        DropResGameObject.Restore(MainGame.me.save.GenerateBody(1, 1)!, new(Keeper.pos + new Vector2(0, -300), 0), "");
+        Assert.True(Headless.Until(static () => Speaks("npc_widow"), 3));
+        for (var press = 0; press < 10 && !lesson.is_shown; press++) PressOn();
+        PressOn();
+        PressOn();
+        Assert.True(lesson.is_shown);
+        Headless.Seconds(2);
+        PressOn();
+        Assert.False(lesson.is_shown);
+
+        static void PressOn()
+        {
+            Tap(Key.E);
+            Headless.Seconds(0.5f);
+        }
+    }
+
+    [Fact]
+    public void Pells_sheet_is_no_errand_until_he_has_asked_for_it()
+    {
+        Begin("tallies_sold 3");
+        Quests.CheckKeyQuests("interact_npc_reeve");
+        var errand = Quests.GetCurrentQuests().Find(static quest => quest.definition.id == "q_reeve_form")!;
+        Keeper.AddToInventory("paper", 1);
+        Quests.CheckQuestsState();
+        Assert.DoesNotContain("sheet", errand.GetTask(), StringComparison.Ordinal);
+        Set("form_asked 1");
+        Quests.CheckQuestsState();
+        Assert.Equal(("Bring Reeve Pell a sheet of paper", "npc_reeve"), (errand.GetTask(), QuestGoals.KindOf(QuestGoals.Find(errand))));
+    }
+
+    /// <summary>What a reply costs and what its errand waits for are written in two places.</summary>
+    [Fact]
+    public void An_errand_can_be_done_exactly_when_its_reply_can_be_paid()
+    {
+        Begin("day 4");
+        var seen = 0;
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/graphs/Flowloom"), "*.yaml"))
+            foreach (Match reply in Regex.Matches(File.ReadAllText(file), @"price: (\[.*?\]|[^,]*),.*errand_done: (\w+)"))
+            {
+                var errand = new QuestState { definition = GameBalance.me.GetData<QuestDefinition>(reply.Groups[2].Value)! };
+                Keeper.data.inventory.Clear();
+                foreach (var price in reply.Groups[1].Value.Trim('[', ']').Split(", "))
+                {
+                    var goods = SmartRes.Parse(price.Trim('"')).item!;
+                    for (var i = 0; i < goods.value; i++)
+                    {
+                        errand.SeeIfReady();
+                        Assert.False(errand.is_ready, $"{errand.definition.id} is led to without {price}");
+                        Keeper.AddToInventory(goods.id, 1);
+                    }
+                }
+                errand.SeeIfReady();
+                Assert.True(errand.is_ready, $"{errand.definition.id} is never led to");
+                seen++;
+            }
+        Assert.True(seen > 20);
+    }
+
+    [Fact]
+    public void On_the_last_day_no_two_people_have_one_spot()
+    {
+        var plans = Scenes.Find<DailyLife>()!.people.Where(static person => person.Value.on.ContainsKey(SeventhDay.WEEKDAY)).ToList();
+        foreach (var hour in (float[])[0.2f, 0.4f, 0.6f, 0.72f, 0.8f, 0.92f])
+        {
+            var spots = new List<(string Who, Vector2 Where)>();
+            foreach (var (who, plan) in plans)
+            {
+                if (WorldMap.GetGDPointByGDTag(plan.Find(SeventhDay.WEEKDAY, hour).at, log_if_null: false) is not { } spot) continue;        // he strolls
+                Assert.All(spots, other => Assert.True(Vector2.Distance(other.Where, spot.Node.Position) > SnorvConsts.GRID_SIZE / 2, $"{who} stands on {other.Who} at {hour}"));
+                spots.Add((who, spot.Node.Position));
+            }
+        }
+    }
+
+    private static bool Speaks(string who) => SpeechBubbleGUI.all.ContainsKey(WorldMap.GetWorldGameObjectByObjId(who)!.unique_id);
+
+    private static WorldGameObject StandBefore(string thing, float tiles)
+    {
+        var found = WorldMap.GetWorldGameObjectByObjId(thing)!;
+        Keeper.Node.Position = found.pos - new Vector2(0, tiles * SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        Hold(Key.W, 0.2f);
+        return found;
+    }
+
+    private static void TryTheBed()
+    {
+        StandBefore("bed", 0.7f);
+        Tap(Key.E);
+    }
+}

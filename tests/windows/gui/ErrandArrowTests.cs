@@ -1,0 +1,123 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests;
+
+/// <summary>Which of many errands the arrow follows and the folded list names.</summary>
+public sealed class ErrandArrowTests : KeeperFixture
+{
+    private static QuestSystem Quests => MainGame.me.save.quests;
+    private static TutorialArrowGUI Arrow => GUIElements.me.tutorial_arrow;
+
+    [Fact]
+    public void Who_has_been_where_he_can_do_something_is_not_sent_on_to_where_he_cannot()
+    {
+        StandAt("gd_cart");
+        Has("q_planks", "q_first_night", "q_smith_hinge");
+        Assert.Equal("bed", Arrow.goal?.obj_id);
+        StandAt("gd_player_respawn");
+        Keeper.Node.Position = Arrow.goal!.pos - new Vector2(0, 60);
+        Headless.Seconds(0.5f);
+        StandAt("gd_cart");
+        Assert.Equal("bed", Arrow.goal?.obj_id);
+        Keeper.AddToInventory("wooden_plank", 12);
+        Has("q_planks", "q_smith_hinge");
+        Assert.Equal("npc_chapman", Arrow.goal?.obj_id);
+    }
+
+    [Theory]
+    [InlineData("q_seek_osier", "", "npc_smith")]
+    [InlineData("q_seek_osier", "sword_1", "under_hatch")]
+    [InlineData("q_widow_cow", "pickaxe_1", "steep_yellow_blockage")]
+    public void It_leads_first_to_what_stands_in_the_way(string errand, string tool, string goal)
+    {
+        Keeper.AddToInventory("rope", 1);
+        if (tool != "") Wear(tool);
+        Has(errand);
+        Assert.Equal(goal, Arrow.goal?.obj_id);
+    }
+
+    [Fact]
+    public void A_guest_who_waits_goes_before_the_story_and_is_never_folded_away()
+    {
+        StandAt("gd_cart");
+        Keeper.DropItem(new Item("body", 1));
+        Has("q_guest_waits", "q_seek_pike", "q_quiet_ground", "q_rockfall", "q_first_sermon", "q_first_night");
+        Assert.NotNull(Arrow.target?.Get<DropResGameObject>());
+        StandAt("place_reeve");
+        Assert.Null(Arrow.target?.Get<DropResGameObject>());            // he has been there, and left
+        Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_guest_waits_1"), StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(true, "cow")]
+    [InlineData(false, "under_hatch")]
+    public void At_the_cow_her_errand_is_shown_and_with_a_rope_it_is_led_to(bool has_rope, string goal)
+    {
+        Keeper.SetParam("rockfall_cleared", 1);
+        if (has_rope) Keeper.AddToInventory("rope", 1);
+        StandAt("gd_cart");
+        Has("q_widow_cow", "q_seek_pike", "q_quiet_ground", "q_first_sermon", "q_first_night");
+        Assert.Equal("under_hatch", Arrow.goal?.obj_id);
+        Keeper.Node.Position = WorldMap.GetWorldGameObjectByObjId("cow")!.pos - new Vector2(3 * SnorvConsts.GRID_SIZE, 0);
+        Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_widow_cow"), StringComparison.Ordinal));
+        Assert.Equal(goal, Arrow.goal?.obj_id);
+    }
+
+    [Fact]
+    public void Bones_that_were_put_down_are_led_to_wherever_they_lie()
+    {
+        var hands = Keeper.components.character;
+        hands.SetOverheadItem(new Item("bones_lark", 1));
+        Has("q_house_lark");
+        Assert.Equal("row_lark", Arrow.goal?.custom_tag);
+        Tap(Key.E);
+        Headless.Seconds(1);
+        Assert.Equal("bones_lark", Arrow.target?.Get<DropResGameObject>()?.res.id);
+        DropsList.RemoveAllDropsFromTheScene();
+        var table = WorldMap.GetWorldGameObjectByObjId("autopsi_table")!;
+        table.AddToInventory("bones_lark", 1);
+        Headless.Frames(3);
+        Assert.Same(table, Arrow.goal);
+    }
+
+    [Fact]
+    public void A_task_that_ends_away_from_its_giver_flies_to_his_panel_and_leaves_it()
+    {
+        var (save, panel) = (MainGame.me.save, GUIElements.me.relation_additional);
+        save.SetTaskState("npc_widow", "never_given", KnownNPC.TaskState.State.Complete, null);
+        Assert.False(panel.Node.Active);
+        save.known_npcs.GetOrCreateNPC("npc_widow").SetQuestState("widow_letter", KnownNPC.TaskState.State.Visible);
+        save.SetTaskState("npc_widow", "widow_letter", KnownNPC.TaskState.State.Complete, null);
+        Headless.Frames(3);
+        Assert.NotNull(panel.npc_tasks.GetMarkerPointOfTask("npc_widow", "widow_letter"));
+        Assert.NotNull(Scenes.Find<FlyingObject>());
+        Headless.Seconds(2.5f);
+        Assert.True(panel.Node.Active);
+        Assert.Null(panel.npc_tasks.GetMarkerPointOfTask("npc_widow", "widow_letter"));
+        Headless.Seconds(3);
+        Assert.False(panel.Node.Active);
+    }
+
+    private static void Has(params string[] errands)
+    {
+        Quests.GetCurrentQuests().Clear();
+        foreach (var id in errands) Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
+        GUIElements.me.quest_list.Redraw();
+    }
+
+    private static void StandAt(string place)
+    {
+        Keeper.TeleportToGDPoint(place);
+        Headless.Seconds(0.5f);
+    }
+
+    /// <summary>The lines that are left when he has been on his feet for a while.</summary>
+    private static List<string> Folded()
+    {
+        for (var turn = 0; turn < 40; turn++) Hold(turn % 2 == 0 ? Key.A : Key.D, 0.25f);
+        var lines = GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>().ConvertAll(static line => line.txt.Text);
+        Assert.InRange(lines.Count, 2, 4);
+        return lines;
+    }
+}
