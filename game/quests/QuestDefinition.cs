@@ -27,7 +27,7 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>Comes with every cart: it is news to nobody, and other errands don't wait for it.</summary>
     public bool is_routine;
 
-    /// <summary>What it takes is at hand. Until then the arrow and the folded list prefer other errands.</summary>
+    /// <summary>What it takes is at hand. Until then neither the arrow nor the folded list sends him there.</summary>
     public SmartExpression ready_when = new();
 
     // Where the tutorial's arrow points: at the nearest such object, if there is none at who wears the tag, and if that one is
@@ -49,7 +49,7 @@ public partial class QuestDefinition : BalanceBaseObject
     /// <summary>What has to be made for it: who comes to make it finds it at once. Of several things it is the first that can be made.</summary>
     [Names(Target.Craft)] public List<string> makes = [];
 
-    /// <summary>The only day of the week on which it can be done: on others the arrow prefers other errands. -1 for any.</summary>
+    /// <summary>The only day of the week on which it can be done: on others the arrow doesn't send him there. -1 for any.</summary>
     public int arrow_weekday = -1;
 
     /// <summary>What it goes on with. The last one whose time has come counts.</summary>

@@ -26,7 +26,7 @@ public sealed partial class ErrandTests
     [Fact]
     public void An_errand_that_goes_on_tells_the_next_step_and_stands_last()
     {
-        Begin("day 13");
+        Begin("day 13, rockfall_cleared 1");
         foreach (var id in (string[])["q_mill", "q_ell"]) Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
         var mill = Quests.GetCurrentQuests().Find(static quest => quest.definition.id == "q_mill")!;
         Assert.Equal(NQL.L("qt_q_mill"), mill.GetTask());

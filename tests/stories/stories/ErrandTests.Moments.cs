@@ -150,9 +150,9 @@ public sealed partial class ErrandTests
     [Fact]
     public void An_errand_can_be_done_exactly_when_its_reply_can_be_paid()
     {
-        Begin("day 4");
+        TimeOfDay.SetTimeK(0.4f);                   // Wat is at his cart
         var seen = 0;
-        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/graphs/Flowloom"), "*.yaml"))
+        foreach (var file in Directory.GetFiles(Path.Combine(Resources.Root, "graphs/Flowloom"), "*.yaml"))
             foreach (Match reply in Regex.Matches(File.ReadAllText(file), @"price: (\[.*?\]|[^,]*),.*errand_done: (\w+)"))
             {
                 var errand = new QuestState { definition = GameBalance.me.GetData<QuestDefinition>(reply.Groups[2].Value)! };

@@ -113,7 +113,7 @@ public sealed class HouseholdTests : KeeperFixture
         Keeper.Node.Position = WorldMap.GetGDPointByGDTag("tally_door")!.Node.Position;
         Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("tally_matched") == 1 && Keeper.components.character.control_enabled), 200), "the sticks do not meet");
         Assert.True(Vector2.Distance(Keeper.grid_pos, new(44, -5.3f)) < 4, $"he is left at {Keeper.grid_pos}");
-        Assert.Equal(EnvironmentEngine.State.RealTime, EnvironmentEngine.me.data.state);        // under the sky, and in its light
+        Assert.Equal(EnvironmentEngine.State.RealTime, EnvironmentEngine.me!.data!.state);        // under the sky, and in its light
 
         GS.RunFlowScript("camp_first");
         Headless.Seconds(1);

@@ -41,12 +41,13 @@ public sealed class ErrandArrowTests : KeeperFixture
     public void A_guest_who_waits_goes_before_the_story_and_is_never_folded_away()
     {
         StandAt("gd_cart");
-        Keeper.DropItem(new Item("body", 1));
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
         Has("q_guest_waits", "q_seek_pike", "q_quiet_ground", "q_rockfall", "q_first_sermon", "q_first_night");
         Assert.NotNull(Arrow.target?.Get<DropResGameObject>());
-        StandAt("place_reeve");
-        Assert.Null(Arrow.target?.Get<DropResGameObject>());            // he has been there, and left
-        Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_guest_waits_1"), StringComparison.Ordinal));
+        MainGame.me.save.day = 12;
+        Has("q_guest_waits", "q_reeve_list", "q_seek_pike", "q_quiet_ground", "q_rockfall", "q_first_sermon", "q_first_night");
+        Assert.Equal("npc_reeve", Arrow.goal?.obj_id);                  // only today
+        Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_guest_waits"), StringComparison.Ordinal));
     }
 
     [Theory]
@@ -70,6 +71,7 @@ public sealed class ErrandArrowTests : KeeperFixture
         var hands = Keeper.components.character;
         hands.SetOverheadItem(new Item("bones_lark", 1));
         Has("q_house_lark");
+        Headless.Frames(3);
         Assert.Equal("row_lark", Arrow.goal?.custom_tag);
         Tap(Key.E);
         Headless.Seconds(1);

@@ -444,6 +444,7 @@ public sealed class HudTests : KeeperFixture
     [Fact]
     public void A_list_that_was_read_folds_until_something_changes_or_the_keeper_stops_to_think()
     {
+        Keeper.AddToInventory("wooden_plank", 12);
         HasOnly("q_rockfall", "q_west_gate", "q_planks", "q_hens");
         GUIElements.me.quest_list.Redraw();
         Assert.Equal(4, Lines());
