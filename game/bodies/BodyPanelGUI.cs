@@ -16,8 +16,9 @@ public sealed class BodyPanelGUI : Behaviour
     public Picture? spr_body;
     public BodyPanelSkullBarGUI? skull_bar;
 
-    /// <summary>A larger picture of its own, with somebody and with nobody.</summary>
+    /// <summary>A larger picture of its own, with a guest, with a household and with nobody.</summary>
     public string picture = "";
+    public string picture_of_bones = "";
     public string picture_of_nobody = "";
 
     /// <summary>Holds the buttons that take the body out.</summary>
@@ -59,7 +60,8 @@ public sealed class BodyPanelGUI : Behaviour
     private void Name(Item body)
     {
         var worker = body.is_worker ? body.worker : null;
-        Show(picture != "" ? picture : worker?.GetOnGroundItem()?.GetIcon() ?? BODY_ICON);
+        var large = body.definition is { is_bones: true } ? picture_of_bones : picture;
+        Show(large != "" ? large : (worker?.GetOnGroundItem() ?? body).GetIcon());
         var who = body.sub_name != "" ? body.sub_name : body.id;        // a household has an id of its own
         txt_body!.Text = worker?.GetWorkerEfficiencyText() ?? NQL.L(who);
         if (txt_description != null) txt_description.Text = NQL.Describe(who);

@@ -35,6 +35,7 @@ public partial class GameSave
         var seen = player.GetParamInt("guests_" + definition.id);
         player.SetParam("guests_" + definition.id, seen + 1);
         body.sub_name = definition.guests[seen % definition.guests.Count];
+        GameBalance.me.GetDataOrNull<GuestDefinition>(body.sub_name)?.Shape(body);
     }
 
     public Item? GenerateSoul(int tier_min, int tier_max)

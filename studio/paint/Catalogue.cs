@@ -12,7 +12,7 @@ public static class Catalogue
     [
         new("world", trim: true,
             Trees.List, WoodTrees.List, Undergrowth.List, Decals.List, Rocks.List, Cliffs.List, Crops.List,
-            Headstones.List, Plots.List, Fences.List,
+            Headstones.List, Plots.List, Fences.List, Remains.List,
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List,
             Yard.List, Autumn.List, Workshop.List, Furniture.List, Effects.List),
         new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, BeastWindow.List, Taverns.List),

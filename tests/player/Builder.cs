@@ -18,7 +18,7 @@ internal static class Builder
 
     public static void Put(string id)
     {
-        var plan = GameBalance.me.GetData<ObjectCraftDefinition>("p:" + id) ?? throw new Cannot($"nobody builds {id}");
+        var plan = GameBalance.me.GetDataOrNull<ObjectCraftDefinition>("p:" + id) ?? throw new Cannot($"nobody builds {id}");
         if (!Senses.Knows(plan)) throw new Cannot($"he doesn't know yet how to build {id}");
         if (!MayFindRoom(id)) throw new Cannot($"there is no room for {id}");
         var desk = Senses.Find(wgo => plan.builder_ids.Contains(wgo.obj_id)).FirstOrDefault() ?? throw new Cannot($"no desk builds {id}");

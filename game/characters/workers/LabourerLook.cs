@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>Dresses the figure of a labourer: each looks like himself, wherever he is met again.</summary>
 public sealed class LabourerLook : Behaviour
 {
-    private const int LOOKS = 3;
+    private const int LOOKS = 4;
 
     private static readonly string[] _figures = Name("people/labourer"), _faces = Name("char_npc_worker");
 
@@ -29,7 +29,10 @@ public sealed class LabourerLook : Behaviour
 
     public static Sprite? FaceOf(Worker worker) => Sprites.Get(_faces[LookOf(worker)]);
 
-    public static int LookOf(Worker worker) => (int)((worker.worker_unique_id - 1) % LOOKS);
+    /// <summary>The looks come in pairs, a man's and a woman's.</summary>
+    public static int LookOf(Worker worker) => (int)((2 * (worker.worker_unique_id - 1) + (IsWoman(worker) ? 1 : 0)) % LOOKS);
+
+    private static bool IsWoman(Worker worker) => GameBalance.me.GetDataOrNull<GuestDefinition>(worker.name) is { is_woman: true };
 
     private static string[] Name(string first) => [first, .. Enumerable.Range(2, LOOKS - 1).Select(number => $"{first}_{number}")];
 }

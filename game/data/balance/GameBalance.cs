@@ -27,6 +27,7 @@ public sealed partial class GameBalance : GameBalanceBase
     public readonly List<SpawnerDefinition> spawners_data = [];
     public readonly List<ProjectileDefinition> projectiles_data = [];
     public readonly List<BodyDefinition> bodies_data = [];
+    public readonly List<GuestDefinition> guests_data = [];
     public readonly List<SoulDefinition> souls_data = [];
     public readonly List<GraveRequirement> grave_requirement_data = [];
     public readonly List<TechBranchDefinition> tech_branches_data = [];
@@ -100,6 +101,7 @@ public sealed partial class GameBalance : GameBalanceBase
         ["Obj Groups"] = object_groups,
         ["Quests"] = quests_data,
         ["Bodies"] = bodies_data,
+        ["Guests"] = guests_data,
         ["Souls"] = souls_data,
         ["Spawners"] = spawners_data,
         ["Projectiles"] = projectiles_data,

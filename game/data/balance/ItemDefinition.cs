@@ -14,6 +14,9 @@ public sealed partial class ItemDefinition : BalanceBaseObject
 
     [Names(Target.Sprite)] public string icon = "";
     [Names(Target.Sprite)] public string custom_ovr_icon = "";
+
+    /// <summary>A body that is shown as a household in its basket, and not as one guest.</summary>
+    public bool is_bones;
     public bool not_used;
     public ItemType type;
     public List<int> can_be_placed_on = [];

@@ -87,7 +87,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     public void Open(bool play_open_sound)
     {
         Log.Info($"<color=green>Open GUI:</color> {window_type_name}");
-        if (is_shown) Log.Warning($"window {Node.Name} is already opened");
+        if (is_shown && Node.ActiveSelf) Log.Warning($"window {Node.Name} is already opened");         // one that stepped aside only comes back
         UpdateSourceType(false);
         _open_frame = Time.Frame;
         RestFromChoices();

@@ -9,7 +9,9 @@ public sealed partial class DropResGameObject
     private const int MOST_SINGLE_DROPS = 5;
     private const int CLOCKWISE_TRIES = 3;
     private const int RANDOM_TRIES = 5;
+    private const float BESIDE_THE_BEARER = 0.7f * K;
 
+    private static readonly Vector2 _a_little_forward = new(0, 2);
     private static readonly List<Collider> _walls = [];
 
     public static void Drop(Vector3 pos, List<Item> res, Node? tf, Direction direction = Direction.None)
@@ -102,7 +104,7 @@ public sealed partial class DropResGameObject
     private static DropResGameObject? DoDrop(Vector3 pos, Item item, Node? parent, Direction direction, float force_factor, int selected_curve, bool check_walls)
     {
         if (Place(pos, item, parent, selected_curve, direction != Direction.IgnoreDirection) is not { } drop) return null;
-        if (item.definition is { type: ItemDefinition.ItemType.Body })
+        if (drop.is_body)
         {
             IWindows.me?.ShowHint(drop);
             Audio.Play("body_thud", place: drop.Node.Position);
@@ -111,6 +113,7 @@ public sealed partial class DropResGameObject
         if (drop.is_big) drop.kick_component.active = false;
         if (direction == Direction.IgnoreDirection) drop._chosen_curve = null;
         else if (direction == Direction.None) drop.HopAnywhere(check_walls);
+        else if (drop.is_body) drop.LieDown(direction, force_factor, check_walls);
         else drop.HopTowards(direction, force_factor, check_walls);
         return drop;
     }
@@ -137,6 +140,22 @@ public sealed partial class DropResGameObject
             if (turns == CLOCKWISE_TRIES) break;
         }
         Hop(chosen.ToVec() * DROP_OFFSET, bounce_curve_factor * force_factor);
+    }
+
+    /// <summary>The dead are long. They are laid beside their bearer or before him, and behind him only where nothing else is free.</summary>
+    private void LieDown(Direction direction, float force_factor, bool check_walls)
+    {
+        var side = direction == Direction.Up ? Direction.Right : direction;
+        foreach (var way in (ReadOnlySpan<Direction>)[side, side == Direction.Down ? Direction.Right : side.Opposite(), Direction.Down])
+        {
+            var offset = way.ToVec() * (way == Direction.Down ? DROP_OFFSET : BESIDE_THE_BEARER);
+            if (check_walls && (IsBlocked(offset / 2) || IsBlocked(offset))) continue;
+            Hop(offset - _a_little_forward, bounce_curve_factor * force_factor);
+            return;
+        }
+        HopTowards(direction, force_factor, check_walls);
+
+        bool IsBlocked(Vector2 offset) => IsOverlapingSomething(Node.Position, offset, collider_radius * K);
     }
 
     private void HopAnywhere(bool check_walls)

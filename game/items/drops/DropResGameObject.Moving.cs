@@ -11,7 +11,7 @@ public sealed partial class DropResGameObject
     private const float COL_RADIUS_STEP = 0.005f;
 
     private const float LANDED_SQR = 0.1f;
-    private const string BODY_SPRITE = "i_body";
+    [Names(Target.Sprite)] private const string BODY_SPRITE = "d_body", BONES_SPRITE = "d_bones", LONG_SHADOW = "shadow_22";
 
     private WorldGameObject? _target_obj;
     private DropResCurve? _chosen_curve;
@@ -111,9 +111,9 @@ public sealed partial class DropResGameObject
 
     private void ShowBigItem()
     {
-        var icon = res.GetIcon();
-        sprite_x2_item!.Sprite = Sprites.Get(icon.Contains("body") ? BODY_SPRITE : icon);
+        sprite_x2_item!.Sprite = Sprites.Get(!is_body ? res.GetIcon() : res.definition!.is_bones ? BONES_SPRITE : BODY_SPRITE);
         sprite_x2_item.Tint = c_normal;
+        if (is_body && shdw_spr_x2 != null) shdw_spr_x2.Sprite = Sprites.Get(LONG_SHADOW);
         (_sprite_tf, _shadow_tf, _shadow_renderer) = (sprite_x2_item.Node, shdw_cont_x2, shdw_spr_x2);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class DropResGameObject : Behaviour
     public float collider_radius { get; private set; }
     public float bounce_curve_factor => _chosen_curve?.duration_factor ?? 0;
     public bool is_big => res.definition is { is_big: true };
+    private bool is_body => res.definition is { type: ItemDefinition.ItemType.Body };
 
     /// <summary>Slides the drop when it has just been dropped.</summary>
     public KickComponent kick_component
@@ -90,7 +91,7 @@ public sealed partial class DropResGameObject : Behaviour
     /// <summary>A guest always says who he is; logs and stones only speak up when they can be lifted.</summary>
     private void ShowKey(bool can_lift)
     {
-        if (res.definition is not { is_big: true, type: not ItemDefinition.ItemType.Body }) return;
+        if (!is_big || is_body) return;
         DestroyLinkedHint();
         if (can_lift) IWindows.me?.ShowHint(this);
     }

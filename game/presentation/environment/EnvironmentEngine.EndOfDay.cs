@@ -42,7 +42,7 @@ public sealed partial class EnvironmentEngine
         var (player, parameter) = (MainGame.me.player, id + "_qual");
         var quality = zone.GetTotalQuality();
         var change = quality - player.GetParam(parameter);
-        Stats.ResourceEvent(change > 0, id, MathF.Abs(change), "quality");
+        if (change != 0) Stats.ResourceEvent(change > 0, id, MathF.Abs(change), "quality");
         player.SetParam(parameter, quality);
     }
 }

@@ -30,7 +30,7 @@ public sealed class IllustrationsGUI : BaseGUI
 
     public new void Open(bool with_dark_back)
     {
-        base.Open(play_open_sound: false);
+        if (!is_shown) base.Open(play_open_sound: false);           // the last line may still be fading
         EndFades();
         (text.Alpha, text.Text, dark_back.Alpha, is_open) = (0, "", 0, true);
         text.Node.LocalPosition = new(0, with_dark_back ? BELOW_PICTURE : IN_THE_BAR);

@@ -11,6 +11,7 @@ internal static class Plots
         album.Add("grave_free", Free);
         album.Add("grave_pit", () => Pit(3));
         album.Add("grave_pit_guest", Guest);
+        album.Add("grave_pit_bones", Bones);
         album.Add("grave_heap", () => Heap(3));
         album.Add("grave_mound_fresh", () => Mound(9, Earth, null));
         album.Add("grave_mound_turf", () => Mound(1, Grass, null));
@@ -89,7 +90,20 @@ internal static class Plots
         p.Fill("M-8 13 Q-8 3 1 3 Q9 5 8 14 Q12 20 8 32 L-6 32 Q-11 22 -8 13Z", Bone, 1);
         p.Part().Form("M-6 12 Q-7 2 0 1.4 Q7 2 6 12 Q10 17 8 22 Q6 29 4 32 L-4 32 Q-6 29 -8 22 Q-10 17 -6 12Z", Bone, 4, 2.4f);
         foreach (var (y, half) in ((float, float)[])[(12, 5.4f), (20.5f, 8), (27.5f, 5.6f)]) p.Line(Earth, 2, 1.2f, -half, y, 0, y + 1.6f, half, y);
+        p.Fill(Oval(0, 7.4f, 4, 3.8f), Skin, 4.2f, 3.2f);
+        foreach (int eye in (int[])[-3, 1]) p.Dot(eye, 7, 2, 1, Skin, 1);
+        p.Line(Leaf, 3.4f, 1.2f, 1, 21, -1, 17);
+        p.Dot(-3, 14, 3, 3, Red, 3);
+        p.Dot(-2, 15, 1, 1, Gold, 5);
         return p.Bake(outline: false);
+    }
+
+    private static Sprite Bones()
+    {
+        var p = new Picture(60, 60, 28, 12, 3);
+        p.Push(0, 27, 0, .72f, .85f);
+        Remains.Basket(p);
+        return p.Bake();
     }
 
     /// <summary>The earth that waits beside an open grave.</summary>

@@ -14,16 +14,11 @@ internal static class BodyIcons
             p.Part().Ball(0, 8, 2, 2, Gold, 3.4f, 2);
             foreach (int side in (int[])[-1, 1]) p.Line(Water, 5, 1.4f, side * 9, -6, side * 11, -1, side * 10, 4);
         });
-        album.Sign("i_body", p => Shrouded(p, Bone));
+        album.Sign("i_body", Shrouded);
+        album.Sign("i_bones", p => { p.Push(0, 8, 0, .64f, .72f); Remains.Basket(p); });
         album.Icon("working_zombie_pseudoitem_1", Sitting);
         album.Icon("skull", p => Skull(p, Bone));
-        album.Icon("bone", p =>
-        {
-            p.Push(0, 0, 45);
-            p.Fill(Rect(-2, -7, 4, 14), Bone, 4.8f, 3.4f, 1, 0);
-            foreach (int y in (int[])[-8, 8]) foreach (int x in (int[])[-2, 2]) p.Ball(x, y, 2.8f, 2.8f, Bone, 5, 3.4f);
-            p.Pop();
-        });
+        album.Icon("bone", p => { p.Push(0, 0, 45); LongBone(p); p.Pop(); });
         album.Icon("blood", p => { p.Round("M0 -11 Q7 -3 7.5 3 Q7 10 0 10 Q-7 10 -7.5 3 Q-7 -3 0 -11Z", Red, 3.6f, 1.4f); p.Dot(-4, 2, 2, 3, Red, 5); });
         album.Icon("flesh", p =>
         {
@@ -60,7 +55,6 @@ internal static class BodyIcons
             p.Dot(-4, -4, 2, 3, Wood, 0);
             p.Dot(2, -4, 2, 3, Wood, 0);
         });
-        album.Sign("d_body", p => Shrouded(p, Earth));
     }
 
     public static void Skull(Picture p, Ramp bone)
@@ -69,6 +63,12 @@ internal static class BodyIcons
         foreach (float x in (float[])[-3.6f, 3.6f]) p.Ball(x, 0, 2.5f, 2.7f, bone, 0, .4f);
         p.Dot(0, 3, 1, 2, bone, 1);
         foreach (int x in (int[])[-3, 0, 3]) p.Dot(x, 7, 1, 2, bone, 1);
+    }
+
+    public static void LongBone(Picture p)
+    {
+        p.Fill(Rect(-2, -7, 4, 14), Bone, 4.8f, 3.4f, 1, 0);
+        foreach (int y in (int[])[-8, 8]) foreach (int x in (int[])[-2, 2]) p.Ball(x, y, 2.8f, 2.8f, Bone, 5, 3.4f);
     }
 
     /// <summary>Somebody who waits for work, his hands on his knees. He is carried like that, too.</summary>
@@ -92,10 +92,10 @@ internal static class BodyIcons
     }
 
     /// <summary>Someone wrapped in linen and tied with rope.</summary>
-    private static void Shrouded(Picture p, Ramp cloth)
+    private static void Shrouded(Picture p)
     {
         p.Push(0, 0, 38);
-        p.Form("M-4 -12 Q0 -14 4 -12 Q5 -8 4 -7 Q8 -5 7 0 L4 11 Q0 13 -4 11 L-7 0 Q-8 -5 -4 -7 Q-5 -8 -4 -12Z", cloth, 3.9f, 2);
+        p.Form("M-4 -12 Q0 -14 4 -12 Q5 -8 4 -7 Q8 -5 7 0 L4 11 Q0 13 -4 11 L-7 0 Q-8 -5 -4 -7 Q-5 -8 -4 -12Z", Bone, 3.9f, 2);
         foreach (int y in (int[])[-7, 0, 6]) p.Line(Wood, 3, 1.4f, -7 + MathF.Abs(y) * .4f, y, 7 - MathF.Abs(y) * .4f, y + .5f);
         p.Pop();
     }

@@ -50,8 +50,9 @@ public static class Parish
         ["farmer"] = new(Green, Earth, Wood, Red) { Hat = Hat.Straw, HatCloth = Gold, Mood = Mood.Merry, Marks = [Mark.Straw] },
         ["child"] = new(Red, Wood, Gold, Green) { Cut = Hair.Wild, Mood = Mood.Merry, Size = .78f },
         ["worker"] = new(Earth, Slate, Wood, Wood) { Skin = Leaf, Apron = Bone, Cut = Hair.Wild, Mood = Mood.Tired },          // has died and found it no excuse
-        ["worker_2"] = new(Clay, Wood, Bone, Bone) { Skin = Leaf, Cut = Hair.Short, Hat = Hat.Straw, HatCloth = Gold, Apron = Bone, Mood = Mood.Calm, Marks = [Mark.Wrinkles] },
+        ["worker_2"] = new(Clay, Wood, Wood, Gold) { Skin = Leaf, Skirt = true, Hat = Hat.Kerchief, HatCloth = Red, Apron = Bone, Mood = Mood.Calm },
         ["worker_3"] = new(Slate, Earth, Stone, Earth) { Skin = Leaf, Apron = Bone, Hat = Hat.Cap, HatCloth = Wood, Girth = 1.1f, Mood = Mood.Merry },
+        ["worker_4"] = new(Plum, Earth, Gold, Plum) { Skin = Leaf, Skirt = true, Cut = Hair.Bun, Apron = Bone, Girth = 1.08f, Mood = Mood.Merry },
         ["skeleton"] = new(Coal, Bone, Bone, Bone) { Skin = Bone, Cut = Hair.Bald, Mood = Mood.Hollow },
         ["ghost"] = new(Wisp, Wisp, Wisp, Wisp) { Skin = Wisp, Skirt = true, Cut = Hair.Long },
     };
@@ -91,10 +92,11 @@ public static class Parish
         ["npc_worker"] = "worker",
         ["npc_worker_2"] = "worker_2",
         ["npc_worker_3"] = "worker_3",
+        ["npc_worker_4"] = "worker_4",
     };
 
     /// <summary>Those who got up again, and use every tool.</summary>
-    internal static IReadOnlyList<string> Labourers { get; } = ["worker", "worker_2", "worker_3"];
+    internal static IReadOnlyList<string> Labourers { get; } = ["worker", "worker_2", "worker_3", "worker_4"];
 
     /// <summary>He has taken off his apron, and holds it out in both hands.</summary>
     private static readonly Moment HandsOver = new(new(11, -17), new(13, -19)) { Nod = 1, Held = (Thing.Apron, new(13, -21), 0) };

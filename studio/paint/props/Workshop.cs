@@ -11,8 +11,7 @@ internal static class Workshop
         album.Add("workbench", Workbench);
         album.Add("chopping_block", ChoppingBlock);
         album.Add("sawhorse", Sawhorse);
-        album.Add("autopsy_table", () => AutopsyTable(body: false));
-        album.Add("autopsy_table_body", () => AutopsyTable(body: true));
+        album.Add("autopsy_table", AutopsyTable);
         album.Add("furnace", () => Furnace(lit: false));
         album.Add("furnace_lit", () => Furnace(lit: true));
         album.Add("well_pump", Pump);
@@ -26,7 +25,6 @@ internal static class Workshop
         album.Add("writing_desk", WritingDesk);
         album.Add("grindstone", Grindstone);
         album.Add("embalming_table", EmbalmingTable);
-        album.Add("guest_on_table", () => { var p = new Picture(100, 62, 50, 52, 5); Corpse(p); return p.Bake(); });
         album.Add("balm_table", () => BalmTable(Wood, Bone));
         album.Add("balm_table_marble", () => BalmTable(Stone, Bone));
         album.Add("rat_hole", () => { var p = new Picture(30, 24, 15, 20); p.Fill(Arch(0, 0, 16, 13), Coal, .6f); p.Line(Arch(0, 0, 16, 13), Stone, 2, 1.4f); p.Dot(-3, -5, 2, 1, Gold, 5); p.Dot(2, -5, 2, 1, Gold, 5); p.Part().Fill("M6 0 L12 -3 L13 1 L7 2Z", Gold, 3.8f); return p.Bake(); });
@@ -79,7 +77,7 @@ internal static class Workshop
         return p.Bake();
     }
 
-    private static Sprite AutopsyTable(bool body)
+    private static Sprite AutopsyTable()
     {
         var p = new Picture(100, 62, 50, 52, 5);
         foreach (int x in (int[])[-34, 26]) p.Masonry(Rect(x, -18, 9, 19), Stone, 2.6f, 7);
@@ -87,25 +85,10 @@ internal static class Workshop
         p.Fill(Rect(-43, -41, 86, 20, 1), Stone, 4.4f, 3.6f);
         p.Touch(Rect(-39, -38, 78, 14, 2), -.9f);
         p.Fill(p.Blob(18, -29, 8, 3), Red, 2);
-        if (body) Corpse(p);
-        else
-        {
-            p.Part().Fill(Poly(-24, -33, -10, -35, -9, -32, -24, -31), Metal, 4.6f, 3.4f);
-            p.Part().Line(Metal, 2.6f, 1.8f, -22, -27, -12, -27);
-        }
+        p.Part().Fill(Poly(-24, -33, -10, -35, -9, -32, -24, -31), Metal, 4.6f, 3.4f);
+        p.Part().Line(Metal, 2.6f, 1.8f, -22, -27, -12, -27);
         p.Fill(Rect(-2, -17, 4, 5), Metal, 2);
         return p.Bake();
-    }
-
-    /// <summary>Someone under a sheet, head to the left.</summary>
-    private static void Corpse(Picture p)
-    {
-        p.Part().Form("M-23 -38 Q-10 -44 4 -41 Q20 -42 36 -37 L37 -27 Q20 -24 6 -25 Q-10 -23 -23 -26Z", Bone, 4, 2.4f);
-        p.Touch(Svg("M-10 -38 Q0 -34 12 -38 M-4 -30 Q10 -28 24 -32"), -1, 1);
-        p.Part().Ball(-29, -33, 6, 5.6f, Skin, 3.6f, 2);
-        p.Dot(-32, -35, 2, 1, Skin, 1);
-        p.Dot(-32, -31, 2, 1, Skin, 1);
-        p.Part().Ball(37, -34, 2.6f, 3.6f, Skin, 3.4f, 2);
     }
 
     private static Sprite Furnace(bool lit)

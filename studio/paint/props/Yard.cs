@@ -12,7 +12,7 @@ internal static class Yard
         album.AddLit("lantern_post", LanternPost);
         album.Add("grave_candle", Candle);
         album.Add("row_lantern", RowLantern);
-        album.Add("cart_coffin", () => Cart(Coffin));
+        album.Add("cart_coffin", () => Cart(Guest));
         album.Add("cart_empty", () => Cart(Cloth));
         album.Add("timber_pile", () => Logs(3));
         album.Add("timber_rack", TimberRack);
@@ -390,7 +390,7 @@ internal static class Yard
         return p.Bake();
     }
 
-    /// <summary>A hand cart, loaded with an order from the carpenter.</summary>
+    /// <summary>A hand cart, and what lies on it.</summary>
     private static Sprite Cart(Action<Picture> load)
     {
         var p = new Picture(116, 70, 52, 60, 8);
@@ -405,17 +405,13 @@ internal static class Yard
         return p.Bake();
     }
 
-    /// <summary>A hexagonal lid with its side below it.</summary>
-    private static void Coffin(Picture p)
+    /// <summary>He rides on straw.</summary>
+    private static void Guest(Picture p)
     {
-        p.Part().Fill("M-36 -33 L-20 -27 L31 -31 L31 -20 L-36 -20Z", Gold, 1.8f);
-        var lid = Svg("M-36 -42 L-20 -48 L31 -44 L31 -33 L-20 -28 L-36 -34Z");
-        p.Part().Fill(lid, Gold, 3.2f);
-        p.Clip(lid);
-        p.Touch(lid, .9f, 2.4f);
+        p.Part().Fill(p.Blob(-6, -26, 33, 5, .1f, 14), Gold, 3.4f, 2);
+        p.Push(-6, -26);
+        Remains.Guest(p);
         p.Pop();
-        p.Line(Wood, 1.6f, 1.8f, -22, -38, 4, -38);
-        p.Line(Wood, 1.6f, 1.8f, -14, -43, -14, -33);
     }
 
     /// <summary>What lies over them, when nobody lies under it.</summary>

@@ -13,8 +13,7 @@ internal static class Belongings
         album.Add("pew_back", Pew);
         album.Add("donation_box", DonationBox);
         album.Add("boots_tobit", Boots);
-        album.Add("corpse_pallet", () => CorpsePallet(body: false));
-        album.Add("corpse_pallet_body", () => CorpsePallet(body: true));
+        album.Add("corpse_pallet", CorpsePallet);
         album.Add("cold_vault", ColdVault);
         album.Add("hatch_iron", Hatch);
         album.Add("stairs_down", Stairs);
@@ -91,16 +90,13 @@ internal static class Belongings
     }
 
     /// <summary>A low bier with straw on it. Two planks would do; three are kinder.</summary>
-    private static Sprite CorpsePallet(bool body)
+    private static Sprite CorpsePallet()
     {
         var p = new Picture(88, 40, 44, 30, 5);
         foreach (int x in (int[])[-34, -2, 29]) p.Planks(Rect(x, -8, 5, 9), Wood, 2.2f, 1);
         p.Part().Planks(Rect(-38, -19, 76, 12, 1), Wood, 3.2f, 3, false);
         p.Part().Fill(p.Blob(0, -16, 32, 5, .1f, 14), Gold, 2.8f, 2);
         for (int i = 0; i < 26; i++) { float x = p.R(-30, 28), y = p.R(-20, -12); p.Line(Gold, p.R(2, 4.4f), 1, x, y, x + p.R(-5, 5), y + 1); }
-        if (!body) return p.Bake();
-        p.Part().Ball(-27, -20, 6, 5.4f, Skin, 3.8f, 2.4f);
-        p.Part().Form("M-22 -16 Q-20 -27 -6 -26 Q10 -27 22 -23 Q31 -24 32 -14Z", Bone, 3.6f, 2);
         return p.Bake();
     }
 

@@ -3,8 +3,8 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>
-/// Looks that depend on what lies in an object: graves show their stone, fence and cover, and how worn they are, the
-/// table of the cold room the bodies on it. The parts are templates in content/templates/objects/grave parts.
+/// Looks that depend on what lies in an object: graves show their stone, fence and cover, and how worn they are, an
+/// open grave and the tables of the cold room who lies there. The parts are templates in content/templates/objects/grave parts.
 /// </summary>
 public partial class CustomDrawers(WorldGameObject wgo)
 {
@@ -34,8 +34,8 @@ public partial class CustomDrawers(WorldGameObject wgo)
             return;
         }
         if (definition.id == Churchyard.GRAVE) OnDrawGrave(force_redraw);
-        else if (definition.id == Churchyard.OPEN_GRAVE) RemoveParts();
-        else if (definition.shows_guest) OnDrawAutopsy();
+        else if (definition.id == Churchyard.OPEN_GRAVE) DrawTheDead("body_in_pit", "bones_in_pit");
+        else if (definition.shows_guest) DrawTheDead("body_autopsi", "bones_autopsi");
         else DrawByItsPart();
     }
 
@@ -66,10 +66,10 @@ public partial class CustomDrawers(WorldGameObject wgo)
         }
     }
 
-    private void OnDrawAutopsy()
+    private void DrawTheDead(string guest, string bones)
     {
         RemoveParts();
-        foreach (var item in wobj.data.inventory) if (item?.definition is { type: ItemDefinition.ItemType.Body }) TryAddPart("body_autopsi");
+        foreach (var item in wobj.data.inventory) if (item?.definition is { type: ItemDefinition.ItemType.Body } kind) TryAddPart(kind.is_bones ? bones : guest);
     }
 
     private bool NeedRedrawGrave(List<WOPPrefabName> names)
