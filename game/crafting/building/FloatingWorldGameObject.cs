@@ -25,6 +25,9 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>So much further it would rather go than stand out of a row.</summary>
     private const float OUT_OF_ROW = 16 * SnorvConsts.GRID_SIZE;
 
+    /// <summary>And so much further than cover the picture of something else.</summary>
+    private const float OVER_ANOTHER = 6 * SnorvConsts.GRID_SIZE;
+
     private static readonly Color _good = new(1, 1, 1, 0.85f);
     private static readonly Color _bad = new(1, 0.55f, 0.48f, 0.85f);
     private static readonly List<Collider> _people = [];
@@ -78,11 +81,13 @@ public sealed class FloatingWorldGameObject : Behaviour
     public Vector2 Settle(Vector2 place, Rect area)
     {
         var rows = FindRows(area);
+        var covers = FindCovering(area);
         var places = new List<(float Price, Vector2 Place)>();
         for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
         {
             var price = rows.Count == 0 || rows.Contains(BuildGrid.Snap(new(0, y - _center.Y)).Y) ? 0 : OUT_OF_ROW * OUT_OF_ROW;
-            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE) places.Add((price + Vector2.DistanceSquared(place, new(x, y)), new(x, y)));
+            for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
+                places.Add((price + (covers(new(x, y)) ? OVER_ANOTHER * OVER_ANOTHER : 0) + Vector2.DistanceSquared(place, new(x, y)), new(x, y)));
         }
         places.Sort(static (one, other) => one.Price.CompareTo(other.Price));
         foreach (var (_, free) in places)
@@ -92,6 +97,16 @@ public sealed class FloatingWorldGameObject : Behaviour
         }
         MoveTo(place);
         return place;
+    }
+
+    /// <summary>Tells whether, held at a place, its picture would overlap that of something solid: a desk is taller than its cells.</summary>
+    private Predicate<Vector2> FindCovering(Rect area)
+    {
+        if (wobj.wop?.Get<SpriteView>() is not { Layer.Flat: false } own) return static _ => false;
+        var (middle, size) = (own.Bounds.Center - pos, own.Bounds.Size);
+        var others = MainGame.me.world_root.GetAllBelow<SpriteView>()
+            .FindAll(other => other != own && other is { Sprite: not null, Layer.Flat: false } && other.Get<Collider>() is not null && area.Overlaps(other.Bounds));
+        return pointer => others.Exists(other => other.Bounds.Overlaps(Rect.Around(BuildGrid.Snap(pointer - _center) + middle, size)));
     }
 
     /// <summary>Where the room's own things of this look stand: a pew half a pace out of its row is no pew. The next row before them and behind counts too.</summary>

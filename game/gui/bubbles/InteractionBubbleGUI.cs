@@ -12,7 +12,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 {
     private static readonly Dictionary<long, InteractionBubbleGUI> _bubbles = [];
     private static readonly Comparison<BubbleWidgetData> _by_role = static (a, b) => a.widget_id.CompareTo(b.widget_id);
-    private static readonly Vector2 _over_what_he_carries = new(0, 18);
+    private static readonly Vector2 _over_what_he_carries = new(0, 22);
     private static InteractionBubbleGUI? _prefab;
     private static bool _available = true;
 

@@ -9,7 +9,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
 {
     private const int FRAMES_BETWEEN_TEXTS = 5;
     private const float BESIDE = 1.2f * SnorvConsts.GRID_SIZE;
-    private static readonly Vector2 _above = new(0, 30);
+    private static readonly Vector2 _above = new(0, 30), _above_the_lying = new(0, 58);
     private static readonly List<DropResHint> _list = [];
 
     public Label? label;
@@ -71,7 +71,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
     /// <summary>Over the body, or over the hat of the player who stands beside it.</summary>
     private Vector2 Place()
     {
-        var place = _drop!.object_transform!.Position + _above;
+        var place = _drop!.object_transform!.Position + _above_the_lying;
         return MainGame.me.player.Alive() is { } player && DistanceTo(player) < BESIDE * BESIDE ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 

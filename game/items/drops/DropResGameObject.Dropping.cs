@@ -9,9 +9,7 @@ public sealed partial class DropResGameObject
     private const int MOST_SINGLE_DROPS = 5;
     private const int CLOCKWISE_TRIES = 3;
     private const int RANDOM_TRIES = 5;
-    private const float BESIDE_THE_BEARER = 0.7f * K;
 
-    private static readonly Vector2 _a_little_forward = new(0, 2);
     private static readonly List<Collider> _walls = [];
 
     public static void Drop(Vector3 pos, List<Item> res, Node? tf, Direction direction = Direction.None)
@@ -113,7 +111,6 @@ public sealed partial class DropResGameObject
         if (drop.is_big) drop.kick_component.active = false;
         if (direction == Direction.IgnoreDirection) drop._chosen_curve = null;
         else if (direction == Direction.None) drop.HopAnywhere(check_walls);
-        else if (drop.is_body) drop.LieDown(direction, force_factor, check_walls);
         else drop.HopTowards(direction, force_factor, check_walls);
         return drop;
     }
@@ -130,32 +127,18 @@ public sealed partial class DropResGameObject
 
     private void SetZone(string id) => zone_id = res.drop_zone_id = id;
 
-    /// <summary>Turns clockwise until there is room; with walls all around it goes backwards.</summary>
+    /// <summary>Turns clockwise until there is room; with walls all around it goes backwards. Northwards the dead would be hidden by their bearer.</summary>
     private void HopTowards(Direction direction, float force_factor, bool check_walls)
     {
         var chosen = direction;
-        for (var turns = 0; check_walls && IsOverlapingSomething(Node.Position, chosen.ToVec() * DROP_OFFSET, collider_radius * K); turns++)
+        for (var turns = 0; IsBarred(chosen); turns++)
         {
             chosen = turns < CLOCKWISE_TRIES ? chosen.ClockwiseDir() : direction.Opposite();
             if (turns == CLOCKWISE_TRIES) break;
         }
         Hop(chosen.ToVec() * DROP_OFFSET, bounce_curve_factor * force_factor);
-    }
 
-    /// <summary>The dead are long. They are laid beside their bearer or before him, and behind him only where nothing else is free.</summary>
-    private void LieDown(Direction direction, float force_factor, bool check_walls)
-    {
-        var side = direction == Direction.Up ? Direction.Right : direction;
-        foreach (var way in (ReadOnlySpan<Direction>)[side, side == Direction.Down ? Direction.Right : side.Opposite(), Direction.Down])
-        {
-            var offset = way.ToVec() * (way == Direction.Down ? DROP_OFFSET : BESIDE_THE_BEARER);
-            if (check_walls && (IsBlocked(offset / 2) || IsBlocked(offset))) continue;
-            Hop(offset - _a_little_forward, bounce_curve_factor * force_factor);
-            return;
-        }
-        HopTowards(direction, force_factor, check_walls);
-
-        bool IsBlocked(Vector2 offset) => IsOverlapingSomething(Node.Position, offset, collider_radius * K);
+        bool IsBarred(Direction way) => (is_body && way == Direction.Up) || (check_walls && IsOverlapingSomething(Node.Position, way.ToVec() * DROP_OFFSET, collider_radius * K));
     }
 
     private void HopAnywhere(bool check_walls)

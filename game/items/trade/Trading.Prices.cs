@@ -25,23 +25,18 @@ public partial class Trading
 
     /// <summary>Positive when the player gets money. Every unit has its own price, since each changes the stock.</summary>
     public float GetTotalBalance() =>
-        (SumUnits(player_offer, (item, i) => GetSingleItemCostInPlayerInventory(item, -i)) - SumUnits(trader!.cur_offer, (item, i) => GetSingleItemCostInTraderInventory(item, i + 1))) / (float)BRONZE_IN_SILVER;
+        ToHundredths(player_offer.inventory.Sum(stack => GetCostInOffer(stack, is_bought: false)) - trader!.cur_offer.inventory.Sum(stack => GetCostInOffer(stack, is_bought: true)));
+
+    /// <summary>What a whole stack in an offer comes to. Its units follow those of its kind that lie before it.</summary>
+    public float GetCostInOffer(Item stack, bool is_bought)
+    {
+        var offer = is_bought ? trader!.cur_offer : player_offer;
+        var first = offer.inventory.TakeWhile(other => !ReferenceEquals(other, stack)).Where(other => other.id == stack.id).Sum(static other => other.value);
+        return ToHundredths(Enumerable.Range(first, stack.value).Sum(i => is_bought ? GetSingleItemCostInTraderInventory(stack, i + 1) : GetSingleItemCostInPlayerInventory(stack, -i)));
+    }
 
     /// <summary>Money is kept in whole bronze coins, so that it adds up.</summary>
     public static float ToHundredths(float silver) => MathF.Round(silver * BRONZE_IN_SILVER) / BRONZE_IN_SILVER;
 
     public static void DrawMoneyOnLabel(Label label, float price, bool print_zero) => label.Text = FormatMoney(price, print_zero);
-
-    private static long SumUnits(Item offer, Func<Item, int, float> price)
-    {
-        var sum = 0L;
-        for (var slot = 0; slot < offer.inventory.Count; slot++)
-        {
-            var item = offer.inventory[slot];
-            if (offer.inventory.FindIndex(other => other.id == item.id) < slot) continue;
-            var count = offer.GetTotalCount(item.id, true);
-            for (var i = 0; i < count; i++) sum += (long)MathF.Round(price(item, i) * BRONZE_IN_SILVER);
-        }
-        return sum;
-    }
 }

@@ -135,9 +135,9 @@ public sealed partial class VendorGUI : BaseGUI
         player_panel.FilterItems(deal.BuyableItemsFilter);
         vendor_panel.FilterItems(deal.SellableItemsFilter);
         player_panel.UpdatePrices(deal.GetSingleItemCostInPlayerInventory, 1);
-        player_offer_widget.UpdatePrices(deal.GetSingleItemCostInPlayerInventory, 0);
+        player_offer_widget.UpdatePrices((stack, _) => deal.GetCostInOffer(stack, is_bought: false), 0);
         vendor_panel.UpdatePrices(deal.GetSingleItemCostInTraderInventory, 0);
-        vendor_offer_widget.UpdatePrices(deal.GetSingleItemCostInTraderInventory, 1);
+        vendor_offer_widget.UpdatePrices((stack, _) => deal.GetCostInOffer(stack, is_bought: true), 0);
         Trading.DrawMoneyOnLabel(player_panel.money_label!, deal.player_money, true);
         Trading.DrawMoneyOnLabel(vendor_panel.money_label!, deal.trader!.cur_money, true);
         RedrawBalance();

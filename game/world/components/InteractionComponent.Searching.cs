@@ -7,6 +7,7 @@ namespace Hollowmere;
 public sealed partial class InteractionComponent
 {
     private const int OBJS_MASK = SnorvConsts.OBJ_MASK;
+    private const float UNDERFOOT = 0.45f * SnorvConsts.GRID_SIZE;
 
     /// <summary>Bodies are longer than what they bump into.</summary>
     private static readonly Vector2 _half_a_body = new(0.5f * SnorvConsts.GRID_SIZE);
@@ -47,6 +48,7 @@ public sealed partial class InteractionComponent
         }
         if (!has_sign) _found.AddRange(_walls);
         if (components.character.has_overhead) FindTakers();
+        else if (components.character.work_gone_to is not { } work || IsPickedUp(work)) PreferWhatLiesUnderfoot();
         var beside = _found.Count == 0 ? FindSomebodyIn(wgo.pos, _about_him) ?? FindSomebodyAcrossATable() : null;
         if (beside is not null) _found.Add(beside);
         _sees_nothing = _found.Count == 0 || beside is not null;
@@ -64,6 +66,23 @@ public sealed partial class InteractionComponent
         foreach (var hit in _hits)
             if (hit.Node.GetAbove<WorldGameObject>() is { is_player: false } other && !_found.Contains(other) && other.TakesLoad()) _found.Add(other);
     }
+
+    /// <summary>A stick between his boots is meant instead of the boulder that he looks at, though not instead of anything to use.</summary>
+    private void PreferWhatLiesUnderfoot()
+    {
+        if (_found.Exists(static thing => thing.obj_def!.interaction_type != ObjectDefinition.InteractionType.None)) return;
+        Physics.OverlapCircle(wgo.pos, UNDERFOOT, _hits, OBJS_MASK);
+        foreach (var hit in _hits)
+        {
+            if (hit.Node.GetAbove<WorldGameObject>() is not { is_disabled_in_tutorial: false } thing || !IsPickedUp(thing)) continue;
+            if (Vector2.Distance(thing.pos, wgo.pos) > UNDERFOOT) continue;
+            _found.Clear();
+            _found.Add(thing);
+        }
+    }
+
+    private static bool IsPickedUp(WorldGameObject thing) =>
+        thing.obj_def is { interaction_type: ObjectDefinition.InteractionType.None, tool_actions.action_tools: [ItemDefinition.ItemType.Hand] };
 
     /// <summary>Nobody has to be looked at squarely to be spoken to, unless something else lies ahead.</summary>
     private WorldGameObject? FindSomebodyIn(Vector2 center, Vector2 size)

@@ -48,6 +48,9 @@ public static class Parish
         ["goodwife"] = new(Red, Wood, Gold, Bone) { Hat = Hat.Kerchief, HatCloth = Bone, Skirt = true, Apron = Bone, Mood = Mood.Merry },
         ["maid"] = new(Slate, Wood, Clay, Bone) { Skirt = true, Apron = Bone, Cut = Hair.Bun, Mood = Mood.Merry },
         ["farmer"] = new(Green, Earth, Wood, Red) { Hat = Hat.Straw, HatCloth = Gold, Mood = Mood.Merry, Marks = [Mark.Straw] },
+        ["baker"] = new(Gold, Wood, Clay, Bone) { Hat = Hat.Cap, HatCloth = Bone, Skirt = true, Apron = Bone, Cut = Hair.Long, Girth = 1.16f, Marks = [Mark.FlouryBrows] },
+        ["thatcher"] = new(Water, Earth, Coal, Earth) { Cut = Hair.Wild, Mood = Mood.Sly, Marks = [Mark.Moustache] },
+        ["dairymaid"] = new(Leaf, Wood, Gold, Red) { Skirt = true, Cut = Hair.Long, Mood = Mood.Calm, Marks = [Mark.Freckles] },
         ["child"] = new(Red, Wood, Gold, Green) { Cut = Hair.Wild, Mood = Mood.Merry, Size = .78f },
         ["worker"] = new(Earth, Slate, Wood, Wood) { Skin = Leaf, Apron = Bone, Cut = Hair.Wild, Mood = Mood.Tired },          // has died and found it no excuse
         ["worker_2"] = new(Clay, Wood, Wood, Gold) { Skin = Leaf, Skirt = true, Hat = Hat.Kerchief, HatCloth = Red, Apron = Bone, Mood = Mood.Calm },

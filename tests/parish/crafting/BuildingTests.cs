@@ -114,6 +114,19 @@ public sealed class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void The_place_that_is_suggested_hides_nothing_else()
+    {
+        Keeper.AddToInventory("wooden_plank", 6);
+        Keeper.AddToInventory("stick", 4);
+        OpenDesk("home_builddesk");
+        Tap(Key.D);
+        Choose("p:study_desk");
+        Tap(Key.Return);
+        var desk = Find("study_desk").Single().wop!.Get<SpriteView>()!;
+        Assert.DoesNotContain(Scenes.FindAll<SpriteView>(), other => other != desk && other.Node.Active && other.Get<Collider>() is { Enabled: true, IsTrigger: false } && other.Bounds.Overlaps(desk.Bounds));
+    }
+
+    [Fact]
     public void Stones_in_the_yard_are_built_into_the_cottage()
     {
         MainGame.me.save.UnlockCraft("p:alembic");

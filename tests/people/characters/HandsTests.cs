@@ -6,7 +6,7 @@ namespace Hollowmere.Tests;
 /// <summary>He grabs what the player means, from wherever he stands, and nothing thin holds him up on the way there.</summary>
 public sealed class HandsTests : KeeperFixture
 {
-    private const float WIDTH = 30.72f;
+    private const float WIDTH = 30.72f, HEIGHT = 100;
 
     private static readonly Key[] _ways = [Key.W, Key.A, Key.S, Key.D];
 
@@ -27,6 +27,41 @@ public sealed class HandsTests : KeeperFixture
             DropsList.RemoveAllDropsFromTheScene();
         }
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_guest_who_is_put_down_is_seen_whole_and_can_be_lifted_again()
+    {
+        foreach (var way in _ways)
+        {
+            Stand(0, 0, way);
+            Hands.SetOverheadItem(new Item("body"));
+            Tap(Key.E);
+            Headless.Seconds(1.5f);
+            var (guest, keeper) = (Drops.Single().sprite_x2_item!.Bounds, Rect.Around(Keeper.pos + new Vector2(0, HEIGHT / 2), new(1.5f * WIDTH, HEIGHT)));
+            Assert.InRange(guest.Width, keeper.Height, 1.2f * keeper.Height);
+            Assert.False(guest.Grow(-6).Overlaps(keeper), $"{way}");
+            Tap(Key.E);
+            Assert.True(Hands.has_overhead, $"{way}");
+        }
+    }
+
+    [Fact]
+    public void Who_stands_at_a_stick_picks_it_up_and_does_not_go_to_the_boulder_beside_it()
+    {
+        Place("rock", 1.2f, -0.3f);
+        var missed = new List<string>();
+        foreach (var (x, y) in ((float, float)[])[(0, 0), (0.35f, 0), (-0.35f, 0), (0, 0.35f), (0, -0.35f), (0.3f, 0.3f), (0.3f, -0.3f)])
+            foreach (var way in _ways)
+            {
+                var stick = Place("twigs", 0, 0);
+                Stand(x, y, way);
+                Hold(Key.F, 2.5f);
+                if (stick.obj_id == "twigs") missed.Add($"{x} {y} {way}");
+                stick.DestroyMe();
+                Headless.Seconds(0.5f);
+            }
+        Assert.Equal("", string.Join(", ", missed));
     }
 
     [Fact]

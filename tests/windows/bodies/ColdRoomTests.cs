@@ -112,8 +112,7 @@ public sealed class ColdRoomTests : KeeperFixture
     [InlineData("gravestone_stone", "gravefence_stone", true, 6)]            // he has no more white in him
     public void A_grave_is_worth_its_stone_and_fence_less_what_was_left_inside(string marker, string fence, bool bled, float worth)
     {
-        var guest = MainGame.me.save.GenerateBody(1, 1)!;
-        Assert.NotEqual(guest.sub_name, NQL.L(guest.sub_name));
+        var guest = GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem();
         if (bled) guest.inventory.RemoveAll(static part => part.id is "blood:blood" or "fat:fat");
         var grave = Place("grave_ground", 0, 1);
         foreach (var item in (Item[])[guest, new(marker), new(fence)]) grave.data.AddItem(item);

@@ -44,6 +44,19 @@ public sealed class ShopTests : CellsFixture
     }
 
     [Fact]
+    public void The_basket_says_what_will_be_paid()
+    {
+        Money = 50;
+        Open("npc_chapman");
+        Click(CellOf(Shop.vendor_panel, "stick"));
+        Gui.item_count.SetCount(15);
+        Choose();
+        var label = Shop.vendor_offer_widget.items.Single(static cell => !cell.id_empty).price!.Text;
+        Click(Shop.btn_confirm.Node);
+        Assert.Equal((15, Trading.FormatMoney(Trading.ToHundredths(50 - Money))), (Count("stick"), label));
+    }
+
+    [Fact]
     public void Keys_alone_trade()
     {
         Keeper.AddToInventory("burial_tally", 1);
