@@ -17,6 +17,10 @@ public abstract class FlowNode
     /// <summary>The story has gone on without this step; whatever comes back to it finds nobody.</summary>
     internal bool Dropped;
 
+    /// <summary>It has just been entered, or asked for a value.</summary>
+    internal bool HasTurn { get; private set; }
+    internal int Turn { get; private set; }
+
     public IReadOnlyList<Port> Ports => ports;
 
     protected abstract void RegisterPorts();
@@ -50,6 +54,17 @@ public abstract class FlowNode
     /// <summary>Does something after some seconds of game time, unless the graph has ended by then.</summary>
     protected void After(float seconds, Action work) => Owner.After(seconds, work);
 
+    /// <summary>Lasts until it is disposed of. A loop can give a node a turn within its turn.</summary>
+    internal TurnEnd BeginTurn()
+    {
+        var end = new TurnEnd(this, HasTurn);
+        HasTurn = true;
+        ForgetInputs();
+        return end;
+    }
+
+    internal void ForgetInputs() => Turn++;
+
     internal void Register(NodePlan plan)
     {
         Plan = plan;
@@ -78,6 +93,15 @@ public abstract class FlowNode
         port.Tie(Plan);
         ports.Add(port);
         return port;
+    }
+
+    internal readonly struct TurnEnd(FlowNode node, bool hadTurn) : IDisposable
+    {
+        public void Dispose()
+        {
+            node.HasTurn = hadTurn;
+            node.ForgetInputs();
+        }
     }
 }
 

@@ -115,7 +115,7 @@ public sealed class GraphOwner : Behaviour
         at = tie.To;
         var node = At(tie.To);
         if (tie.To.Patience > 0) node.AwaitEnd();
-        Guarded(node.Find<FlowInput>(tie.Port)!.Enter);
+        using (node.BeginTurn()) Guarded(node.Find<FlowInput>(tie.Port)!.Enter);
         at = before;
     }
 
@@ -131,7 +131,9 @@ public sealed class GraphOwner : Behaviour
 
     internal T? Read<T>(ValueTie tie)
     {
-        var output = At(tie.From).Find<ValueOutput>(tie.Port)!;
+        var node = At(tie.From);
+        using var turn = node.BeginTurn();
+        var output = node.Find<ValueOutput>(tie.Port)!;
         return output is ValueOutput<T> same ? same.Value : (T?)GraphValues.Convert(output.Any, typeof(T));
     }
 

@@ -40,6 +40,7 @@ public sealed class FlowOutput(string name, string? id) : Port(name, id)
         }
         hasGoneOn = waits > 0;
         foreach (var tie in ties) Node.Owner.Follow(tie);
+        Node.ForgetInputs();
     }
 
     /// <summary>From now on the exit lets the story through once, at the latest when somebody gives up.</summary>
@@ -73,15 +74,21 @@ public abstract class ValueInput(string name, string? id) : Port(name, id)
     internal override void Tie(NodePlan plan) => Source = plan.Sources.GetValueOrDefault(Id);
 }
 
-/// <summary>A value that a node needs: what is tied to it, read at that moment, or else what the graph has stored.</summary>
+/// <summary>
+/// A value that a node needs: what is tied to it, or else what the graph has stored. What is tied to it is asked once in
+/// a turn of the node, however often the node looks: it may be a throw of the dice.
+/// </summary>
 public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id)
 {
     private bool hasGaps;
+    private T? read;
+    private int readInTurn = -1;
 
     public T? Stored { get; private set; }
     internal T? Usual { get; init; }
 
-    public T Value => Source is { } source ? Node.Owner.Read<T>(source)! : hasGaps ? (T)(object)Node.Owner.FillIn((string)(object)Stored!) : Stored!;
+    public T Value => Source is { } source ? Ask(source)! : hasGaps ? (T)(object)Node.Owner.FillIn((string)(object)Stored!) : Stored!;
+
     public ValueInput<T> Naming(Enum kind)
     {
         Names = kind;
@@ -99,6 +106,14 @@ public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id
     }
 
     public static implicit operator T(ValueInput<T> input) => input.Value;
+
+    private T? Ask(ValueTie source)
+    {
+        if (Node.HasTurn && readInTurn == Node.Turn) return read;
+        if (Node.Owner.Graph is null) Log.Warning($"{Node.GetType().Name} reads \"{Name}\" after its story has ended");
+        else (read, readInTurn) = (Node.Owner.Read<T>(source), Node.Turn);
+        return read;
+    }
 }
 
 public abstract class ValueOutput(string name, string? id) : Port(name, id)

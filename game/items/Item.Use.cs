@@ -32,7 +32,7 @@ public partial class Item
         used?.Invoke();
         if (kind.on_use_snd != "") Sounds.PlaySound(kind.on_use_snd);
         player.AddToParams(kind.params_on_use);
-        if (kind.drop_on_use.Count > 0) (wgo ?? player).DropItems(kind.drop_on_use, Direction.ToPlayer);
+        if (kind.drop_on_use.Count > 0) (wgo ?? player).DropItems(kind.drop_on_use.ConvertAll(static item => new Item(item)), Direction.ToPlayer);
 
         var effects = new GameRes(kind.params_on_use);
         var energy_before = player.energy;

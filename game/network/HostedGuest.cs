@@ -1,12 +1,16 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
 
 /// <summary>The host's side: one guest at a time, as a world is announced to all of them at once.</summary>
-internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposable
+public sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposable
 {
     /// <summary>Seconds for a caller to say what he wants: meanwhile nobody else can come in.</summary>
     private const float PATIENCE = 10;
+
+    /// <summary>Where his figure may stand, in tiles from the keeper: the first that no wall is in the way of.</summary>
+    private static readonly Vector2[] _beside = [new(1, 0), new(-1, 0), new(0, -1), new(0, 1)];
 
     private readonly WireListener _door = new(port);
     private Wire? _guest;
@@ -14,6 +18,8 @@ internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposab
     private double _came_at;
 
     public required Action on_connect { get; init; }
+
+    public int door_port => _door.Port;
 
     public void Update()
     {
@@ -66,8 +72,15 @@ internal sealed class HostedGuest(GlobalNetworkObject gno, int port) : IDisposab
         Log.Info($"OnServerAddPlayer (2) id = {controller_id}, host = 1, addr = localhost");
         if (_figure != null || !MainGame.game_started) return;
         _figure = PlayerComponent.SpawnPlayer(false, null).wgo;
+        _figure.Node.Position = FindPlaceBeside(MainGame.me.player.pos);
         WorldMap.objs.Remove(_figure);                      // stories look for the keeper there
         gno.SendMapFromServerToClients(MainGame.me.save.QuickSave());
+    }
+
+    private static Vector2 FindPlaceBeside(Vector2 keeper)
+    {
+        var places = Array.ConvertAll(_beside, way => keeper + (way * SnorvConsts.GRID_SIZE));
+        return places.FirstOrDefault(place => AStarTools.IsFreeBetween(keeper, place), places[0]);
     }
 
     private void SayGoodbye(string reason)

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The guest's side: from the title into the host's world, behind the loading screen.</summary>
-internal sealed class VisitedHost : IDisposable
+public sealed class VisitedHost : IDisposable
 {
     private const float PATIENCE = 10;
 
@@ -24,15 +24,24 @@ internal sealed class VisitedHost : IDisposable
 
     public void Update()
     {
-        if (_host is null) return;
-        if (_has_arrived && !CustomNetworkManager.is_guest) _host.Dispose();      // he has left: his own games are none of the host's business
-        for (var left = _host.Unread; left > 0 && _host is { End: null } && _host.TryRead(out var message); left--) Receive(message);
+        if (!_has_arrived) AwaitWorld();
+        else if (!CustomNetworkManager.is_guest) Dispose();         // he has left: his own games are none of the host's business
+    }
+
+    public void Dispose()
+    {
+        _host?.Dispose();
+        _host = null;
+    }
+
+    /// <summary>Once the world is here, the host has nothing more to say.</summary>
+    private void AwaitWorld()
+    {
+        for (var left = _host?.Unread; left > 0 && !_has_arrived && _host is { End: null } && _host.TryRead(out var message); left--) Receive(message);
         if (_has_arrived || _host is null) return;
         if (_host.End is { } reason) TurnBack("two_nobody", reason);
         else if (Time.Real - _last_heard > PATIENCE) TurnBack("two_nobody", "silence");
     }
-
-    public void Dispose() => _host?.Dispose();
 
     private void SetOut() => LoadingGUI.Show(() =>
     {
@@ -69,7 +78,7 @@ internal sealed class VisitedHost : IDisposable
 
     private void MoveIn(string text)
     {
-        if (PlainJson.Read<SerializableGameMap>(text) is not { } map) throw new InvalidDataException("the world can't be read");
+        if (PlainJson.Read<SerializableGameMap>(text) is not { wgos.Count: > 0 } map) throw new InvalidDataException("the world is empty, or can't be read");
         _has_arrived = true;
         var save = new GameSave { map = map, player_position = World.player_default_pos };
         save.InitPlayersInventory();
@@ -84,8 +93,7 @@ internal sealed class VisitedHost : IDisposable
     private void TurnBack(string message, string reason)
     {
         Log.Warning($"The visit ends here: {reason}");
-        _host!.Dispose();
-        _host = null;
+        Dispose();
         _gno.ForgetTransmissions();
         LoadingGUI.Hide();
         GUIElements.me.main_menu.Open(false);

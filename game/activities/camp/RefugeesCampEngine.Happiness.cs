@@ -21,7 +21,8 @@ public static partial class RefugeesCampEngine
         GameResUpdatesItem = 1,
     }
 
-    public static float camp_zone_quality => _last_quality ?? 0;
+    /// <summary>Until the place is reckoned up after loading, the board remembers it.</summary>
+    public static float camp_zone_quality => _last_quality ?? slots;
 
     private static float happiness
     {

@@ -6,8 +6,6 @@ namespace Hollowmere;
 /// <summary>A story told on a text that slides away into the distance, with a murmuring voice.</summary>
 public sealed class PerspectiveTextGUI : BaseGUI
 {
-    public override bool OnPressedBack() => false;
-
     private const float CAM_FIELD_OF_VIEW = 83;
     private const float CAM_FADE_TIME = 3;
     private const float CAM_NEAR_CLIP_PLANE = 0.01f;
@@ -26,7 +24,7 @@ public sealed class PerspectiveTextGUI : BaseGUI
     /// <summary>How far the eye looks up along the text, in degrees.</summary>
     public float camera_rot_x = -40;
     public Label ui_label = null!;
-    public string music_id = "";
+    [Names(Target.Music)] public string music_id = "";
 
     private readonly SmartSpeechEngine.VoiceID _voice = SmartSpeechEngine.VoiceID.Skull;
     private Action? _on_finished;
@@ -58,6 +56,13 @@ public sealed class PerspectiveTextGUI : BaseGUI
         });
     }
 
+    /// <summary>Whoever has read enough need not wait for the last line.</summary>
+    public override bool OnPressedBack()
+    {
+        if (_is_sliding) FadeOut();
+        return false;
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -69,7 +74,12 @@ public sealed class PerspectiveTextGUI : BaseGUI
     {
         _y -= Time.Delta * _slide_speed;
         ui_label.Refresh();
-        if (_fade_is_played || _y > camera_end_go.LocalPosition.Y) return;
+        if (_y <= camera_end_go.LocalPosition.Y) FadeOut();
+    }
+
+    private void FadeOut()
+    {
+        if (_fade_is_played) return;
         _fade_is_played = true;
         CameraTools.Fade(() => CameraTools.UnFade(Close, CAM_FADE_TIME), CAM_FADE_TIME);
     }

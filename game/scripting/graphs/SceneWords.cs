@@ -81,7 +81,7 @@ internal static class SceneWords
     private static YamlMappingNode Keep<T>(YamlNode who, string parameter, YamlNode what) where T : struct, Enum
     {
         if (!Enum.TryParse<T>(Text(what), out var held)) throw new InvalidDataException($"nobody can {parameter} \"{Text(what)}\"");
-        return Write<Flow_SetAnimatorParam>(("WGO", who), ("Parameter name", parameter), ("Param type", "INT"), ("Value", $"{held:D}"));
+        return Write<Flow_SetAnimatorParam>(("WGO", who), ("Parameter name", parameter), ("Param type", "INT"), ("Value", $"{held:D}"), (nameof(Flow_SetAnimatorParam.for_the_scene), "true"));
     }
 
     private static YamlMappingNode Look(YamlNode who, YamlNode where) =>

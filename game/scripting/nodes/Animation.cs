@@ -7,6 +7,9 @@ namespace Flowloom.Nodes;
 /// <summary>Sets a number in every animation of the object that knows it.</summary>
 public sealed class Flow_SetAnimatorParam : MyFlowNode
 {
+    /// <summary>A pose, or a thing in his hands: it goes back to 0 when the scene is over.</summary>
+    public bool for_the_scene;
+
     protected override void RegisterPorts()
     {
         WorldGameObject? found = null;
@@ -18,7 +21,7 @@ public sealed class Flow_SetAnimatorParam : MyFlowNode
         {
             found = WGOParamOrSelf(target);
             if (found == null) Log.Error("Flow_SetAnimatorParam, WGO is null");
-            if (found != null && type.Value == AnimatorStates.INT) cfs?.borrowed.RememberPose(found, name.Value ?? "");
+            if (found != null && for_the_scene) cfs?.borrowed.RememberPose(found, name.Value ?? "");
             if (found != null) foreach (var animator in found.Node.GetAllBelow<Animator>(true)) if (animator.Has(name.Value ?? "")) Set(animator, name!, type, value);
             next.Fire();
         });

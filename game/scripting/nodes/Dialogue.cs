@@ -73,6 +73,7 @@ public sealed class Flow_Talk : MyFlowNode
 
     private void Say(WorldGameObject speaker, Action next, Action after)
     {
+        if (!Owner.IsRunning) return;               // it has ended during his gesture
         bool? to_left = _orientation.Value == SpeechBubbleForceOrientation.Auto ? null : _orientation.Value == SpeechBubbleForceOrientation.Left;
         speaker.Say(_text, () =>
         {

@@ -26,9 +26,16 @@ public sealed class Flow_ShowIntro : MyFlowNode
         var (next, finished) = (Exit(), Exit("On finished"));
         Enter(() =>
         {
-            Intro.ShowIntro(finished.Fire, no_words, stop_all_playlist: false);
+            Intro.ShowIntro(Finish, no_words, stop_all_playlist: false);
             next.Fire();
         });
+
+        void Finish()
+        {
+            if (Intro.need_show_first_intro) LoadingGUI.ShowBlackBackground(false, true);          // it ends in the dark
+            Intro.need_show_first_intro = false;
+            finished.Fire();
+        }
     }
 }
 

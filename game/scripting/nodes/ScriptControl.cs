@@ -132,6 +132,7 @@ public sealed class Flow_FireEvent : MyFlowNode
             var listener = told = WGOParamOrSelf(target);
             var (id, seconds) = (event_id.Value, delay.Value);
             if (listener == null) Log.Error("WGO GoTo error: WGO #1 is null");
+            // The game's timer, not the story's: the story may end with this step.
             else if (!string.IsNullOrEmpty(id)) NQTimer.AddTimer(MOMENT, () => (told = listener).Alive()?.FireEvent(id, seconds));
             next.Fire();
         });

@@ -14,8 +14,9 @@ public sealed class Flow_LoadSubscene : MyFlowNode
         var (loaded, unfaded) = (Exit("On loaded"), Exit("On unfaded"));
         Enter(() =>
         {
+            var place = name.Value ?? "";
             GUIElements.ChangeBubblesVisibility(false);
-            CameraTools.Fade(() => SubsceneLoadManager.Load(name.Value ?? "", () =>
+            CameraTools.Fade(() => SubsceneLoadManager.Load(place, () =>
             {
                 loaded.Fire();
                 SubsceneLoadManager.CameraFlyToLastScene(() => CameraTools.UnFade(() =>
@@ -55,8 +56,8 @@ public sealed class Flow_UnloadLastSubscene : FlowNode
         var (faded, started, unfaded) = (Exit("On fade"), Exit("On unload started"), Exit("On unfaded"));
         Enter(() =>
         {
-            var goal = camera_pos.Value.Alive();
-            if (goal is null && !to_player)
+            var (goal, goes_back) = (camera_pos.Value.Alive(), to_player.Value);
+            if (goal is null && !goes_back)
             {
                 Log.Info("Target GO is NULL");
                 faded.Fire();
@@ -68,18 +69,20 @@ public sealed class Flow_UnloadLastSubscene : FlowNode
             CameraTools.Fade(() =>
             {
                 faded.Fire();
-                if (to_player) CameraTools.CameraFlyBack(Arrive, 0);
+                if (goes_back) CameraTools.CameraFlyBack(ArriveAtPlayer, 0);
                 else CameraTools.CameraFlyTo(goal!, Arrive, FLIGHT);
                 SubsceneLoadManager.UnloadLastScene();
                 started.Fire();
             }, FADE);
         });
 
-        void Arrive()
+        void ArriveAtPlayer()
         {
-            if (to_player && MainGame.me.player.Alive() is { } player) player.chunk.active_now_because_of_events = true;
-            CameraTools.UnFade(unfaded.Fire, UNFADE);
+            MainGame.me.player.Alive()?.chunk.active_now_because_of_events = true;
+            Arrive();
         }
+
+        void Arrive() => CameraTools.UnFade(unfaded.Fire, UNFADE);
     }
 }
 

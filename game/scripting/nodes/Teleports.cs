@@ -52,9 +52,10 @@ public sealed class Flow_TeleportWGOToGDPoint : MyFlowNode
         var (who, gd_tag) = (In<WorldGameObject>("Who"), In<string>("GD Point Tag").Naming(Target.Place));
         Do(() =>
         {
-            if (who.Value.Alive() is { } actor && Borrowed.IsOnStage(actor, cfs)) return;
-            who.Value.Alive()?.RedrawBubble();
-            (who.Value.Alive() ?? MainGame.me.player).TeleportToGDPoint(gd_tag, dont_move_camera_while_tp);
+            var actor = who.Value.Alive();
+            if (actor is not null && Borrowed.IsOnStage(actor, cfs)) return;
+            actor?.RedrawBubble();
+            (actor ?? MainGame.me.player).TeleportToGDPoint(gd_tag, dont_move_camera_while_tp);
         });
     }
 }

@@ -42,10 +42,10 @@ public sealed class Flow_ShowSubtitle : MyFlowNode
                 if (!screen.is_open) screen.Open(with_dark_back: false);
                 screen.SetText(text, out var seconds);
                 if (autoclose)
-                    After(seconds, () =>
+                    NQTimer.AddTimer(seconds, () =>             // also when the story is over by then
                     {
                         screen.Hide();
-                        After(FADE_TIME, closed.Fire);
+                        if (Owner.IsRunning) After(FADE_TIME, closed.Fire);
                     });
             }
             next.Fire();

@@ -12,11 +12,15 @@ public sealed class Flow_CustomTeleportToDungeonLvl : MyFlowNode
     {
         var level = In<int>("lvl_number");
         var next = Exit();
-        Enter(() => NQTimer.AddTimer(DELAY, () =>
+        Enter(() =>
         {
-            MainGame.me.TeleportToDungeonLevelCustom(level, is_without_sound: true);
-            next.Fire();
-        }));
+            var floor = level.Value;
+            NQTimer.AddTimer(DELAY, () =>
+            {
+                MainGame.me.TeleportToDungeonLevelCustom(floor, is_without_sound: true);
+                next.Fire();
+            });
+        });
     }
 }
 

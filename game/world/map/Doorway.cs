@@ -59,7 +59,7 @@ public sealed class Doorway : Behaviour, ITriggerListener
     }
 
     private static WorldGameObject? FindVisitor(Collider other) =>
-        MainGame.game_started && other.Node.GetAbove<WorldGameObject>() is { is_player: true, dont_update: false } player ? player : null;
+        MainGame.game_started && other.Node.GetAbove<WorldGameObject>() is { is_player: true, dont_update: false, components.character.can_be_locally_controlled: true } player ? player : null;
 
     private bool LeadsIn(Vector2 way) => Vector2.Dot(way, Vector2.Normalize(step)) < -SIDEWAYS;
 

@@ -78,5 +78,7 @@ public sealed partial class GDZone : Behaviour, ITriggerListener
         if (2 * way.Y < -COLLIDER_MIN_SIZE) yield return on_crossed_to_up;
     }
 
-    private static WorldGameObject? FindPlayer(Collider other) => other.Node.GetAbove<WorldGameObject>() is { is_player: true } player ? player : null;
+    /// <summary>A visitor's figure changes nothing for the host.</summary>
+    private static WorldGameObject? FindPlayer(Collider other) =>
+        other.Node.GetAbove<WorldGameObject>() is { is_player: true, components.character.can_be_locally_controlled: true } player ? player : null;
 }

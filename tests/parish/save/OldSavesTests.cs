@@ -65,6 +65,20 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Equal((0, SnorvConsts.VERSION, cow), (MainGame.me.save.map.set_aside_count, MainGame.me.save.game_version, WorldMap.GetWorldGameObjectsByObjId("cow").Count));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_field_of_an_old_game_is_a_camp_only_if_that_was_founded(bool founded)
+    {
+        var (field, camp) = (WorldZone.GetRegisteredZoneForSetup("flat_under_waterflow_3")!, WorldZone.GetRegisteredZoneForSetup("refugees_camp")!);
+        field.Node.Parent!.SetActive(founded);
+        camp.Node.Parent!.SetActive(!founded);
+        if (founded) MainGame.me.save.UnlockPhrase("@zone_refugees_camp_tp");
+        MainGame.me.save.game_version = 1.309f;
+        MainGame.me.save.LateSaveFixer();
+        Assert.Equal((founded, !founded), (field.IsDisabled(), camp.IsDisabled()));
+    }
+
     [Fact]
     public void However_often_a_game_is_begun_nobody_is_hired_twice_and_no_craft_is_lost()
     {

@@ -88,6 +88,18 @@ public sealed class CampTests : KeeperFixture
     }
 
     [Fact]
+    public void Their_happiness_outlasts_a_save_whoever_asks_for_it_first()
+    {
+        while (Camp.refugee_to_spawn_ordered_list.Count > 0) Come();
+        Headless.Frames(3);
+        RefugeesCampEngine.UpdateRefugeeCampValues(1.5f, RefugeesCampEngine.UpdateHappinessItemsMode.GameResUpdatesItem);
+        SaveLeaveAndReturn();
+        RefugeesCampEngine.Init();                  // nobody has reckoned the place up yet
+        RefugeesCampEngine.UpdateRefugeeCampValues();
+        Assert.Equal(1.5f, Happiness);
+    }
+
+    [Fact]
     public void Food_makes_happy_hunger_does_not_and_the_forecast_knows()
     {
         while (Camp.refugee_to_spawn_ordered_list.Count > 0) Come();

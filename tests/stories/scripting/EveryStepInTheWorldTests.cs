@@ -6,6 +6,8 @@ namespace Hollowmere.Tests;
 /// <summary>Runs each kind of step once in a real game, with something in every port. Nothing may break, and the game goes on.</summary>
 public sealed class EveryStepInTheWorldTests : NewGameFixture
 {
+    private const string WAIT = "wait: 60";
+
     /// <summary>Ends the game, as it should.</summary>
     private static readonly string[] _last = ["Flow_ShowEndingTitles"];
 
@@ -37,6 +39,16 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
         Assert.True(MainGame.game_started);
     }
 
+    [Fact]
+    public void No_step_needs_its_story_after_the_end()
+    {
+        Log.Written += Listen;
+        foreach (var type in ContentTypes.Of<FlowNode>().Where(static type => type.Assembly == typeof(GS).Assembly && !_last.Contains(type.Name))) Run(type, null, "end");
+        Headless.Seconds(25);
+        Log.Written -= Listen;
+        Assert.True(_broken.Count == 0, string.Join('\n', _broken));
+    }
+
     /// <summary>A story that stops with the player's hands tied would never give them back.</summary>
     [Fact]
     public void Every_step_that_is_told_nothing_goes_on()
@@ -60,12 +72,12 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
         Assert.Empty(stuck);
     }
 
-    private void Run(Type type, Type? untold)
+    private void Run(Type type, Type? untold, string then = WAIT)
     {
         var known = _broken.Count;
         var pattern = Read(type, "", enterable: false).Nodes.First(node => node.Type == type).Pattern;
         var given = pattern.Ports.OfType<ValueInput>().Where(port => port.Type != untold).Select(static port => (port.Id, Value: Something(port))).Where(static port => port.Value != "");
-        var graph = Read(type, string.Join(", ", given.Select(static port => $"{Quote(port.Id)}: {port.Value}")), pattern.Find<FlowInput>() is not null);
+        var graph = Read(type, string.Join(", ", given.Select(static port => $"{Quote(port.Id)}: {port.Value}")), pattern.Find<FlowInput>() is not null, then);
         var somebody = WorldMap.SpawnWGO(MainGame.me.world_root, "npc_tavern_visitor_1", Keeper.Node.Position3 + new Vector3(0, 150, 0));
         somebody.custom_tag = "somebody";
         var story = CustomFlowScript.Create(somebody.Node, graph, false, null, type.Name);
@@ -93,11 +105,11 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
     }
 
     /// <summary>A step that nobody can enter only gives a value.</summary>
-    private FlowGraph Read(Type type, string ports, bool enterable)
+    private FlowGraph Read(Type type, string ports, bool enterable, string then = WAIT)
     {
         var file = Path.Combine(_folder, $"{type.Name}{ports.Length}.yaml");
         var step = $"!{type.FullName} {{ {ports} }}";
-        File.WriteAllText(file, enterable ? $"start: [{step}, wait: 60]" : $"start: [wait: 60]\nasked: {step}");
+        File.WriteAllText(file, enterable ? $"start: [{step}, {then}]" : $"start: [wait: 60]\nasked: {step}");
         return FlowGraph.Read(file);
     }
 
@@ -119,6 +131,6 @@ public sealed class EveryStepInTheWorldTests : NewGameFixture
 
     private void Listen(string text, LogLevel level, string? stack)
     {
-        if (text.Contains("Exception", StringComparison.Ordinal)) _broken.Add($"{text} {stack?.Split('\n').FirstOrDefault()}");
+        if (text.Contains("Exception", StringComparison.Ordinal) || text.EndsWith("after its story has ended", StringComparison.Ordinal)) _broken.Add($"{text} {stack?.Split('\n').FirstOrDefault()}");
     }
 }

@@ -37,6 +37,17 @@ public sealed class StepsInPlayTests : KeeperFixture
         Assert.Equal(speaks, Assert.Single(Drops).res.GetParamInt(SOUL) == 1);
     }
 
+    [Fact]
+    public void What_a_used_thing_drops_is_not_the_balances_own()
+    {
+        var kind = GameBalance.me.items_data.Find(static item => item.drop_on_use.Count > 0)!;
+        var written = kind.drop_on_use;
+        kind.drop_on_use = [new Item("wood", 1)];
+        new Item(kind.id).UseItem();
+        (kind.drop_on_use, var given) = (written, kind.drop_on_use[0]);
+        Assert.NotSame(given, Assert.Single(Drops).res);
+    }
+
     /// <summary>One point is called as the other one is tagged.</summary>
     [Theory]
     [InlineData("over_there", 4)]
