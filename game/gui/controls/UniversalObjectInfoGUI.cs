@@ -34,7 +34,7 @@ public sealed class UniversalObjectInfoGUI : Behaviour
     {
         if (spr_icon == null) return;
         spr_icon.Sprite = EasySpritesCollection.GetSprite(data.icon, not_found_is_valid: true);
-        spr_icon.FitSprite();
+        IconFit.on_plate(spr_icon, spr_icon_back);
         if (Color.TryParse(data.icon_color, out var color)) spr_icon.Color = color;
         if (spr_icon_back == null) return;
         var kind = data.icon.Contains("_grn_") ? "_grn" : data.icon.Contains("_b_wtw_") ? "_wtw" : data.icon.Contains("_b_sls_") ? "_sls" : "";

@@ -21,6 +21,8 @@ public sealed class WorldLook2D : Behaviour
     /// <summary>Right at his feet it leans to neither side.</summary>
     private const float Feet = 24;
 
+    private static WorldLook2D? owner;
+
     private Vector2 actor;
 
     /// <summary>Low leaves the plants alone.</summary>
@@ -28,8 +30,20 @@ public sealed class WorldLook2D : Behaviour
 
     [Runtime] public Node? Character;
 
-    protected override void OnEnable() => Wind.Push = Push;
-    protected override void OnDisable() => Wind.Push = null;
+    protected override void OnEnable()
+    {
+        if (owner == null) (owner, Wind.Push) = (this, Push);
+        else
+        {
+            Log.Warning("Only one Kestrune World Look controller can be active.");
+            Enabled = false;
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        if (ReferenceEquals(owner, this)) (owner, Wind.Push) = (null, null);
+    }
 
     protected override void OnLateUpdate() =>
         actor = Quality > AndroidGraphicsSettings.Level.Minimum && Character.Alive() is { } character ? character.Position : new(float.PositiveInfinity);

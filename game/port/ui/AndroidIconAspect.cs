@@ -11,7 +11,7 @@ namespace Kestrune.Port;
 /// </summary>
 public static class AndroidIconAspect
 {
-    private const float WornInset = 0.11f, PortraitInset = 0.13f;
+    private const float PlateInset = 0.07f, WornInset = 0.11f, PortraitInset = 0.13f;
 
     private static readonly ConditionalWeakTable<Picture, Placement> placements = [];
     private static readonly Action<Widget, Span<Quad>> fit = FitQuad;
@@ -20,7 +20,9 @@ public static class AndroidIconAspect
     private sealed record Placement(Widget? Frame, float Inset, int Side, bool UseItemCellScale);
 
     /// <summary>From now on, icons lie so.</summary>
-    public static void Begin() => (IconFit.in_cell, IconFit.within, IconFit.portrait) = (ApplyItemCell, Constrain, FitHeaderPortrait);
+    public static void Begin() => (IconFit.on_plate, IconFit.in_cell, IconFit.within, IconFit.portrait) = (Apply, ApplyItemCell, Constrain, FitHeaderPortrait);
+
+    public static void Apply(Picture icon, Widget? frame) => Configure(icon, new(frame, PlateInset, 0, false));
 
     /// <summary>All things in cells have one scale, so that small ones look small; what is worn fills its cell.</summary>
     public static void ApplyItemCell(Picture icon, Widget frame, bool equipment) =>

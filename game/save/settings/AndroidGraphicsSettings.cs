@@ -76,6 +76,16 @@ public static class AndroidGraphicsSettings
         return full with { LocalLights = medium.LocalLights, SoftShadow = medium.SoftShadow, Fog = Math.Min(full.Fog, COMPACT_FOG) };
     }
 
+    /// <summary>For the highest level, which nobody can choose yet: the darkest light of night and rooms is a little brighter and greyer.</summary>
+    public static Color UltraNightFill(Color authored, float time_of_day, bool indoors)
+    {
+        var day = indoors ? 0 : Math.Clamp(MathF.Min(time_of_day - 0.2f, 0.8f - time_of_day) / 0.075f, 0, 1);
+        var night = 1 - (day * day * (3 - (2 * day)));
+        var dark = Math.Clamp(1 - (MathF.Max(authored.R, MathF.Max(authored.G, authored.B)) / 0.4f), 0, 1) * night;
+        var grey = (0.2126f * authored.R) + (0.7152f * authored.G) + (0.0722f * authored.B);
+        return (Color.Lerp(authored, new(grey, grey, grey), 0.05f * dark) * (1 + (0.24f * dark))).WithAlpha(authored.A);
+    }
+
     /// <summary>Some phones draw many lights slowly, whatever they tell of themselves.</summary>
     public static bool MatchesMaliG68(string device, string gpu, GraphicsInterface api)
     {

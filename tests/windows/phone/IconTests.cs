@@ -19,6 +19,19 @@ public sealed class IconTests : GuiFixture
     }
 
     [Fact]
+    public void An_icon_grows_with_its_plate_and_leaves_a_margin()
+    {
+        var plate = Node.Create("plate").Add<Picture>();
+        plate.Resize(100, 100);
+        var icon = Node.Create("icon", plate.Node).Add<Picture>();
+        icon.Sprite = Sprites.Get("i_bread");
+        AndroidItemIconBounds.TryGetVisiblePixels(icon.Sprite!, out var painted);
+        AndroidIconAspect.Apply(icon, plate);
+        var scale = MathF.Abs(icon.Shapes[0].D.X - icon.Shapes[0].A.X) / icon.Sprite!.Width;
+        Assert.InRange(scale * MathF.Max(painted.Width, painted.Height), 60, 86);
+    }
+
+    [Fact]
     public void What_is_painted_of_an_icon_stands_in_the_middle()
     {
         var icon = Node.Create("icon").Add<Picture>();

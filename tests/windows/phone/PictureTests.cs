@@ -25,6 +25,17 @@ public sealed class PictureTests : GuiFixture
     }
 
     [Theory]
+    [InlineData(0.5f, false, 0.05f, 0.2f)]
+    [InlineData(0.1f, false, 0.0563f, 0.2201f)]
+    [InlineData(0.5f, true, 0.0563f, 0.2201f)]
+    public void Only_the_dark_of_night_and_rooms_is_lifted(float hour, bool indoors, float red, float blue)
+    {
+        var lifted = AndroidGraphicsSettings.UltraNightFill(new(0.05f, 0.05f, 0.2f), hour, indoors);
+        Assert.Equal((red, blue, 1), (MathF.Round(lifted.R, 4), MathF.Round(lifted.B, 4), lifted.A));
+        foreach (var kept in (Color[])[Color.Black, new(0.5f, 0.5f, 0.5f)]) Assert.Equal(kept, AndroidGraphicsSettings.UltraNightFill(kept, hour, indoors));
+    }
+
+    [Theory]
     [InlineData(7, Level.High, 0.88f, 2)]
     [InlineData(-3, Level.Minimum, 0, 1)]
     [InlineData(null, Level.Medium, 0.64f, 1)]

@@ -30,6 +30,13 @@ public sealed class WorldLookTests : KeeperFixture
     }
 
     [Fact]
+    public void A_second_look_leaves_the_plants_to_the_first()
+    {
+        Assert.False(Node.Create("second").Add<WorldLook2D>().Enabled);
+        Assert.True(Wind.Push!(Grow(0.5f, 1)) > 0.1f);
+    }
+
+    [Fact]
     public void Low_plants_give_way_to_the_keeper()
     {
         var (left, right, far, tree) = (Grow(-0.5f, 1), Grow(0.5f, 1), Grow(1.3f, 1), Grow(0.5f, 0.2f));
