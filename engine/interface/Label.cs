@@ -67,6 +67,9 @@ public sealed class Label : Widget
     /// <summary>A word is wider than the label and had to be torn apart.</summary>
     public bool HasTornWord { get { SetText(); return torn; } }
 
+    /// <summary>There is no room for the last lines, so they are left out.</summary>
+    public bool DropsLines => font is not null && CountShownLines() < Layout.Lines.Count;
+
     /// <summary>The size that another text would have here.</summary>
     public Vector2 Measure(string other)
     {
@@ -101,13 +104,19 @@ public sealed class Label : Widget
     internal override void Fill(Quads to)
     {
         if (text.Length == 0 || font is null) return;
-        SetText();
-        Layout.Set(text, style);
-        int lines = overflow == Overflow.Clamp ? Math.Clamp((Height + spacingY) / Layout.LineHeight(style), 1, Layout.Lines.Count) : Layout.Lines.Count;
+        int lines = CountShownLines();
         if (effect != TextEffect.None)
             foreach (var (x, y) in effect switch { TextEffect.Shadow => Shadow, TextEffect.Outline => Outline, _ => Outline8 })
                 Print(to, lines, new(x * EffectDistance.X, y * EffectDistance.Y), effectColor);
         Print(to, lines, default, null);
+    }
+
+    /// <summary>Leaves the text in the layout.</summary>
+    private int CountShownLines()
+    {
+        SetText();
+        Layout.Set(text, style);
+        return overflow == Overflow.Clamp ? Math.Min(Math.Max(1, (Height + spacingY) / Layout.LineHeight(style)), Layout.Lines.Count) : Layout.Lines.Count;
     }
 
     private static readonly (int X, int Y)[] Shadow = [(1, -1)];

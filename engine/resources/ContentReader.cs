@@ -56,7 +56,8 @@ public sealed class ContentReader(string file)
     {
         var stream = new YamlStream();
         var scanner = new Scanner(text);
-        try { stream.Load(new Parser(scanner)); }
+        var parser = new KeysOnce(new Parser(scanner), key => Log.Error(new ContentException(File, key.Start.Line, $"\"{key.Value}\" stands here twice; the first one counts").Message));
+        try { stream.Load(parser); }
         catch (YamlException error) { throw new ContentException(File, error.Start.Line, error.InnerException?.Message ?? error.Message); }
         catch (InvalidOperationException) { throw new ContentException(File, scanner.CurrentPosition.Line, "a bracket is not closed"); }
         return stream.Documents.Count == 0 ? null : stream.Documents[0].RootNode;

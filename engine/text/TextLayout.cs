@@ -27,7 +27,7 @@ internal readonly record struct Gap(int First, int Pen, int Spaces, int WidthBef
 /// </summary>
 internal sealed class TextLayout
 {
-    private const int CapEdges = 5;
+    private const int CapEdges = 5, CapTop = 2;
 
     private static readonly Color CapInk = new(0x2a / 255f, 0x1a / 255f, 0x27 / 255f);
 
@@ -144,16 +144,18 @@ internal sealed class TextLayout
             PutIcon(picture, markup);
             return length + 2;
         }
-        int inner = 0, tallest = 0;
+        int inner = 0, tallest = 0, highest = style.Font.LineHeight * scale;
         foreach (char c in text.Slice(at + 1, length))
         {
             var glyph = style.Font.Get(c);
             inner += glyph.Advance * scale;
             tallest = Math.Max(tallest, (int)glyph.Source.Height * scale);
+            if (glyph.Source.Height > 0) highest = Math.Min(highest, glyph.Y * scale);
         }
         int width = Math.Max(inner + CapEdges, (int)cap.Width), height = Math.Max(tallest + CapEdges, (int)cap.Height);
         MakeRoom(width);
-        Letters.Add(new(place, pen, LineTop + Middle - height / 2 + 1, width, height, cap.Source, spaces, Color.White, true, true, cap));
+        int top = Math.Min(Middle - height / 2 + 1, highest - CapTop);          // eastern signs fill the whole line
+        Letters.Add(new(place, pen, LineTop + top, width, height, cap.Source, spaces, Color.White, true, true, cap));
         int end = pen + width + 1;
         pen += (width - inner + 1) / 2;
         foreach (char c in text.Slice(at + 1, length))

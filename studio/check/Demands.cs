@@ -5,10 +5,14 @@ namespace Hollowmere.Studio.Check;
 /// <summary>What a player must see and hear of a record: its name, its picture, for items a few words, for work its sound.</summary>
 internal static class Demands
 {
-    public static IEnumerable<string> MissingFor(object record) => Seen(record).Concat(Heard(record));
+    public static IEnumerable<string> MissingFor(object record) => Seen(record).Concat(Heard(record)).Concat(Opened(record));
 
     private static IEnumerable<string> Heard(object record) =>
         record is ObjectDefinition { work_sfx: "", tool_actions.no_actions: false } ? ["work at it makes no sound: it has no work_sfx"] : [];
+
+    private static IEnumerable<string> Opened(object record) =>
+        record is ObjectDefinition { window: not "", interaction_type: ObjectDefinition.InteractionType.Craft } station && !(station.has_craft && GameBalance.me.GetCraftsForObject(station.id).Exists(static craft => !craft.hidden))
+            ? ["its window never opens: \"Craft\" needs has_craft and a recipe, \"RunScript\" with the script \":OpenCraft()\" doesn't"] : [];
 
     private static IEnumerable<string> Seen(object record) => record switch
     {

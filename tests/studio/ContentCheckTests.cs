@@ -45,6 +45,19 @@ public class ContentCheckTests
     }
 
     [Fact]
+    public void A_window_that_only_a_recipe_could_open_is_found_without_one()
+    {
+        using var balance = new Balance("""
+            objs_data:
+              board: { interaction_type: Craft, has_craft: true, window: CampBoardGUI }
+              bench: { like: board }
+            craft_data:
+              nails: { craft_in: [bench] }
+            """);
+        Assert.Contains("\"board\"", Assert.Single(ContentCheck.Run(), static finding => finding.Contains("never opens")));
+    }
+
+    [Fact]
     public void A_translation_keeps_what_is_more_than_words_and_whoever_lacks_a_text_is_named()
     {
         using var balance = new Balance("objs_data: {}", "!NQL { texts: { price: '%1 (gld) for <two>', bell: Ring the bell at dusk, gone: Gone } }");

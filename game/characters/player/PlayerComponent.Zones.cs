@@ -35,6 +35,13 @@ public sealed partial class PlayerComponent
         UpdateZone();
     }
 
+    /// <summary>Also while the game stands still.</summary>
+    public void ShowZoneAnew()
+    {
+        _looks_at_zone = -1;
+        ShowZone(current_zone);
+    }
+
     public void CheckShowWGOQuality()
     {
         show_wgo_qualities = wgo.GetParamInt(DO_NOT_SHOW_WGO_QUALITIES) == 0;

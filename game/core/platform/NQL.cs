@@ -68,6 +68,7 @@ public sealed partial class NQL
     public static void LoadLanguageResource(string code)
     {
         cur_lng = Read(code);
+        if (code != DEFAULT_CODE) ReportMissingFiles(code);
         if (cur_lng == null && code != DEFAULT_CODE) cur_lng = Read(DEFAULT_CODE);
         if (cur_lng == null)
         {
@@ -112,6 +113,14 @@ public sealed partial class NQL
         }
         txt_ids.Add(id);
         txts.Add(txt);
+    }
+
+    /// <summary>A language has the same files as English.</summary>
+    private static void ReportMissingFiles(string code)
+    {
+        const string english = RESOURCE + DEFAULT_CODE;
+        var names = Resources.Exists(RESOURCE + code) ? Resources.Names(english + "/").Select(name => RESOURCE + code + name[english.Length..]) : [RESOURCE + code];
+        foreach (var name in names.Where(static name => !Resources.Exists(name))) Log.Warning($"The texts \"{name}\" are missing, and appear in English.");
     }
 
     private static NQL? Read(string code)

@@ -39,6 +39,8 @@ public partial class GUIElements
         me.hud.Alive()?.Redraw();
         me.quest_list.Redraw();
         me.relation.Redraw();
+        MainGame.me.player_component.Alive()?.ShowZoneAnew();
+        MultiAnswerGUI.AskAnew();
         MainGame.me.player.Alive()?.components.interaction.nearest?.RedrawBubble();
     }
 

@@ -39,4 +39,16 @@ public sealed class LanguagesTests : IDisposable
         Load("fr");
         Assert.Equal(("Pelle", "Bier", "Bell"), (NQL.L("spade"), NQL.L("bier"), NQL.L("bell")));
     }
+
+    [Fact]
+    public void A_text_written_twice_and_a_missing_file_are_told_and_cost_only_themselves()
+    {
+        using var content = new ContentFolder();
+        content.Write("texts/Locales/lng_en.yaml", "!NQL { texts: { spade: Spade, bier: Bier } }");
+        content.Write("texts/Locales/lng_en/church.yaml", "!NQL { texts: { bell: Bell } }");
+        content.Write("texts/Locales/lng_fr.yaml", "!NQL\ntexts:\n  spade: Pelle\n  spade: { a: [spade] }\n  bier: spade");
+        Load("fr");
+        Assert.Equal(("Pelle", "spade", "Bell"), (NQL.L("spade"), NQL.L("bier"), NQL.L("bell")));
+        Assert.Collection(content.ErrorsAndWarnings, static line => Assert.Contains("lng_fr.yaml:4: \"spade\" stands here twice", line), static line => Assert.Contains("Locales/lng_fr/church", line));
+    }
 }

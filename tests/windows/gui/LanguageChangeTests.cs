@@ -28,6 +28,26 @@ public sealed partial class LanguageChangeTests : NewGameFixture
         GameSettings.me.ApplyLanguageChange();
     }
 
+    [Fact]
+    public void The_places_name_and_an_open_question_change_behind_the_menu()
+    {
+        var (chosen, gone) = ("", 0);
+        Keeper.TeleportToGDPoint("gd_cart");
+        Headless.Seconds(1);
+        MultiAnswerGUI.ShowAnswers([new() { id = "sleep_lie_awake", can_be_picked = true }], Keeper.Node, answer => chosen = answer, on_disappeared: () => gone++);
+        Headless.Seconds(1);
+        Tap(Key.Escape);
+        GameSettings.me.language = "ru";
+        GameSettings.me.ApplyLanguageChange();
+        Headless.Frames(2);
+        Assert.Equal((NQL.L("zone_mf_wood"), NQL.L("sleep_lie_awake"), 0), (GUIElements.me.hud.zone_name.Text, Assert.Single(MultiAnswerGUI.offered).label.Text, gone));
+        Tap(Key.Escape);
+        Headless.Seconds(2);
+        Tap(Key.Return);
+        Headless.Seconds(1);
+        Assert.Equal(("sleep_lie_awake", 1), (chosen, gone));
+    }
+
     private static List<string> Shown() => [.. GUIElements.me.Node.GetAllBelow<Label>().Where(static label => label.Text != "" && label.PrintedSize.X > 0).Select(static label => label.Text)];
 
     [GeneratedRegex("[A-Za-z]{3}")]

@@ -2,15 +2,26 @@ using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
-/// <summary>A class that does nothing but count, and a template: what somebody writes who adds a window.</summary>
+/// <summary>A class that does nothing but count, and the template that the page on windows shows: what somebody writes who adds one.</summary>
 public sealed class NewWindowTests : InterfaceFixture
 {
-    private const string TEMPLATE = """
-        behaviours: { Panel: { depth: 30 }, NoteGUI: {} }
-        children:
-          first: { position: [0, 20], behaviours: { Widget: { width: 60, height: 20 }, HitArea: {}, GamepadNavigationItem: {}, Button: { clicked: [NoteGUI.Tick] } } }
-          second: { position: [0, -20], behaviours: { Widget: { width: 60, height: 20 }, HitArea: {}, GamepadNavigationItem: {}, Button: { clicked: [NoteGUI.Tick] } } }
-        """;
+    private static readonly string[] parts = ["templates/windows/parts", "templates/windows/texts", "sprites", "fonts/ui_fonts"];
+
+    private readonly NoteGUI window;
+
+    public NewWindowTests()
+    {
+        ContentTypes.Include(typeof(NoteGUI).Assembly);
+        var real = Resources.Root;
+        using var content = new ContentFolder();
+        foreach (var file in parts.SelectMany(folder => Directory.GetFiles(Path.Combine(real, folder)))) content.Write(Path.GetRelativePath(real, file), File.ReadAllBytes(file));
+        content.Write("templates/note.yaml", File.ReadAllText(Path.Combine(real, "..", "game", "gui", "README.md")).Split("```")[1]["yaml".Length..]);
+        Resources.Load<Node>("note")!.Copy(Gui.screen_size_widget!.Node, active: true).Get<NoteGUI>()!.Init();
+        Assert.Empty(content.Errors);
+        window = Gui.Find<NoteGUI>()!;
+    }
+
+    private Node Plank => window.Node.Find("tick")!;
 
     [Theory]
     [InlineData(Key.DownArrow, Key.Return, Key.Escape)]
@@ -18,15 +29,12 @@ public sealed class NewWindowTests : InterfaceFixture
     [InlineData(Key.X, Key.MouseLeft, Key.Escape)]
     public void It_is_found_pressed_and_closed_without_more(Key down, Key press, Key back)
     {
-        ContentTypes.Include(typeof(NoteGUI).Assembly);
-        using var content = new ContentFolder();
-        content.Write("templates/note.yaml", TEMPLATE);
-        Resources.Load<Node>("note")!.Copy(Gui.screen_size_widget!.Node, active: true).Get<NoteGUI>()!.Init();
-        var window = Gui.Find<NoteGUI>()!;
         Tap(down);
         window.Open();
         Headless.Frames(3);
-        if (press == Key.MouseLeft) Click(window.Node.Find("second")!);
+        Assert.Empty(WindowFit.FindFaults(Gui, window));
+        Assert.Equal(NQL.L("hint_look"), Plank.GetBelow<Label>()!.Text);
+        if (press == Key.MouseLeft) Click(Plank);
         else
         {
             Tap(down);
@@ -35,6 +43,19 @@ public sealed class NewWindowTests : InterfaceFixture
         Assert.Equal(1, window.Ticks);
         Tap(back);
         Assert.False(window.is_shown);
+    }
+
+    [Fact]
+    public void A_finger_presses_it_too()
+    {
+        window.Open();
+        Headless.Seconds(1);
+        foreach (var phase in (TouchPhase[])[TouchPhase.Began, TouchPhase.Stationary, TouchPhase.Ended])
+        {
+            Input.PutTouch(new(1, phase, Plank.GetAbove<InterfaceRoot>()!.ToScreen(Plank.Position)));
+            Headless.Frames(1);
+        }
+        Assert.Equal(1, window.Ticks);
     }
 }
 

@@ -31,6 +31,8 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     public SimpleUITable table = null!;
 
     private readonly List<MultiAnswerOptionGUI> _answers = [];
+    private List<AnswerVisualData> _asked = [];
+    private bool _to_left;
     private MultiAnswerResult? _on_chosen;
     private bool _closing;
 
@@ -87,6 +89,14 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
     /// <summary>A stopping game takes the question back.</summary>
     public static void HideAnyctive() => _current.Alive()?.DestroyBubble();
 
+    /// <summary>The open question in the language that has just been chosen. Whoever has asked hears nothing of it.</summary>
+    public static void AskAnew()
+    {
+        if (!HasVisibleChoices || _current!.linked_tf.Alive() is not { } link) return;
+        (var asked, var on_disappeared, _current.on_disappeared) = (_current, _current.on_disappeared, null);
+        ShowAnswers(asked._asked, link, asked._on_chosen!, asked._to_left, on_disappeared, talker_wgo);
+    }
+
     public void FinishReplacedChoice() => TellDisappeared();
 
     public override void DestroyBubble()
@@ -128,7 +138,7 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         }
         Log.Info($"Showing multi-answer dialog with options count = {kept.Count}");
         Node.SetActive(true);
-        try_show_to_left = show_to_left;
+        (_asked, _to_left, try_show_to_left) = (kept, show_to_left, show_to_left);
         Draw(kept);
         OnContentChanged();
         OnLateUpdate();
