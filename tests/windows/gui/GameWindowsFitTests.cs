@@ -10,6 +10,7 @@ public sealed class GameWindowsFitTests : KeeperFixture
     {
         var gui = GUIElements.me;
         foreach (var technology in GameBalance.me.techs_data) MainGame.me.save.UnlockTech(technology.id);
+        foreach (var tool in (string[])["axe_1", "pickaxe_1", "hammer_1"]) Wear(tool);         // a recipe tells how well each does
         List<WorldGameObject> stations = [Place("working_table", 3, 0), Place("anvil", 6, 0), Place("furnace", 9, 0)];
         List<WorldGameObject> benches = [.. ((string[])["autopsi_table", "corpse_bed_1", "mf_balsamation_1", "zombie_crafting_table", "study_bench", "alembic", "mf_alchemy_craft_01", "soul_workbench", "rat_cell"]).Select((id, i) => Place(id, i * 3, 4))];
         MainGame.me.save.has_global_craft_control = true;
