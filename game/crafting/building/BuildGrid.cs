@@ -54,6 +54,7 @@ public sealed partial class BuildGrid : Behaviour
             if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + BEFORE_A_DESK);
         AStarTools.UpdateAstarBounds(area);
         ways.Look(area, ignore);
+        FindTotems(zone);
         Paint();
         Node.SetActive(true);
     }

@@ -35,7 +35,8 @@ public sealed partial class BuildModeLogics
 
     public bool IsNowActive() => _mode != Mode.None;
 
-    public static WorldGameObject? floating_object => FloatingWorldGameObject.cur_floating.Alive()?.wobj;
+    /// <summary>What is seen at the pointer.</summary>
+    public static WorldGameObject? floating_object => FloatingWorldGameObject.cur_floating.Alive() is { Node.Active: true } floating ? floating.wobj : null;
 
     private string _cur_build_zone_id = "";
     private WorldZone? _cur_build_zone;

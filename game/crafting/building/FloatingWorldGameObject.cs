@@ -33,6 +33,7 @@ public sealed class FloatingWorldGameObject : Behaviour
     private static readonly List<Collider> _people = [];
 
     private readonly List<FlowGridCell> _cells = [];
+    private readonly List<Node> _docks = [];
     private readonly List<Vector2> _footprint = [];
     private Vector2 _center;
     private Vector2 _size;
@@ -174,10 +175,25 @@ public sealed class FloatingWorldGameObject : Behaviour
         foreach (var collider in Node.GetAllBelow<Collider>(inactiveToo: true)) collider.Enabled = false;
         wobj.ReadBuildFootprint(_footprint);
         foreach (var offset in _footprint) _cells.Add(FlowGridCell.Create(Node, pos + offset));
+        MarkDocks();
         if (_footprint.Count == 0) return;
         var (min, max) = (_footprint[0], _footprint[0]);
         foreach (var offset in _footprint) (min, max) = (Vector2.Min(min, offset), Vector2.Max(max, offset));
         (_center, _size) = ((min + max) / 2, max - min + new Vector2(BuildGrid.BUILD_GRID_SIZE));
+    }
+
+    /// <summary>An arrow wherever one will stand to work at it.</summary>
+    private void MarkDocks()
+    {
+        _docks.ForEach(static arrow => arrow.Destroy());
+        _docks.Clear();
+        wobj.InitDockPoints();
+        foreach (var dock in wobj.dock_points)
+        {
+            if (dock.GetActionDir() == Direction.None || MainGame.me.dock_point_marker?.GetMarker(dock.GetActionDir())?.Copy(Node) is not { } arrow) continue;
+            arrow.Position = dock.Node.Position;
+            _docks.Add(arrow);
+        }
     }
 
     private void PlaceAt(Vector2 place)

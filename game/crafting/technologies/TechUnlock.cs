@@ -58,6 +58,7 @@ public sealed partial class TechUnlock
         return new()
         {
             sprite = icon == "" ? null : EasySpritesCollection.GetSprite(icon),
+            quality_icon = type == TechUnlockType.Craft && FindCraft() is { hide_quality_icon: false } craft ? craft.GetFirstRealOutput()?.definition?.TryGetQualitySprite() : null,
             name = kind == "" ? title : NQL.Labelled(NQL.L(kind), title),
             description = NQL.Describe(name),
         };
@@ -78,6 +79,9 @@ public sealed partial class TechUnlock
     public sealed class TechUnlockData
     {
         public Sprite? sprite;
+
+        /// <summary>The stars of a thing that always has the same.</summary>
+        public Sprite? quality_icon;
         public string name = "";
         public string description = "";
     }

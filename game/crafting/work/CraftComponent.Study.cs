@@ -25,7 +25,7 @@ public sealed partial class CraftComponent
             ProcessFinishedCraft();
             return;
         }
-        windows.Tell(NQL.L("survey_complete_1", studied.GetItemName()), FinishStudy, DescribeAlchemy(studied));
+        windows.Tell(NQL.L("survey_complete_1", studied.GetItemName()), FinishStudy, DescribeAlchemy(studied), studied.id);
         _shows_result = true;
     }
 
@@ -40,6 +40,6 @@ public sealed partial class CraftComponent
     {
         if (studied.GetItemDetails().alchemy is not { details_type: ItemDefinition.ItemDetailsAlchemy.DetailsType.Decompose } alchemy) return "";
         var results = alchemy.decomposes.Select(static type => $"(alcd{(int)type}){NQL.L($"alc_ingr_{(int)type}")}").ToList();
-        return $"{NQL.L("alch_decompose_full")}{NQL.L(":")}\n[AAAEBBFF]{(results.Count == 0 ? "-" : NQL.List(results))}[-]";
+        return $"{NQL.L("alch_decompose_full")}{NQL.L(":")}\n<{(results.Count == 0 ? "-" : NQL.List(results))}>";
     }
 }

@@ -138,12 +138,16 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         MainGame.me.world_cam.Alive() is { } camera && !ReferenceEquals(MainGame.me.player.Alive()?.components.interaction.nearest, data?.linked_wgo)
         && HudPlaces.IsBehindHud(Rect.Around(camera.ToScreen(linked_tf!.Position), Size));
 
-    /// <summary>Who speaks needs no hint. While something is placed, only the progress of what is going on matters.</summary>
+    /// <summary>The progress of what is going on, and what things are worth once the catalogue is out of the way.</summary>
+    private bool MattersToBuilder() =>
+        GetWidget<BubbleWidgetProgress>() is not null || (MainGame.me.build_mode_logics.IsNowActive() && data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Quality));
+
+    /// <summary>Who speaks needs no hint.</summary>
     private bool IsVisible()
     {
         if (linked_tf == null || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, linked_tf!.Position)) return false;
         if (SpeechBubbleGUI.all.ContainsKey(_instance_id) || IsBehindDrop() || IsBesideTheTalk() || IsBehindPanel()) return false;
-        if (MainGame.me.build_mode_logics.IsBuilding()) return GetWidget<BubbleWidgetProgress>() is not null || data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Quality);
+        if (MainGame.me.build_mode_logics.IsBuilding()) return MattersToBuilder();
         if (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Fishing)) return true;
         if (data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Carrying) && !CanPutDown()) return false;
         return _available && BaseGUI.all_guis_closed && MainGame.me.player_char is { control_enabled: true };

@@ -51,6 +51,16 @@ public class DialogGUI : BaseGUI
         LayOut();
     }
 
+    /// <summary>The kind of thing that the open message is about: no number, no stars, nothing to pay.</summary>
+    public void ShowSubject(string item_id)
+    {
+        if (item_container.Alive()?.GetBelow<BaseItemCellGUI>(true) is not { } cell) return;
+        item_container!.SetActive(true);
+        cell.DrawItem(item_id, 1, init_tooltip: false);
+        cell.DrawQualityIcon(force_disable: true);
+        LayOut();
+    }
+
     public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null, bool loses = false)
     {
         Open(text, "yes", delegate_1, "no", delegate_2, on_hide, GameKey.Select, GameKey.Back);

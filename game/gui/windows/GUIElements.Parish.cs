@@ -29,7 +29,11 @@ public partial class GUIElements : IWindows
     void IWindows.OpenBuildDesk(WorldGameObject desk) => MainGame.me.UseBuildDesk(desk);
 
     void IWindows.Ask(string question, Action yes, Action? closed) => dialog.OpenYesNo(question, yes, on_hide: closed);
-    void IWindows.Tell(string text, Action? read, string details) => dialog.OpenOK(text, read, details);
+    void IWindows.Tell(string text, Action? read, string details, string item_id)
+    {
+        dialog.OpenOK(text, read, details);
+        if (item_id != "") dialog.ShowSubject(item_id);
+    }
 
     /// <summary>Whoever is told what became of him has other worries than what he found before.</summary>
     void IWindows.TellTale(string picture, string text, Action read)

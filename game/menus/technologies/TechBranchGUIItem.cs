@@ -26,18 +26,20 @@ public sealed class TechBranchGUIItem : Behaviour
         Node.Name = number;
         icon.Sprite = EasySpritesCollection.GetSprite("i_tbranch_" + number);
         txt_name.Text = NQL.L("tbranch_" + number);
+        Get<Tooltip>()!.SetText(txt_name.Text);
         go_over.SetActive(false);
         Get<GamepadNavigationItem>()?.SetCallbacks(OnOver, OnOut, SelectCurrentTechBranch);
         Redraw();
     }
 
-    /// <summary>Where many branches share the row, only the chosen one has room for its name.</summary>
+    /// <summary>Where many branches share the row, only the chosen one has room for its name; the others tell it when asked.</summary>
     public void Redraw()
     {
         var is_selected = _tech_tree.current_branch == branch_id;
         var is_named = is_selected || !_tech_tree.has_many_branches;
         go_selected.SetActive(is_selected);
         txt_name.Node.SetActive(is_named);
+        Get<Tooltip>()!.available = !is_named;
         back.Width = is_named ? NAMED_WIDTH : ICON_WIDTH;
         back.UpdateAllAnchors();
     }

@@ -53,7 +53,7 @@ public sealed class TechTreeGUIItem : Behaviour
         var visible = is_hidden ? [] : tech.GetVisibleUnlocksList();
         for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < visible.Count ? visible[i] : null, !BaseGUI.for_gamepad);
         unlocks_table.Reposition();
-        InitGamepadTooltip(BaseGUI.for_gamepad ? visible : []);
+        InitGamepadTooltip(visible);
         RedrawTechState(state);
         txt_cost.Node.SetActive(state is TechDefinition.TechState.Unavailable or TechDefinition.TechState.AvailableForPurchase);
         price_colors.Write(txt_cost, tech);
@@ -61,7 +61,7 @@ public sealed class TechTreeGUIItem : Behaviour
         gamepad_frame.SetActive(false);
     }
 
-    /// <summary>The focus can't come to a single picture, so the card tells of them all.</summary>
+    /// <summary>The focus of pad and keys can't come to a single picture, so the card tells of them all.</summary>
     public void InitGamepadTooltip(List<TechUnlock> visible_unlocks)
     {
         if (Get<Tooltip>() is not { } tooltip) return;

@@ -20,7 +20,12 @@ public sealed class TechTreeGUIUnlockItem : Behaviour
         if (data is null) return;
         spr.Sprite = data.sprite;
         IconFit.within(spr, largest_icon);
-        if (item_quality != null) item_quality.Node.SetActive(item_quality.Sprite != null);
+        if (item_quality != null)
+        {
+            item_quality.Sprite = data.quality_icon;
+            item_quality.FitSprite();
+            item_quality.Node.SetActive(data.quality_icon is not null);
+        }
         if (label_name != null) label_name.Text = data.name;
         if (label_description != null)
         {

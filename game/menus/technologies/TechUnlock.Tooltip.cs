@@ -37,12 +37,12 @@ public sealed partial class TechUnlock
 
         void AddSermon(string name, List<CraftDefinition> crafts)
         {
-            var quality = NQL.L("preach_params", "(cross)" + Range(crafts.Select(static craft => craft.needs_quality)));
-            Add(quality + LocalizedLabel.ColorizeTags(NQL.L(name + "_d"), LocalizedLabel.TextColor.SpeechBubble), UITextStyles.TextStyle.TinyDescription);
+            var needed = Range(crafts, static craft => craft.needs_quality);
+            Add(needed == "" ? "" : NQL.L("preach_params", "(cross)" + needed), UITextStyles.TextStyle.TinyDescription);
+            Add(LocalizedLabel.ColorizeTags(NQL.Describe(name), LocalizedLabel.TextColor.SpeechBubble), UITextStyles.TextStyle.TinyDescription);
+            if (DescribeRewards(crafts) is not { Length: > 0 } rewards) return;
             Add(NQL.L("preach_params_2"), UITextStyles.TextStyle.HintTitle);
-            var rewards = Range(crafts.Select(static craft => (float)craft.output.Where(static item => item.id == "faith").Sum(static item => item.value)));
-            var text = NQL.L("sermon_money_k", $"+{Range(crafts.Select(static craft => craft.k_money))}%") + "\n" + NQL.L("sermon_faith_k", $"+{Range(crafts.Select(static craft => craft.k_faith))}%");
-            Add(rewards == "" ? text : $"{text}\n{NQL.L("faith")} (x{rewards})", UITextStyles.TextStyle.TinyDescription);
+            Add(rewards, UITextStyles.TextStyle.TinyDescription);
         }
     }
 
@@ -53,10 +53,25 @@ public sealed partial class TechUnlock
         return kinds.TrueForAll(static kind => kind is { type: ItemDefinition.ItemType.Preach }) ? [.. kinds.Select(static kind => kind!.linked_craft).OfType<CraftDefinition>()] : [];
     }
 
-    /// <summary>"1-3", or one number where all are the same.</summary>
-    private static string Range(IEnumerable<float> values)
+    /// <summary>What the sermons bring at least and at most. Factors are shares, money is counted in hundredths.</summary>
+    private static string DescribeRewards(List<CraftDefinition> sermons)
     {
-        var (least, most) = (values.Min(), values.Max());
-        return least < most ? string.Create(CultureInfo.InvariantCulture, $"{least}-{most}") : most > 0 ? most.ToString(CultureInfo.InvariantCulture) : "";
+        var faith = Range(sermons, static craft => Reward(craft, "faith"));
+        var money = Range(sermons, static craft => Reward(craft, "money") / 100f, static sum => Trading.FormatMoney(sum));
+        var gifts = faith == "" ? money : $"{NQL.L("faith")} (x{faith}){(money == "" ? "" : ", ")}{money}";
+        string[] lines = [Share("sermon_money_k", static craft => craft.k_money), Share("sermon_faith_k", static craft => craft.k_faith), gifts];
+        return string.Join('\n', lines.Where(static line => line != ""));
+
+        string Share(string text, Func<CraftDefinition, float> k) => Range(sermons, craft => MathF.Round(k(craft) * 100)) is { Length: > 0 } percent ? NQL.L(text, $"+{percent}%") : "";
+
+        static int Reward(CraftDefinition craft, string id) => craft.output.Where(item => item.id == id).Sum(static item => item.value);
+    }
+
+    /// <summary>"1-3", or one number where all are the same; nothing where that is 0.</summary>
+    private static string Range(List<CraftDefinition> sermons, Func<CraftDefinition, float> value, Func<float, string>? print = null)
+    {
+        var (least, most) = (sermons.Min(value), sermons.Max(value));
+        print ??= static number => number.ToString(CultureInfo.InvariantCulture);
+        return least < most ? $"{(least == 0 ? "0" : print(least))}-{print(most)}" : most > 0 ? print(most) : "";
     }
 }

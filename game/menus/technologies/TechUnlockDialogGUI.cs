@@ -70,7 +70,10 @@ public sealed class TechUnlockDialogGUI : BaseGUI
     {
         var definition = item.definition ?? (item.is_multiquality ? GameBalance.me.GetDataOrNull<ItemDefinition>(item.multiquality_items[0]) : null);
         if (definition is not null)
-            return new() { sprite = EasySpritesCollection.GetSprite(item.GetIcon()), name = item.GetItemName(), description = definition.GetItemDescription(item) };
+        {
+            var (sprite, stars) = (EasySpritesCollection.GetSprite(item.GetIcon()), item.definition?.TryGetQualitySprite());
+            return new() { sprite = sprite, quality_icon = stars, name = item.GetItemName(), description = definition.GetItemDescription(item) };
+        }
         Log.Warning($"Item definition is null for id = {item.id}");
         return null;
     }

@@ -45,6 +45,22 @@ public sealed partial class BuildModeLogics
     private void ShowWindow()
     {
         if (!window.is_shown) window.Open();
+        ShowWorth();
+    }
+
+    /// <summary>What each thing in the zone is worth as all stands and floats now.</summary>
+    private void ShowWorth()
+    {
+        _cur_build_zone.Alive()?.RecalculateTotems();
+        _cur_build_zone.Alive()?.RedrawQualities(show: true, separate_k: true);
+    }
+
+    /// <summary>A totem that only floated has changed nothing, and the numbers are again those of who walks by.</summary>
+    private void HideWorth()
+    {
+        _cur_build_zone.Alive()?.RecalculateTotems();
+        _cur_build_zone.Alive()?.RedrawQualities(show: false);
+        MainGame.me.player_component?.RedrawQualities(false);
     }
 
     private void Leave()
@@ -52,7 +68,8 @@ public sealed partial class BuildModeLogics
         _mode = Mode.None;
         _lamp.Alive()?.Node.SetActive(false);
         FloatingWorldGameObject.StopCurrentFloating();
-        BuildGrid.me.RedrawTotemRadius(default, 0);
+        BuildGrid.me.RedrawTotemRadius(null);
+        HideWorth();
         MainGame.me.ExitBuildMode();
         if (window.is_shown) window.Hide(false);
     }

@@ -31,7 +31,6 @@ public sealed partial class BuildModeLogics
         if (is_led_by_keys || phone is not null) _pointer = FloatingWorldGameObject.cur_floating!.Settle(_pointer, MainGame.me.world_cam!.Sight.Grow(BEYOND_SIGHT));
         phone?.BeginAt(_pointer);
         ShowWindow();
-        _cur_build_zone.Alive()?.RedrawQualities(true, true);
     }
 
     /// <summary>Of what begins as a building site, the finished thing floats.</summary>
@@ -51,10 +50,8 @@ public sealed partial class BuildModeLogics
             return;
         }
         var floating = FloatingWorldGameObject.cur_floating!;
-        var before = floating.pos;
         _pointer = MovePointer(_pointer);
         floating.MoveTo(_pointer);
-        if (floating.pos != before) ShowEffects(floating);
         if (floating.IsObjectRotatable()) Turn(floating);
         if (WasConfirmPressed()) DoPlace(floating);
         if (_mode == Mode.Placing) ShowNext(FloatingWorldGameObject.cur_floating!);
@@ -64,15 +61,8 @@ public sealed partial class BuildModeLogics
     {
         if (floating.pos != _just_built) _just_built = null;
         floating.Node.SetActive(_just_built is null);
+        if (BuildGrid.me.RedrawTotemRadius(floating_object)) ShowWorth();
         window.RedrawPlacing(_just_built is null ? WhyNot(floating) : "", floating.IsObjectRotatable());
-    }
-
-    private void ShowEffects(FloatingWorldGameObject floating)
-    {
-        if (floating.wobj.obj_def?.IsTotem() != true) return;
-        BuildGrid.me.RedrawTotemRadius(floating.pos, floating.wobj.obj_def.totem_radius);
-        _cur_build_zone.Alive()?.RecalculateTotems();
-        _cur_build_zone.Alive()?.RedrawQualities(true, true);
     }
 
     private static void Turn(FloatingWorldGameObject floating)
@@ -114,6 +104,7 @@ public sealed partial class BuildModeLogics
         var variation = floating.wobj.variation;
         _just_built = floating.pos;
         ClearGrowth(floating);
+        floating.Node.SetActive(false);             // or a totem would count twice
         var built = PutUp(floating.wobj.obj_id, floating.pos, variation);
         if (_cd.end_script != "") built.RunEndScript(_cd.end_script);
         MainGame.me.save.quests.CheckKeyQuests("built_" + _cd.out_obj);
@@ -156,8 +147,6 @@ public sealed partial class BuildModeLogics
     private void CancelPlacing()
     {
         Log.Info($"CancelPlacing, cur mode = {_mode}");
-        if (_mode != Mode.Placing) return;
-        CancelCurrentMode();
-        _cur_build_zone.Alive()?.RedrawQualities();
+        if (_mode == Mode.Placing) CancelCurrentMode();
     }
 }

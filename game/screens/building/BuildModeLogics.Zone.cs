@@ -37,13 +37,14 @@ public sealed partial class BuildModeLogics
         RefreshPlace();
     }
 
-    /// <summary>Something was built or taken away: the cells are others, and a chest that is gone no longer pays.</summary>
+    /// <summary>Something was built or taken away: the cells and the numbers are others, and a chest that is gone no longer pays.</summary>
     private void RefreshPlace(WorldGameObject? moved = null)
     {
         multi_inventory = IsBuilding() ? GatherStores() : new MultiInventory();
-        var part = _mode == Mode.Placing ? (_cd as ObjectCraftDefinition)?.sub_zone_id ?? "" : GetMoveRecipe(moved)?.sub_zone_id ?? "";
-        if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved, WorldSubZone.Find(part));
+        var plan = _mode == Mode.Placing ? _cd : GetMoveRecipe(moved);
+        if (_cur_build_zone.Alive() is { } zone) BuildGrid.me.Show(zone, moved, WorldSubZone.Find(plan?.sub_zone_id ?? ""));
         else if (MainGame.me.build_grid.Alive() is { } grid) grid.Hide();
+        if (IsNowActive()) ShowWorth();
     }
 
     /// <summary>His pockets, what the place holds, and what its desk may take from elsewhere: no pile of stones stands indoors.</summary>

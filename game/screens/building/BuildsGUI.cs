@@ -16,13 +16,13 @@ public sealed class BuildsGUI : BaseGameGUI
     private static readonly ObjectCraftDefinition _remove = new() { id = CraftDefinition.REMOVE, icon = "i_b_remove", custom_name = "remove_structure" };
 
     public Widget frame = null!;
-    public Label title = null!;
+    public UniversalObjectInfoGUI object_info = null!;
     public Label item_name = null!;
     public Label description = null!;
     public Grid cells = null!;
     public BuildItemGUI cell = null!;
     public List<BaseItemCellGUI> needs = [];
-    public int frame_height = 116;
+    public int frame_height = 144;
 
     private readonly List<BuildItemGUI> _build_items = [];
     private WorldGameObject? _build_desk;
@@ -43,7 +43,7 @@ public sealed class BuildsGUI : BaseGameGUI
         Open();
         if (_build_desk != build_desk) _last_choice = "";
         _build_desk = build_desk;
-        title.Text = NQL.L(build_desk.obj_id);
+        object_info.Draw(build_desk.GetUniversalObjectInfo());
         _build_items.RemoveAndClear();
         foreach (var craft in crafts_inventory.GetObjectCraftsList()) if (craft.enabled && MainGame.me.save.IsCraftVisible(craft)) Add(craft, logics.CanBuild(craft));
         Add(_move, true);

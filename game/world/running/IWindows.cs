@@ -46,7 +46,7 @@ public interface IWindows
     bool OpenMenuByKey();
     void SwitchTabsByKey();
 
-    void Tell(string text, Action? read = null, string details = "");
+    void Tell(string text, Action? read = null, string details = "", string item_id = "");
 
     void Ask(string question, Action yes, Action? closed = null);
 

@@ -13,7 +13,8 @@ public sealed partial class WorldZone
         if (ovr_music != "") SmartAudioEngine.me?.PlayOvrMusic(ovr_music);
         foreach (var sound in smart_sounds) SmartAudioEngine.me?.PlaySoundWithFade(sound);
         MainGame.me.save.OnEnteredWorldZone(this);
-        if (SnorvInput.GetDirection() == Vector2.Zero) BuildGrid.me.ways.FreeTheKeeper(this);         // who walks in isn't shut in
+        // Who walks in isn't shut in. The grid's own ways may be in use for another zone.
+        if (SnorvInput.GetDirection() == Vector2.Zero) new BuildWays().FreeTheKeeper(this);
     }
 
     public void OnPlayerExit()

@@ -67,7 +67,7 @@ public sealed partial class WorldZone
     public void RedrawQualities(bool? show = null, bool separate_k = false)
     {
         if (definition is not { quality_icon: not "" }) return;
-        foreach (var wgo in _wgos) if (wgo != null) wgo.SetQualityHint(show ?? MainGame.me.player_component?.show_wgo_qualities == true);
+        foreach (var wgo in _wgos) if (wgo != null) wgo.SetQualityHint(show ?? MainGame.me.player_component?.show_wgo_qualities == true, separate_k);
     }
 
     private static List<WorldGameObject> With(List<WorldGameObject> members, WorldGameObject? placed, bool is_totem) =>

@@ -104,6 +104,17 @@ internal static class GameSigns
                 return p.Bake();
             });
         }
+        foreach (var (side, turn) in ((string, int)[])[("down", 0), ("left", 90), ("up", 180), ("right", 270)])
+        {
+            album.Add("dock_arrow_" + side, () =>
+            {
+                var p = new Picture(28, 28, 14, 14);
+                p.Push(0, 0, turn);
+                p.Fill("M0 -3 L7 4 L3 4 L3 10 L-3 10 L-3 4 L-7 4Z", Gold, 5, 3.8f);
+                p.Pop();
+                return p.Bake();
+            });
+        }
         album.Add("techpoint_drop_smile", () => Small(p => Smile(p, Gold)));
         album.Add("techpoint_drop_smile_not_enough", () => Small(p => Smile(p, Stone)));
         album.Add("bubble_talk", () => new Sprite(15, 13, 7, 12).Box(2, 0, 11, 10, Wood[0]).Box(1, 1, 13, 8, Wood[0]).Box(5, 10, 4, 1, Wood[0]).Box(6, 11, 2, 1, Wood[0])

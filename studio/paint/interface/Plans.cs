@@ -21,8 +21,16 @@ internal static class Plans
         ("camp_bench", "pew"), ("camp_swing", "swing"), ("camp_shrine", "willow_shrine_small"),
     ];
 
+    /// <summary>What stands for a desk's place at the top of its catalogue.</summary>
+    private static readonly (string Desk, string Look)[] Places =
+    [
+        ("dizezoviv", "grave_stone_cross"), ("mf_wood", "timber_pile"), ("home", "house_player"), ("garden", "crop_cabbage_3"), ("morgue", "embalming_table"), ("church", "font"),
+        ("souls", "soul_extractor"), ("players_tavern", "table_round"), ("players_tavern_cellar", "cellar_rack"), ("refugee", "sail_tent_2"),
+    ];
+
     public static void List(Album album)
     {
+        foreach (var (desk, look) in Places) album.Add($"i_z_{desk}_builddesk", () => Draw(look, SignSize));
         foreach (var (building, look) in All)
         {
             album.Add("i_b_" + building, () => Draw(look, SignSize));

@@ -32,6 +32,9 @@ internal static class Tokens
         Add(album, "time", p => { p.Fill("M-3.6 -4.6 L3.6 -4.6 L.8 0 L3.6 4.6 L-3.6 4.6 L-.8 0Z", Bone, 4); p.Fill("M-2.4 4 L0 1 L2.4 4Z M-1.6 -2.6 L1.6 -2.6 L0 0Z", Gold, 3); p.Line(Wood, 3, 1.3f, -4, -4.6f, 4, -4.6f); p.Line(Wood, 3, 1.3f, -4, 4.4f, 4, 4.4f); });
         Add(album, "faith", p => { p.Fill(Rect(-1, -5, 2, 10), Gold, 4.4f, 3, 0); p.Fill(Rect(-3.6f, -2.6f, 7, 2), Gold, 4.4f, 3.4f, 0); });
         Add(album, "gratitude", p => { foreach (int angle in (int[])[0, 72, 144, 216, 288]) { p.Push(0, 0, angle); p.Fill(Oval(0, -2.8f, 1.7f, 2), Plum, 4.2f, 3.4f); p.Pop(); } p.Dot(-1, -1, 2, 2, Gold, 4); });
+        Add(album, "powder", p => { p.Fill("M-5 4.4 Q-3 2 -1.6 -2 Q0 -4.6 1.6 -2 Q3 2 5 4.4Z", Green, 4.8f, 3); p.Dot(-1, -1, 1, 1, Green, 5); p.Dot(1, 2, 1, 1, Green, 2); });
+        Add(album, "tincture", p => { p.Fill("M0 -5.4 Q3.8 0 3.6 2 Q3 5 0 5 Q-3 5 -3.6 2 Q-3.8 0 0 -5.4Z", Gold, 4.4f, 3); p.Dot(-2, 1, 1, 2, Gold, 5); });
+        Add(album, "essence", p => { p.Fill(Rect(-1.5f, -3.5f, 3, 4), Bone, 5); p.Fill(Oval(0, 1.8f, 3.8f, 3.2f), Plum, 5, 3.6f); p.Dot(-1, -5, 3, 2, Wood, 4); p.Dot(-2, 1, 1, 1, Bone, 5); });
 
         for (int stars = 1; stars <= 3; stars++)
         {

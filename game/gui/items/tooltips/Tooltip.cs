@@ -16,6 +16,9 @@ public sealed class Tooltip : Behaviour
     /// <summary>Explains a mere part of what the focus is on.</summary>
     public bool for_mouse_only;
 
+    /// <summary>Explains at once all the parts that a mouse can point at one by one.</summary>
+    public bool for_focus_only;
+
     /// <summary>Id of a fixed text.</summary>
     public string init_text = "";
 

@@ -85,7 +85,7 @@ public sealed class TooltipsManager : Behaviour
         foreach (var node in _under_pointer) top = Math.Max(top, DepthOf(node));
         foreach (var node in _under_pointer)
         {
-            if (node.Get<Tooltip>() is { available: true, has_info: true } tooltip && !(_follows_focus && tooltip.for_mouse_only) && DepthOf(node) >= top
+            if (node.Get<Tooltip>() is { available: true, has_info: true } tooltip && !(_follows_focus ? tooltip.for_mouse_only : tooltip.for_focus_only) && DepthOf(node) >= top
                 && !tooltip.IsScrolling() && !tooltip.IsClippedByScrollView()) return tooltip;
         }
         return null;

@@ -8,6 +8,7 @@ public partial class WorldGameObject
 {
     private BubbleWidgetDataContainer? _bubble;
     private bool _collecting_bubble_data;
+    private bool _shows_factor;
 
     /// <summary>The player wants to see what things are worth.</summary>
     [Runtime] public bool show_quality_hint;
@@ -40,23 +41,25 @@ public partial class WorldGameObject
     public void DrawFishingPullBubble(string hint) =>
         SetBubbleWidgetData(hint == "" ? "" : GameKeyTip.Get(GameKey.Interaction, hint), BubbleWidgetData.WidgetID.Fishing);
 
-    public void SetQualityHint(bool show_quality)
+    /// <param name="separate_k">For who builds: what totems give stands apart, and changes as he moves one.</param>
+    public void SetQualityHint(bool show_quality, bool separate_k = false)
     {
-        if (show_quality_hint == show_quality && !MainGame.me.build_mode_logics.IsBuilding()) return;
-        show_quality_hint = show_quality;
+        if (show_quality_hint == show_quality && !_shows_factor && !separate_k) return;
+        (show_quality_hint, _shows_factor) = (show_quality, separate_k);
         RedrawBubble();
     }
 
     public BubbleWidgetData? GetQualityWidgetData()
     {
         if (!show_quality_hint || obj_def is not { quality_type: not ObjectDefinition.QualityType.Hidden } || GetMyWorldZone()?.definition is not { } zone) return null;
-        var (worth, factor, building) = (quality, quality_k, MainGame.me.build_mode_logics.IsBuilding());
-        if (!building && worth == 0) return null;                   // nothing to tell; a churchyard full of noughts hides the others
-        if (building && !factor.EqualsTo(0)) worth /= factor;
+        var worth = quality;
+        if (worth == 0) return null;                                // nothing to tell; a churchyard full of noughts hides the others
+        var factor = _shows_factor && obj_def.quality_type != ObjectDefinition.QualityType.Grave ? quality_k : 1;      // no totem changes a grave
+        worth /= factor;
         var icon = obj_def.has_overrode_quality_icon ? obj_def.overrode_quality_icon : zone.quality_icon;
         var text = icon + worth.ToString("0.#", CultureInfo.InvariantCulture);
-        if (building && !factor.EqualsTo(1)) text += ("\n×" + factor.ToString("0.#", CultureInfo.InvariantCulture)).ColorizeText(IWindows.me?.factor_color ?? Color.White);
-        if (building && !totem_effect.IsEmpty()) text += DescribeTotems(zone.quality_icon);
+        if (!factor.EqualsTo(1)) text += ("\n×" + factor.ToString("0.#", CultureInfo.InvariantCulture)).ColorizeText(IWindows.me?.factor_color ?? Color.White);
+        if (_shows_factor && !totem_effect.IsEmpty()) text += DescribeTotems(zone.quality_icon);
         return new BubbleWidgetTextData(text, UITextStyles.TextStyle.QualityHint) { widget_id = BubbleWidgetData.WidgetID.Quality };
     }
 

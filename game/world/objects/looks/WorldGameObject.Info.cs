@@ -6,6 +6,7 @@ namespace Hollowmere;
 public partial class WorldGameObject
 {
     [Names(Target.Item)] private const string GRATITUDE_ITEM = "gratitude_as_item";
+    private const string OWN_COLOURS = "FFFFFFFF";
 
     /// <summary>None for who has no face.</summary>
     public Sprite? GetHeadSprite()
@@ -16,7 +17,7 @@ public partial class WorldGameObject
 
     public UniversalObjectInfo GetUniversalObjectInfo()
     {
-        var info = new UniversalObjectInfo { header = NQL.L(obj_id) };
+        var info = new UniversalObjectInfo { header = NQL.L(obj_id), icon_color = OWN_COLOURS };
         if (obj_def is not { } definition) return info;
         info.icon = FindInfoIcon("");
         if (is_autopsy_table)
@@ -31,7 +32,7 @@ public partial class WorldGameObject
                 foreach (var id in definition.additional_header_items) info.right_items[id] = data.GetItemsCount(id);
                 break;
             case ObjectDefinition.InteractionType.RunScript or ObjectDefinition.InteractionType.Builder:
-                var zone = GetMyWorldZone();
+                var zone = definition.zone_id == "" ? GetMyWorldZone() : WorldZone.GetZoneByID(definition.zone_id);
                 (info.descr, info.icon) = (zone?.definition?.gui_descr_str is { Length: > 0 } text ? NQL.L(text, zone.GetQualityString()) : "", FindInfoIcon("i_z_"));
                 break;
         }
