@@ -18,7 +18,7 @@ public sealed partial class BuildGrid
     private static readonly Color _free = new(1, 0.96f, 0.82f, 0.05f);
     private static readonly Color _busy = new(0.62f, 0.16f, 0.14f, 0.2f);
     private static readonly Color _busy_hatch = new(0.72f, 0.2f, 0.17f, 0.38f);
-    private static readonly Color _reach = new(0.4f, 0.68f, 1, 0.22f);
+    private static readonly Color _reach = new(0.25f, 0.55f, 1, 0.3f);
     private static readonly Color _reach_rim = new(0.62f, 0.84f, 1, 0.8f);
 
     /// <summary>The first is the one that floats, the others stand in the zone.</summary>

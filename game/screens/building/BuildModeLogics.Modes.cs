@@ -51,14 +51,14 @@ public sealed partial class BuildModeLogics
     /// <summary>What each thing in the zone is worth as all stands and floats now.</summary>
     private void ShowWorth()
     {
-        _cur_build_zone.Alive()?.RecalculateTotems();
+        _cur_build_zone.Alive()?.RecalculateNow();
         _cur_build_zone.Alive()?.RedrawQualities(show: true, separate_k: true);
     }
 
     /// <summary>A totem that only floated has changed nothing, and the numbers are again those of who walks by.</summary>
     private void HideWorth()
     {
-        _cur_build_zone.Alive()?.RecalculateTotems();
+        _cur_build_zone.Alive()?.RecalculateNow();
         _cur_build_zone.Alive()?.RedrawQualities(show: false);
         MainGame.me.player_component?.RedrawQualities(false);
     }

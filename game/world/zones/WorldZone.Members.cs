@@ -74,7 +74,8 @@ public sealed partial class WorldZone
         if (_needs_recalculation) RecalculateNow();
     }
 
-    private void RecalculateNow()
+    /// <summary>For who shows the result in this very frame.</summary>
+    public void RecalculateNow()
     {
         _needs_recalculation = false;
         _totems.Clear();
