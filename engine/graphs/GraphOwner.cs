@@ -81,7 +81,7 @@ public sealed class GraphOwner : Behaviour
     public void SendEvent(string id, string? value = null)
     {
         if (!Goes) return;
-        foreach (var plan in graph!.Events) Guarded(() => ((EventNode)At(plan)).OnEvent(id, value));
+        foreach (var plan in graph!.Events) if (Goes) Guarded(() => ((EventNode)At(plan)).OnEvent(id, value));      // who hears it may end the graph
     }
 
     /// <summary>The run's node of a class that fits, if the graph has one.</summary>

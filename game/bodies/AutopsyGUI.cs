@@ -18,6 +18,7 @@ public sealed partial class AutopsyGUI : StationGUI
     public InventoryWidget _inventory_widget = null!;
     public UniversalObjectInfoGUI? _universal_info;
 
+    private List<BodyPartGUI> _body_parts = [];
     private Item? _body;
     private Item _parts = new();
     private BaseItemCellGUI? _last_body_item;
@@ -26,6 +27,8 @@ public sealed partial class AutopsyGUI : StationGUI
 
     public override void Init()
     {
+        _body_parts = Node.GetAllBelow<BodyPartGUI>(true);
+        foreach (var marker in _body_parts) marker.Init();
         _inventory_widget.Init();
         _inventory_widget.SetCallbacks(OnPartOver, null, OnPartPressed);
         GamepadSelectableButton.Bind(remove_body_button, DropBody, can_select => PrintTips("select", can_select));
@@ -68,6 +71,7 @@ public sealed partial class AutopsyGUI : StationGUI
         _universal_info.Alive()?.Draw(station!.GetUniversalObjectInfo());
         body_panel.Draw(_body);
         no_body_label?.SetActive(_body is null);
+        if (_body is null) foreach (var marker in _body_parts) marker.Node.SetActive(false);
         remove_body_button.Node.SetActive(_body is not null);
         remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
         _inventory_widget.Hide();

@@ -2,11 +2,12 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
+// Where there is no store there is nothing, and asking is no mistake: a station may be ordered from afar with no chest near it.
 public partial class MultiInventory
 {
     public int GetTotalCount(string item_id, DestinationType destination = DestinationType.AllFromFirst, bool count_in_bags = true)
     {
-        if (IsEmpty()) return 0;
+        if (IsEmpty(print_log: false)) return 0;
         if (IsOnlyFirst(destination)) return first.GetTotalCount(item_id, count_in_bags);
         var count = 0;
         foreach (var inventory in _inventories)
@@ -19,7 +20,7 @@ public partial class MultiInventory
     public bool IsEnoughItem(Item? item, DestinationType destination = DestinationType.AllFromFirst, string? multiquality_id = "", int used_items = 0, int multiplier = 1)
     {
         if (item is null || item.IsEmpty()) return true;
-        if (IsEmpty()) return false;
+        if (IsEmpty(print_log: false)) return false;
         if (IsOnlyFirst(destination)) return first.IsEnoughItems(item, multiquality_id, used_items, multiplier);
 
         var available = 0;
@@ -33,7 +34,7 @@ public partial class MultiInventory
     /// <summary>Ingredients of the same id, or of the same chosen quality, must be there together.</summary>
     public bool IsEnoughItems(List<Item> items, DestinationType destination = DestinationType.AllFromFirst, List<string>? multiquality_ids = null, int multiplier = 1)
     {
-        if (IsEmpty()) return false;
+        if (IsEmpty(print_log: false)) return false;
         for (var i = 0; i < items.Count; i++)
         {
             var claimed = multiplier * CountClaimed(items, multiquality_ids, i);

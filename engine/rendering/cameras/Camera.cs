@@ -19,6 +19,9 @@ public sealed class Camera : Behaviour
     /// <summary>One bit for each node layer that this camera shows.</summary>
     public uint Layers = uint.MaxValue;
 
+    /// <summary>It shows only what lies between these depths, counted from its own. Without any, everything.</summary>
+    [Runtime] public (float Near, float Far)? Depths;
+
     /// <summary>The part of the picture that it fills, from 0 to 1.</summary>
     public Rect Viewport = new(0, 0, 1, 1);
 

@@ -42,6 +42,9 @@ public sealed class Shader(string name, string fragmentFile)
         definitions++;
     }
 
+    /// <summary>The same shader, with values of its own.</summary>
+    public Shader Copy() => new(Name, fragmentFile);
+
     internal static void Register() => Resources.Room("shaders", ".frag", file => new Shader(file.Name, file.Path));
 
     /// <summary>Makes this the shader of what is drawn next, with all its values.</summary>

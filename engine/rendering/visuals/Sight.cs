@@ -40,6 +40,7 @@ internal static class Sight
         var found = camera.Seen;
         found.Clear();
         Map.Find(camera.Sight, found.Candidates);
+        if (camera.Depths is { } depths) KeepBetween(found.Candidates, camera.Node.Depth + depths.Near, camera.Node.Depth + depths.Far);
         foreach (var visual in found.Candidates)
         {
             if (!camera.Shows(visual.Node.Layer)) continue;
@@ -50,6 +51,13 @@ internal static class Sight
             seen.Add(visual);
         }
         found.Sort();
+    }
+
+    private static void KeepBetween(List<Visual> visuals, float near, float far)
+    {
+        int kept = 0;
+        for (int i = 0; i < visuals.Count; i++) if (visuals[i].Node.Depth >= near && visuals[i].Node.Depth <= far) visuals[kept++] = visuals[i];
+        visuals.RemoveRange(kept, visuals.Count - kept);
     }
 
     private static void Report()

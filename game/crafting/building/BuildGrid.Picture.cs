@@ -66,7 +66,7 @@ public sealed partial class BuildGrid
         var (left, low) = (IsBorder(cell, x - 1, y), IsBorder(cell, x, y - 1));
         var (right, top) = (IsBorder(cell, x + 1, y), IsBorder(cell, x, y + 1));
         var (column, row) = (_left + x, _low + y);
-        var is_reached = cell != Cell.Outside && IsReached(column, row);
+        var is_reached = cell != Cell.Outside && IsReachedByTotem(column, row);
         // A tile begins half a cell before each third point.
         var (tile_x, tile_y) = (IsTileStart(column), IsTileStart(row));
         for (var py = 0; py < PIXELS; py++)
@@ -84,7 +84,7 @@ public sealed partial class BuildGrid
             }
     }
 
-    private bool IsReached(int column, int row)
+    public bool IsReachedByTotem(int column, int row)
     {
         foreach (var reach in _totems) if (reach.Covers(column, row)) return true;
         return false;

@@ -18,7 +18,7 @@ public sealed partial class CraftComponent
     {
         var craft = order.Craft;
         if (!craft.condition.EvaluateBoolean(wgo, MainGame.me.player)) return false;
-        if (order.Needs.Count > 0 && (stores.IsEmpty(print_log: false) || !stores.IsEnoughItems(order.Needs, MultiInventory.DestinationType.AllFromFirst, order.Qualities, order.Amount))) return false;
+        if (order.Needs.Count > 0 && !stores.IsEnoughItems(order.Needs, MultiInventory.DestinationType.AllFromFirst, order.Qualities, order.Amount)) return false;
         if (craft.takes_item_durability && FindWorn(order, stores) is null) return false;
         if (!wgo.data.IsEnoughItems(craft.needs_from_wgo, order.Amount) || !HoldsWhatIsTaken(craft.output_to_wgo_on_start, order.Amount) || !HoldsWhatIsTaken(craft.output_to_wgo, order.Amount))
         {

@@ -65,18 +65,10 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         MainGame.SetPausedMode(true);
     }
 
-    public void OnPressedSaveAndExit()
-    {
-        SetControllsActive(false);
-        OnClosePressed();
-        RunningGame.AskToLeave(() => LoadingGUI.Show(ReturnToMainMenu), () => SetControllsActive(true));
-    }
+    public void OnPressedSaveAndExit() => AskToLeave(() => LoadingGUI.Show(ReturnToMainMenu));
 
-    public void OnPressedRestart()
-    {
-        Hide(true);
-        MainGame.me.RestartDemoBuild();
-    }
+    /// <summary>Ends the program.</summary>
+    public void OnPressedRestart() => AskToLeave(MainGame.me.RestartDemoBuild);
 
     /// <summary>Nothing is saved on this way: the game keeps what was saved when the player last slept.</summary>
     public void ReturnToMainMenu()
@@ -88,6 +80,13 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         GUIElements.me.relation.Hide();
         GUIElements.me.main_menu.Open(switch_music: true);
         LoadingGUI.Hide();
+    }
+
+    private void AskToLeave(Action leave)
+    {
+        SetControllsActive(false);
+        OnClosePressed();
+        RunningGame.AskToLeave(leave, () => SetControllsActive(true));
     }
 
     /// <summary>Out of sight, but still on the stack: the game stays paused under the window to come.</summary>

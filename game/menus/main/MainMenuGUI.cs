@@ -16,6 +16,9 @@ public sealed class MainMenuGUI : BaseMenuGUI
     public SimpleUITable? buttons_table;
     public MenuItemGUI? mm_profiles;
     public MenuItemGUI? mm_exit;
+
+    /// <summary>Offered only where they lead somewhere.</summary>
+    public MenuItemGUI? mm_streaming, mm_feedback;
     public Label? version_txt;
 
     /// <summary>Move together with the menu on wide screens.</summary>
@@ -50,6 +53,8 @@ public sealed class MainMenuGUI : BaseMenuGUI
         _main_menu_logo_controller?.ShowLogos();
         mm_profiles.Alive()?.Node.SetActive(false);
         mm_exit.Alive()?.Node.SetActive(true);
+        mm_streaming.Alive()?.Node.SetActive(MixerLightIntegration.IsAvailable());
+        mm_feedback.Alive()?.Node.SetActive(SystemBrowser.Read(feedback_url) is not null);
         RefreshMenuNavigation();
         if (_last_focused_item is { available: true } last) gamepad_controller?.SetFocusedItem(last);
         if (switch_music) SmartAudioEngine.PlayOnlyPlaylist("menu", "menu");

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere.Tests;
 
 /// <summary>Marking, digging, moving and taking down, by the keys that a player presses.</summary>
-public sealed class BuildingTests : KeeperFixture
+public sealed partial class BuildingTests : KeeperFixture
 {
     private static BuildsGUI Catalogue => GUIElements.me.builds;
     private static BuildModeLogics Building => MainGame.me.build_mode_logics;

@@ -20,4 +20,63 @@ public sealed class LearningTests : CellsFixture
         Assert.True(Gui.tech_dialog.is_shown_and_top);
         Assert.Empty(Errors);
     }
+
+    [Theory]
+    [InlineData(Key.PadDown)]
+    [InlineData(Key.DownArrow)]
+    public void The_card_in_focus_tells_of_all_that_it_brings(Key down)
+    {
+        Tap(down == Key.PadDown ? Key.PadX : Key.X);
+        Gui.game_gui!.OpenAtTab(GameGUI.TabType.Techs);
+        Headless.Seconds(0.5f);
+        for (var i = 0; i < 2; i++) Tap(down);
+        Headless.Seconds(0.5f);
+        var unlocks = Gui.tech_tree.gamepad_controller!.focused_item!.Get<TechTreeGUIItem>()!.tech.GetVisibleUnlocksList();
+        Assert.NotEmpty(unlocks);
+        Assert.All(unlocks, unlock => Assert.Contains(unlock.GetData().name, Explanation()));
+    }
+
+    [Fact]
+    public void A_folded_branch_tells_its_name_and_a_card_leaves_the_mouse_to_its_pictures()
+    {
+        foreach (var tech in GameBalance.me.techs_data) MainGame.me.save.UnlockTechBranch(tech.branch_type);
+        Tap(Key.T);
+        Headless.Seconds(0.5f);
+        foreach (var tab in Scenes.FindAll<TechBranchGUIItem>())
+        {
+            Point(tab.Node);
+            Assert.Equal(tab.txt_name.Node.Active ? "" : tab.txt_name.Text, Explanation());
+        }
+        Assert.True(Gui.tech_tree.has_many_branches);
+        Point(Scenes.FindAll<TechTreeGUIItem>()[0].txt_name.Node);
+        Assert.Equal("", Explanation());
+    }
+
+    [Fact]
+    public void A_thing_of_one_quality_is_shown_with_its_stars()
+    {
+        Gui.tech_dialog.OpenAsItemsList("", [new Item("story:2", 1), new Item("stick", 1)]);
+        Assert.Equal(["item_star_2", null], Gui.tech_dialog.Node.GetAllBelow<TechTreeGUIUnlockItem>().Select(static row => row.item_quality is { Node.Active: true } stars ? stars.Sprite!.Name : null));
+    }
+
+    [Fact]
+    public void A_study_ends_with_the_thing_and_what_is_in_it()
+    {
+        var desk = Place("study_desk", 0, 0.6f).components.craft;
+        Hold(Key.W, 0.1f);
+        var study = GameBalance.me.GetData<CraftDefinition>("surv:mushroom")!;
+        foreach (var need in study.needs) Keeper.AddToInventory(need.id, need.value);
+        foreach (var need in study.needs_from_wgo) desk.wgo.data.AddItem(need.id, need.value);
+        Assert.True(desk.CraftAsPlayer(study, ignore_crafts_list: true));
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => Gui.dialog.is_shown, 60));
+        Input.Release(Key.F);
+        var cell = Assert.Single(Gui.dialog.Node.GetAllBelow<BaseItemCellGUI>());
+        Assert.Equal(("mushroom", ""), (cell.item_id, cell.container.counter!.Text));
+        Assert.Contains(NQL.L("alc_ingr_3"), Gui.dialog.label_2!.Text);
+        Assert.Empty(Errors);
+    }
+
+    private static string Explanation() =>
+        string.Concat(TooltipsManager.me!.current_tooltip?.linked_tooltip?.Node.GetAllBelow<Label>().Select(static label => label.Text) ?? []);
 }
