@@ -1,30 +1,35 @@
 using System.Numerics;
-using Raylib_cs;
 
 namespace Hollowmere.Engine;
 
 /// <summary>
 /// Fingers for the phone profile: the left mouse button is one. With the right button held too, a second one mirrors
-/// it through the picture's centre, for pinching.
+/// it through the picture's centre, for pinching. Alone, the right button is a mouse's, as the middle one is.
 /// </summary>
-internal sealed class MouseFingers
+public sealed class MouseFingers
 {
     private const float DoubleTapTime = 0.3f;
 
     private readonly Vector2?[] before = new Vector2?[2];
     private double lastTap = double.MinValue;
     private int taps;
+    private bool first, second;
 
     public Vector2 LastPoint { get; private set; }
 
+    /// <summary>Takes the buttons that are fingers out of what the mouse holds.</summary>
+    public void Take(ref bool left, ref bool right, Vector2 point)
+    {
+        (first, second) = (left, right && (left || second));
+        (left, right) = (false, right && !second);
+        if (first) LastPoint = point;
+    }
+
     public void Read(List<Touch> touches)
     {
-        bool first = Raylib.IsMouseButtonDown(MouseButton.Left);
-        var point = RaylibInput.MousePoint;
-        if (first) LastPoint = point;
         if (first && before[0] is null) CountTap();
-        Put(touches, 0, first ? point : null);
-        Put(touches, 1, first && Raylib.IsMouseButtonDown(MouseButton.Right) ? new Vector2(Screen.Width, Screen.Height) - point : null);
+        Put(touches, 0, first ? LastPoint : null);
+        Put(touches, 1, first && second ? new Vector2(Screen.Width, Screen.Height) - LastPoint : null);
     }
 
     private void Put(List<Touch> touches, int id, Vector2? now)

@@ -25,16 +25,13 @@ internal sealed class RaylibInput : IInputSource
         (GamepadButton.LeftFaceDown, Key.PadDown), (GamepadButton.LeftFaceLeft, Key.PadLeft),
     ];
 
-    private static readonly (MouseButton Raylib, int X, Key Key)[] MouseButtons =
-        [(MouseButton.Left, 1, Key.MouseLeft), (MouseButton.Right, 3, Key.MouseRight), (MouseButton.Middle, 2, Key.MouseMiddle)];
-
     private readonly MouseFingers fingers = new();
     private readonly XPresses? presses = XPresses.Open();
     private readonly ShortPresses[] shortPresses = new ShortPresses[(int)Key.MouseMiddle + 1];
     private readonly int[] tapped = new int[(int)Key.MouseLeft];
 
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
-    internal static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
+    private static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
     public Vector2 Scroll => presses?.Notches ?? Raylib.GetMouseWheelMoveV();
     public bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
     public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
@@ -54,7 +51,7 @@ internal sealed class RaylibInput : IInputSource
     {
         ReadKeyboard(held);
         presses?.Read(ours: Raylib.IsCursorOnScreen());
-        if (!HostProfile.IsPhone) ReadMouse(held);
+        ReadMouse(held);
         if (PadAvailable) ReadPad(held);
     }
 
@@ -63,18 +60,20 @@ internal sealed class RaylibInput : IInputSource
         Array.Clear(tapped);
         for (int tap = Raylib.GetKeyPressed(); tap != 0; tap = Raylib.GetKeyPressed())
             if (ByRaylib.TryGetValue((KeyboardKey)tap, out var key)) tapped[(int)key]++;
-        foreach (var (raylib, key) in Keys) Hold(key, Raylib.IsKeyDown(raylib), tapped[(int)key], held);
+        foreach (var (raylib, key) in Keys) held[(int)key] |= shortPresses[(int)key].IsHeld(Raylib.IsKeyDown(raylib), tapped[(int)key]);
     }
 
     private void ReadMouse(bool[] held)
     {
-        foreach (var (raylib, x, key) in MouseButtons) Hold(key, Raylib.IsMouseButtonDown(raylib), presses?.Pressed(x) ?? 0, held);
+        bool left = IsHeld(Key.MouseLeft, MouseButton.Left, 1), right = IsHeld(Key.MouseRight, MouseButton.Right, 3);
+        if (HostProfile.IsPhone) fingers.Take(ref left, ref right, MousePoint);
+        held[(int)Key.MouseLeft] |= left;
+        held[(int)Key.MouseRight] |= right;
+        held[(int)Key.MouseMiddle] |= IsHeld(Key.MouseMiddle, MouseButton.Middle, 2);
     }
 
-    private void Hold(Key key, bool down, int counted, bool[] held)
-    {
-        if (shortPresses[(int)key].IsHeld(down, counted)) held[(int)key] = true;
-    }
+    /// <param name="x">The X server's number for the button.</param>
+    private bool IsHeld(Key key, MouseButton button, int x) => shortPresses[(int)key].IsHeld(Raylib.IsMouseButtonDown(button), presses?.Pressed(x) ?? 0);
 
     private static void ReadPad(bool[] held)
     {

@@ -19,12 +19,7 @@ public static class Overlay
 
     public static void Fill(Rect area, Color color) => batch!.Fill(area, Matrix3x2.Identity, color);
 
-    /// <summary>The texture is enlarged or reduced smoothly, since areas have any size.</summary>
-    public static void Draw(Texture texture, Rect piece, Rect area, Color tint)
-    {
-        texture.Smooth();
-        batch!.DrawPicture(texture, piece, Matrix3x2.Identity, area, tint);
-    }
+    public static void Draw(Texture texture, Rect piece, Rect area, Color tint) => batch!.DrawPicture(texture, piece, Matrix3x2.Identity, area, tint);
 
     /// <summary>A line of text, or several, around a point, with a dark edge that lets it be read over anything.</summary>
     public static void Write(string text, BitmapFont font, Vector2 middle, Color color) =>

@@ -17,8 +17,8 @@ public sealed class SeeThrough : Behaviour
         box.Alpha += Math.Clamp((IsInTheWay(box) ? FADED : 1) - box.Alpha, -step, step);
     }
 
-    /// <summary>The keys that hang about him have to be read as well.</summary>
-    private static Rect WithHints(Rect figure) => figure.Grow(figure.Size.X);
+    /// <summary>The keys that hang about him have to be read as well. A phone has no room to spare: there it is enough that most of him is seen.</summary>
+    private static bool Hides(Rect place, Rect figure) => HostProfile.IsPhone ? place.Contains(figure.Center) : place.Overlaps(figure.Grow(figure.Size.X));
 
     private bool IsInTheWay(Box box)
     {
@@ -26,6 +26,6 @@ public sealed class SeeThrough : Behaviour
         if (_root == null || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
         var place = Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
-        return (HostProfile.IsPhone ? place.Contains(player.FigureOnScreen().Center) : place.Overlaps(WithHints(player.FigureOnScreen()))) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint);
+        return Hides(place, player.FigureOnScreen()) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint);
     }
 }

@@ -43,6 +43,7 @@ public static class PhonePort
         GUIElements.AddPhoneElements = static root =>
         {
             AndroidMobileUiElements.Build(root);
+            PhoneHud.Arrange(GUIElements.me);
             if (GUIElements.me.drop_collect is { } finds) FindsColumn.Arrange(finds);
         };
         BaseMenuGUI.AddPhoneRows = AndroidMenuExtraRows.Prepare;

@@ -56,5 +56,5 @@ public static class Catalogue
     }
 
     public static void PaintPhone(string content) =>
-        Console.WriteLine($"{TouchArt.PaintAll(Path.Combine(content, "textures", "Kestrune", "QH2Touch"))} pictures of controls");
+        Console.WriteLine($"{TouchArt.PaintAll(Path.Combine(content, "textures", "Kestrune"))} pictures of controls");
 }

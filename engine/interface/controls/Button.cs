@@ -19,7 +19,11 @@ public class Button : Control
     public Sprite? NormalSprite, HoveredSprite, PressedSprite, DisabledSprite;
     public List<Call> Clicked = [];
 
+    /// <summary>Seconds in which one colour becomes the next.</summary>
+    public float FadeTime;
+
     private bool usable = true, over, down;
+    private Tween fade;
 
     /// <summary>A button that cannot be used stays to be seen.</summary>
     [Content] public bool Usable { get => usable; set { usable = value; if (Running) Show(); } }
@@ -69,7 +73,16 @@ public class Button : Control
             ButtonState.Disabled => (DisabledColor, DisabledSprite),
             _ => (NormalColor, NormalSprite),
         };
-        if ((color ?? NormalColor) is { } tint) Shows.Color = tint.WithAlpha(Shows.Alpha);
+        if ((color ?? NormalColor) is { } tint) Tint(Shows, tint);
         if (Shows is Picture picture) picture.Sprite = sprite ?? NormalSprite;
+    }
+
+    private void Tint(Widget widget, Color to)
+    {
+        fade.Kill();
+        if (FadeTime <= 0) Paint(widget, to);
+        else fade = Tween.Value(widget, widget.Color, to, FadeTime, Paint).Unscaled();
+
+        static void Paint(Widget widget, Color tint) => widget.Color = tint.WithAlpha(widget.Alpha);
     }
 }

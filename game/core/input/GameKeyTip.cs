@@ -90,7 +90,7 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
     private static string First(GameKey key) => NameOf(KeyBindings.keyboard_bindings[key][0]);
 
     /// <summary>As it stands on the player's keyboard; letters and figures are the same everywhere.</summary>
-    private static string NameOf(Key key)
+    public static string NameOf(Key key)
     {
         var id = $"keyboard_{key}";
         return NQL.L(id) is var name && name != id ? name : key.ToString().Replace("Alpha", "");

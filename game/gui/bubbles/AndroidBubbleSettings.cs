@@ -11,8 +11,10 @@ public static class AndroidBubbleSettings
 
     private static readonly int[] _percents = [75, 100, 125, 150, 200];
 
+    private static int? _current;
+
     public static int Count => _percents.Length;
-    public static int Current => Clamp(Settings.Get(Preference, USUAL));
+    public static int Current => _current ??= Clamp(Settings.Get(Preference, USUAL));
     public static float Scale => _percents[Current] / 100f;
 
     public static string DisplayName(int step) => $"{_percents[Clamp(step)]}%";
@@ -20,9 +22,13 @@ public static class AndroidBubbleSettings
     public static void Set(int step)
     {
         if (Clamp(step) == Current) return;
-        Settings.Set(Preference, Clamp(step));
+        _current = Clamp(step);
+        Settings.Set(Preference, Current);
         Settings.Flush();
     }
+
+    /// <summary>Lets the next reader read the settings again.</summary>
+    public static void Forget() => _current = null;
 
     private static int Clamp(int step) => Math.Clamp(step, 0, Count - 1);
 }

@@ -151,7 +151,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
 
     /// <summary>
     /// What is said covers neither the errands nor the day nor the panel of whom the player talks to. A scene shows none of
-    /// them. A phone's errands lie where people stand, and half its screen is little room: there only the right side makes way.
+    /// them. Half a phone's screen is little room: there replies rather leave their half, and the errands may be covered.
     /// </summary>
     protected Rect BesidePanels(Rect area)
     {
@@ -161,7 +161,11 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         var (left, right) = (area.X, area.Right);
         if ((PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional)) is { } relation) right = Math.Min(right, relation.X - PANEL_GAP);
         else if (PlaceIfShown(GUIElements.me.hud.Alive()?.day) is { } day && own.Top > day.Y) right = Math.Min(right, day.X - PANEL_GAP);
-        if (phone is not null) return right - left < own.Width ? area : area with { Width = right - left };
+        if (phone is not null)
+        {
+            if (right < area.Right && left > Screen.SafeArea.Center.X) left = Screen.SafeArea.X;
+            return right - left < own.Width ? area : area with { X = left, Width = right - left };
+        }
         if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;
         return area with { X = left, Width = right - left };
     }

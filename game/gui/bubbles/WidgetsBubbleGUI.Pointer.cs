@@ -8,6 +8,9 @@ public abstract partial class WidgetsBubbleGUI
 {
     private const int GAP = 6;
 
+    /// <summary>So far its frame stands out.</summary>
+    private const int FRAME = 7;
+
     private Box? _linked_box;
     private Box? _shelf;
 
@@ -17,6 +20,10 @@ public abstract partial class WidgetsBubbleGUI
         if (!for_gamepad || focused == null) return;
         (_linked_box, _shelf) = (focused, focused.Node.GetAbove<InventoryPanelGUI>()?.Get<Box>());
     }
+
+    /// <summary>On a phone the frame grows with the bubble, and would reach under the notch.</summary>
+    protected override Rect KeepClear(Rect area) =>
+        base.KeepClear(HostProfile.IsPhone && linked_tf == null ? area.Grow(-FRAME * Node.LocalScale.X * InterfaceRoot.UnitPixels) : area);
 
     protected void FollowPointer()
     {

@@ -133,10 +133,10 @@ public sealed partial class BaseItemCellGUI
         else tooltip.SetData((List<BubbleWidgetData>?)null);
     }
 
-    private static List<BubbleWidgetData> Describe(ItemDefinition definition, Item i)
+    private List<BubbleWidgetData> Describe(ItemDefinition definition, Item i)
     {
         var lines = definition.GetTooltipData(i, true);
-        if (GUIElements.me.Alive()?.inventory is { IsDestroyed: false, is_shown_and_top: true }) lines.Add(new BubbleWidgetActionsData { item = i });
+        if (GUIElements.me.Alive()?.inventory is { IsDestroyed: false, is_shown_and_top: true }) lines.Add(new BubbleWidgetActionsData { cell = this });
         return lines;
     }
 

@@ -22,6 +22,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
     private readonly List<QuestListItemGUI> _quests = [];
     private readonly List<string> _shown_quests = [];
     private QuestListItemGUI _item_prefab = null!;
+    private int _most_quests = MOST_QUESTS;
     private float _refresh_time;
     private bool _is_below;
 
@@ -33,6 +34,13 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         _item_prefab = Node.GetBelow<QuestListItemGUI>(true)!;
         _item_prefab.Node.SetActive(false);
         new_quest_fx_prefab?.SetActive(false);
+    }
+
+    /// <summary>A small screen has narrower lines, and fewer.</summary>
+    public void FitInto(int line_width, int lines)
+    {
+        (_item_prefab.txt.OverflowWidth, _most_quests) = (line_width, Math.Clamp(lines, SHORT, MOST_QUESTS));
+        if (_quests.Count > 0) Redraw();
     }
 
     public void ResetAtGameStart()
@@ -112,7 +120,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
     private void LeaveRoom(QuestListItemGUI? followed)
     {
         ChooseKept(followed);
-        var waiting = Math.Max(0, _quests.Count - MOST_QUESTS);
+        var waiting = Math.Max(0, _quests.Count - _most_quests);
         foreach (var old in _quests.SkipLast(1).Where(line => !IsKept(line)).OrderBy(static line => line.is_story).ThenBy(static line => line.can_be_done).ThenByDescending(static line => line.can_wait).Take(waiting)) old.has_no_room = true;
         if (_quests.Count > SHORT) _others = _item_prefab.Node.Copy(table.Node, active: true).Get<QuestListItemGUI>()!;
         ShowLines();

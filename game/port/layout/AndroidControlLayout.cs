@@ -173,6 +173,9 @@ public static partial class AndroidControlLayout
         return ToScreen(Constrain(place, Side(control, safe) / 2, safe), safe);
     }
 
+    /// <summary>Of any control but the joystick.</summary>
+    public static Rect ButtonRect(Control control, Rect safe) => Rect.Around(Resolve(control, safe), new(Side(control, safe)));
+
     /// <summary>The joystick around a place, moved inwards when it would leave the safe area.</summary>
     public static Rect JoystickRect(Rect safe, Vector2 center)
     {

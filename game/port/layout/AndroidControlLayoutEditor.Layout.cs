@@ -24,7 +24,8 @@ public sealed partial class AndroidControlLayoutEditor
         var middle = AndroidControlLayout.Resolve(control, safe);
         bool painted = control is not (Control.ZoomReset or Control.Consumables or Control.Joystick);
         handle.Place(control == Control.Joystick ? AndroidControlLayout.JoystickRect(safe, middle) : Rect.Around(middle, new(side, painted ? side * ControlArt.Height / ControlArt.Width : side)));
-        handle.Fade(AndroidControlLayout.Opacity);
+        if (handle.Down) handle.Fade(Grabbed.A, Grabbed);
+        else handle.Fade(AndroidControlLayout.Opacity);
     }
 
     private void LayOutPanel(Rect safe, float unit)

@@ -14,7 +14,7 @@ public sealed partial class AndroidControlLayoutEditor : Behaviour
     private const int Depth = 96;
     private const float Step = 0.1f;
 
-    private static readonly Color Dimmed = new(0.05f, 0.04f, 0.06f, 0.62f);
+    private static readonly Color Dimmed = new(0.05f, 0.04f, 0.06f, 0.62f), Grabbed = new(1, 0.8f, 0.3f, 0.95f);
 
     private readonly ScreenButton[] handles = new ScreenButton[AndroidControlLayout.Count];
     private Node? root;
@@ -65,7 +65,7 @@ public sealed partial class AndroidControlLayoutEditor : Behaviour
         dim = Node.Create("Dim", root).Add<Picture>();
         (dim.Plain, dim.Color) = (true, Dimmed);
         dim.Node.Add<HitArea>();
-        for (int i = 0; i < handles.Length; i++) handles[i] = MakeHandle((Control)i);
+        MakeHandles();
         (title, hint, opacityValue, scaleValue) = (ScreenButton.WriteOn(root, ""), ScreenButton.WriteOn(root, ""), ScreenButton.WriteOn(root, ""), ScreenButton.WriteOn(root, ""));
         opacityMinus = MakeButton("-", () => StepOpacity(-Step));
         opacityPlus = MakeButton("+", () => StepOpacity(Step));
@@ -99,40 +99,47 @@ public sealed partial class AndroidControlLayoutEditor : Behaviour
         return button;
     }
 
-    private ScreenButton MakeHandle(Control control)
+    /// <summary>They lie over the editor's own buttons, so that none is lost under one.</summary>
+    private void MakeHandles()
+    {
+        var layer = Node.Create("Controles", root!);
+        layer.Add<Panel>().Depth = Depth + 1;
+        for (int i = 0; i < handles.Length; i++) handles[i] = MakeHandle((Control)i, layer);
+    }
+
+    private ScreenButton MakeHandle(Control control, Node layer)
     {
         ControlArt? art = control <= Control.Pause ? AndroidGameplayControls.ControlTile((int)control) : control <= Control.BuildCancel ? AndroidWorldControls.ControlTile(control) : null;
-        var atlas = art is null ? null : Resources.Load<Texture>(AndroidGameplayControls.ActionAtlas);
-        var handle = ScreenButton.Make($"Controle {(int)control}", root!, atlas, art ?? default);
+        var handle = ScreenButton.Make($"Controle {(int)control}", layer, art is null ? null : ControlArt.AtlasOf(control), art ?? default);
         handle.Caption = ControlLabel((int)control);
-        if (LooksOf(control) is { } sprite)
-        {
-            handle.Show(sprite, PictureStyle.Simple);
-            handle.HidesCaption = true;
-        }
+        if (control == Control.Joystick) ShowJoystick(handle);
+        if (control == Control.Consumables) ShowWheel(handle);
         handle.Touched = Grab;
         handle.Dragged = finger => Drag(control, finger);
         return handle;
     }
 
-    private static Sprite? LooksOf(Control control)
+    private static void ShowJoystick(ScreenButton handle)
     {
-        AndroidConsumablesWheel.LoadArt();
-        return control switch
-        {
-            Control.Joystick when Resources.Load<Texture>(AndroidGameplayControls.JoystickAtlas) is { } joystick => Whole(joystick, AndroidGameplayControls.Piece(joystick, AndroidControlLayout.JoystickRingUv)),
-            Control.Consumables when AndroidConsumablesWheel.FoodGlyph is { } food => Whole(food, food.Whole),
-            _ => null,
-        };
+        if (Resources.Load<Texture>(AndroidGameplayControls.JoystickAtlas) is not { } art) return;
+        handle.Show(Cut(AndroidControlLayout.JoystickRingUv), Cut(AndroidControlLayout.JoystickThumbUv), AndroidControlLayout.JoystickThumbScale);
+
+        Sprite Cut(Rect part) => ControlArt.Cut(art, AndroidGameplayControls.Piece(art, part));
     }
 
-    private static Sprite Whole(Texture texture, Rect piece) => new("control", texture, piece, piece.Size / 2, default);
+    private static void ShowWheel(ScreenButton handle)
+    {
+        AndroidConsumablesWheel.LoadArt();
+        if (AndroidConsumablesWheel.Frame is { } frame && AndroidConsumablesWheel.FoodGlyph is { } food)
+            handle.Show(ControlArt.Cut(frame, frame.Whole), ControlArt.Cut(food, food.Whole), AndroidConsumablesWheel.GlyphPart);
+    }
 
     private void Grab(bool down)
     {
         dragOffset = null;
         if (down) AndroidHaptics.Light();
         else AndroidControlLayout.Save();
+        LayOut();
     }
 
     /// <summary>The control keeps its place under the finger.</summary>

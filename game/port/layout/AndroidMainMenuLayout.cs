@@ -4,14 +4,14 @@ using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 
-/// <summary>The main menu by parts of the safe area: buttons for thumbs in the lower middle, and the logo above them.</summary>
+/// <summary>The main menu by parts of the safe area: buttons for thumbs in the lower middle, the version above them, and the logo above all.</summary>
 public sealed class AndroidMainMenuLayout : Behaviour
 {
     /// <summary>The menu has set its texts by then.</summary>
     private const int FramesToSettle = 2;
 
     private const float MarginDp = 12, LargestMargin = 0.1f, ButtonsDp = 172, LowestTop = 0.36f, HighestTop = 0.51f;
-    private const float LargestScale = 6, Gap = 0.06f;
+    private const float LargestScale = 6, LargestVersion = 2, Gap = 0.06f;
 
     private const string ChannelAddress = "kestrune.channel.address", ChannelIcon = "Kestrune/KestruneChannelIcon";
     private const float SmallestChannel = 0.1f, LargestChannel = 0.16f, ChannelDp = 48;
@@ -44,9 +44,18 @@ public sealed class AndroidMainMenuLayout : Behaviour
         var area = safe.Grow(-MathF.Min(MarginDp * AndroidResponsiveMenus.PixelsPerDp(safe), LargestMargin * MathF.Min(safe.Width, safe.Height)));
         float top = ButtonRegionHeight(area.Height, AndroidResponsiveMenus.PixelsPerDp(area));
         bool complete = Fit(menu.buttons_table?.Node, null, Region(area, 0.22f, 0, 0.78f, top));
+        complete &= FitVersion(Region(area, 0.3f, top + 0.005f, 0.7f, top + 0.05f));
         complete &= Fit(Node.GetBelow<MainMenuLogoController>()?.Node, Node.GetBelow<GameLogo>()?.Node, Region(area, 0.15f, top + Gap, 0.85f, 1));
         LayOutChannel(area);
         if (complete) (last, pendingFrames) = (now, Math.Max(0, pendingFrames - 1));
+    }
+
+    /// <summary>It leaves the desktop's corner, and is no wider than its letters.</summary>
+    private bool FitVersion(Rect pixels)
+    {
+        if (menu.version_txt is not { } version) return false;
+        (version.Right, version.Bottom, version.Overflow) = (null, null, Overflow.ResizeFreely);
+        return Fit(version.Node, null, pixels, LargestVersion);
     }
 
     /// <summary>Leads to where players meet, from the upper left corner. Without an address in the settings there is no button.</summary>
@@ -72,14 +81,14 @@ public sealed class AndroidMainMenuLayout : Behaviour
     }
 
     /// <summary>As large as the region allows, and in its middle; only what is seen of it counts.</summary>
-    private bool Fit(Node? content, Node? seen, Rect pixels)
+    private bool Fit(Node? content, Node? seen, Rect pixels, float largest = LargestScale)
     {
         if (content is null) return false;
         seen ??= content;
         var region = Node.ToUnits(pixels);
         content.LocalScale = Vector2.One;
         if (Bounds.Of(seen, Node) is not { Width: > 0, Height: > 0 } whole) return false;
-        content.LocalScale = new(ScreenSpace.Sharp(MathF.Min(LargestScale, MathF.Min(region.Width / whole.Width, region.Height / whole.Height))));
+        content.LocalScale = new(ScreenSpace.Sharp(MathF.Min(largest, MathF.Min(region.Width / whole.Width, region.Height / whole.Height))));
         var move = region.Center - Bounds.Of(seen, Node)!.Value.Center;
         content.LocalPosition += new Vector2(MathF.Round(move.X), MathF.Round(move.Y));
         return true;

@@ -39,11 +39,11 @@ public sealed partial class AndroidResponsiveMenus
         return new(area.X + free.X * column / 2, area.Y + free.Y * label.Row / 2, size.X, size.Y);
     }
 
-    /// <summary>What is larger than the screen lies behind the window, with all that is in it.</summary>
+    /// <summary>What is larger than the screen lies behind the window, with all that is in it. A frame is the window, however small the screen.</summary>
     private bool IsBackdrop(Node node)
     {
         for (; !ReferenceEquals(node, Node); node = node.Parent!)
-            if (node.Name != "frame" && node.Get<Picture>() is { } picture && picture.Width >= InterfaceRoot.ScreenSize.X && picture.Height >= InterfaceRoot.ScreenSize.Y) return true;
+            if (node.Get<Picture>() is { Style: not PictureStyle.Framed } picture && picture.Width >= InterfaceRoot.ScreenSize.X && picture.Height >= InterfaceRoot.ScreenSize.Y) return true;
         return false;
     }
 

@@ -31,18 +31,12 @@ internal sealed class FindsColumn : Behaviour
         var hud = GUIElements.me.hud;
         float top = (Seen(hud.zone.Node, space)?.Y ?? safe.Top) - Gap, bottom = safe.Y + safe.Height * Lowest;
         float right = MathF.Min(Seen(hud.day.Node, space)?.X ?? safe.Right, Seen(GUIElements.me.relation.Node, space)?.X ?? safe.Right) - Gap;
-        var button = space.ToUnits(ButtonOf(AndroidControlLayout.Control.Inventory));
+        var button = space.ToUnits(AndroidControlLayout.ButtonRect(AndroidControlLayout.Control.Inventory, Screen.SafeArea));
         if (button.X < right && button.Right > right - list.grid.Cell.X && button.Y < top) bottom = MathF.Max(bottom, button.Top + Gap);
         list.KeepRoomFor(Math.Max(1, (int)((top - bottom) / list.grid.Cell.Y)));
         if (Bounds.Below(list.root_for_items, space) is { } column)
             list.root_for_items.LocalPosition += new System.Numerics.Vector2(MathF.Round(right - column.Right), MathF.Round(top - column.Top));
         (rows, next) = (list.items.Count, Time.UnscaledNow + Pause);
-    }
-
-    private static Rect ButtonOf(AndroidControlLayout.Control control)
-    {
-        var safe = Screen.SafeArea;
-        return Rect.Around(AndroidControlLayout.Resolve(control, safe), new(AndroidControlLayout.HandleSize(safe)));
     }
 
     private static Rect? Seen(Node node, Node space) => node.Active ? Bounds.Of(node, space) : null;

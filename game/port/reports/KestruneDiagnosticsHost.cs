@@ -58,11 +58,6 @@ public sealed class KestruneDiagnosticsHost : Behaviour
         Overlay.End();
     }
 
-    /// <summary>In the upper right corner. While somebody plays, the day stands there, and the text below it.</summary>
-    private static Vector2 FindPlace(Rect safe)
-    {
-        if (GUIElements.me.Alive()?.hud is not { Node.Active: true, day_label: { } day }) return new(safe.Right - Margin - Width / 2, safe.Top);
-        var above = day.Node.ToPixels(day.Area);
-        return new(above.Center.X, above.Y);
-    }
+    /// <summary>At the top: in the middle, or in the right corner beside a menu.</summary>
+    private static Vector2 FindPlace(Rect safe) => new(BaseGUI.opened_windows is [] ? safe.Center.X : safe.Right - Margin - Width / 2, safe.Top);
 }

@@ -7,7 +7,7 @@ namespace Kestrune.Port;
 
 /// <summary>
 /// How close the player sees the world: by two fingers or by buttons, kept for the next run. The world's camera has one
-/// master, <see cref="CameraNearness"/>; it gets the zoomed size as its usual one.
+/// master, <see cref="CameraNearness"/>; a scene is set for its own view, so the zoom gives way to it.
 /// </summary>
 public static partial class AndroidCameraZoom
 {
@@ -37,6 +37,8 @@ public static partial class AndroidCameraZoom
     }
 
     private static bool IsChosen => Settings.Get(ChosenKey, 0) == 1;
+
+    private static bool IsScene => camera.Alive()?.Get<CameraLetterbox>() is { is_wanted: true };
 
     /// <summary>The player himself looks at the world.</summary>
     public static bool CanUse =>
@@ -82,26 +84,30 @@ public static partial class AndroidCameraZoom
         if (usual <= 0) return;
         (camera, nativeSize, chunkWindow) = (of, usual, default);
         if (!IsChosen) percent = Unread;
-        size = LensSize(usual, Percent);
-        if (size != usual) of.Node.GetOrAdd<CameraNearness>().SetUsual(size);
+        Show(of, IsScene ? usual : LensSize(usual, Percent));
     }
 
     /// <summary>The camera goes to the wanted size within a moment. The world that comes into sight is made ready before.</summary>
     public static void Tick(float frameTime)
     {
+        bool scene = IsScene;
         if (!CanUse)
         {
             EndPinch();
-            return;
+            if (!scene) return;
         }
         if (camera.Alive() is not { Running: true } lens) return;
-        float target = BoundSize(nativeSize, LensSize(nativeSize, Percent), LargestSceneSize(lens));
+        float target = scene ? nativeSize : BoundSize(nativeSize, LensSize(nativeSize, Percent), LargestSceneSize(lens));
         ShowChunks(Math.Max(size, target));
         bool moves = size != target;
         lens.RoomFor = pinching || moves ? LensSize(nativeSize, Minimum) : 0;
-        if (!moves) return;
-        size = Math.Abs(size - target) > Close ? Smooth(size, target, frameTime) : target;
-        lens.Node.GetOrAdd<CameraNearness>().SetUsual(size);
+        if (moves) Show(lens, Math.Abs(size - target) > Close ? Smooth(size, target, frameTime) : target);
+    }
+
+    private static void Show(Camera lens, float halfHeight)
+    {
+        size = halfHeight;
+        lens.Node.GetOrAdd<CameraNearness>().Zoom(size / nativeSize);
     }
 
     private static void Store()

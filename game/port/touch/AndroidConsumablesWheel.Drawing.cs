@@ -18,7 +18,7 @@ public sealed partial class AndroidConsumablesWheel
         var middle = VisibleCenter;
         DrawFrame(middle, 1, Pressed == CenterButton);
         float side = middle.Width * GlyphPart;
-        if (FoodGlyph is { } glyph) Overlay.Draw(glyph, glyph.Whole, Rect.Around(middle.Center, Fit(new(glyph.Width, glyph.Height), side)), Fade(1));
+        if (FoodGlyph is { } glyph) ControlArt.Draw(glyph, glyph.Whole, Rect.Around(middle.Center, Fit(new(glyph.Width, glyph.Height), side)), Fade(1));
         else if (FindFoodIcon() is { } icon) DrawIcon(middle.Center, icon, side, Fade(1));
     }
 
@@ -44,16 +44,18 @@ public sealed partial class AndroidConsumablesWheel
     private static void DrawFrame(Rect place, float opacity, bool down)
     {
         var color = down ? Fade(opacity, 1, 0.89f, 0.7f) : Fade(opacity);
-        if (Frame is { } frame) Overlay.Draw(frame, frame.Whole, place, color);
+        if (Frame is { } frame) ControlArt.Draw(frame, frame.Whole, place, color);
         else Overlay.Fill(place, Fade(opacity * 0.85f, 0.37f, 0.27f, 0.17f));
     }
 
-    /// <summary>What is painted of it, as large as there is room.</summary>
+    /// <summary>What is painted of it, as large as there is room for in whole pixels.</summary>
     private static void DrawIcon(Vector2 middle, Sprite icon, float side, Color color)
     {
         AndroidItemIconBounds.TryGetVisiblePixels(icon, out var painted);
         var piece = painted with { X = icon.Source.X + painted.X, Y = icon.Source.Top - painted.Top };
-        Overlay.Draw(icon.Texture, piece, Rect.Around(middle, Fit(piece.Size, side)), color);
+        var size = piece.Size * MathF.Max(1, MathF.Round(side / Math.Max(piece.Width, piece.Height)));
+        var corner = (middle - size / 2).Round(1);
+        Overlay.Draw(icon.Texture, piece, Rect.Between(corner, corner + size), color);
     }
 
     private static Vector2 Fit(Vector2 size, float side) => size * side / Math.Max(size.X, size.Y);

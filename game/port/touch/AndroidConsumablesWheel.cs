@@ -14,7 +14,8 @@ public sealed partial class AndroidConsumablesWheel
 {
     private const string Preference = "kestrune.touch.consumables-wheel", ArtPath = "Kestrune/QH2Touch/", FallbackGlyph = "i_bread";
     private const int CenterButton = 4, None = -1;
-    private const float ButtonDp = 56, Distance = 1.15f, RevealTime = 0.12f, GlyphPart = 0.6785714f, IconPart = 0.7f;
+    private const float ButtonDp = 56, Distance = 1.15f, RevealTime = 0.12f, IconPart = 0.7f;
+    internal const float GlyphPart = 0.6785714f;
 
     /// <summary>The open wheel is this many buttons wide.</summary>
     private const float OpenWidth = 3.6f;

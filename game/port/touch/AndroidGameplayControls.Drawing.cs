@@ -5,14 +5,6 @@ using Control = Kestrune.Port.AndroidControlLayout.Control;
 
 namespace Kestrune.Port;
 
-/// <summary>A button in the atlas of controls: the left edge of its normal and of its pressed look, and the top of both.</summary>
-public readonly record struct ControlArt(int Normal, int Pressed, int Top)
-{
-    public const int Width = 208, Height = 196;
-
-    public Rect Piece(bool pressed) => new(pressed ? Pressed : Normal, Top, Width, Height);
-}
-
 // How the controls look. Each picture that is missing has a plainer one to stand in for it.
 public sealed partial class AndroidGameplayControls
 {
@@ -61,7 +53,7 @@ public sealed partial class AndroidGameplayControls
         actionAtlas = Resources.Load<Texture>(ActionAtlas);
         actionGlyphAtlas = Resources.Load<Texture>(GlyphAtlas);
         joystickAtlas = Resources.Load<Texture>(JoystickAtlas);
-        if (atlas is null && actionAtlas is null) Log.Warning("Kestrune touch HUD artwork is unavailable");
+        if (atlas is null) Log.Warning("Kestrune touch HUD artwork is unavailable");
     }
 
     private void DrawButton(int index, Rect place, bool pressed)
@@ -70,12 +62,12 @@ public sealed partial class AndroidGameplayControls
         {
             var texture = index == (int)Control.Work && actionGlyphAtlas is not null ? actionGlyphAtlas : actionAtlas;
             var size = new Vector2(place.Width, place.Width * ControlArt.Height / ControlArt.Width);
-            Overlay.Draw(texture, ApprovedActionTiles[index].Piece(pressed), Rect.Around(place.Center, size), Fade(pressed ? 1 : AtRest));
+            ControlArt.Draw(texture, ApprovedActionTiles[index].Piece(pressed), Rect.Around(place.Center, size), Fade(pressed ? 1 : AtRest));
         }
         else if (atlas is not null)
         {
             float side = place.Width * (index == (int)Control.Pause ? SmallPause : 1) * (pressed ? Sunk : 1);
-            Overlay.Draw(atlas, Artwork[index], Rect.Around(place.Center, new(side)), pressed ? Fade(1, 1, 0.86f, 0.66f) : Fade(0.92f));
+            ControlArt.Draw(atlas, Artwork[index], Rect.Around(place.Center, new(side)), pressed ? Fade(1, 1, 0.86f, 0.66f) : Fade(0.92f));
         }
         else
         {
@@ -92,8 +84,8 @@ public sealed partial class AndroidGameplayControls
         var color = Fade(moves ? 1 : AtRest);
         if (joystickAtlas is { } art)
         {
-            Overlay.Draw(art, Piece(art, AndroidControlLayout.JoystickRingUv), ring, color);
-            Overlay.Draw(art, Piece(art, AndroidControlLayout.JoystickThumbUv), thumb, color);
+            ControlArt.Draw(art, Piece(art, AndroidControlLayout.JoystickRingUv), ring, color);
+            ControlArt.Draw(art, Piece(art, AndroidControlLayout.JoystickThumbUv), thumb, color);
         }
         else
         {

@@ -18,6 +18,9 @@ public sealed partial class AndroidGameplayControls
     private int movementFinger = None;
     private Vector2 movementOrigin;
 
+    /// <summary>A thumb that is lifted before it has steered has only tapped.</summary>
+    private bool hasSteered;
+
     public void ReadFingers(IReadOnlyList<Touch> touches)
     {
         int count = touches.Count;
@@ -75,7 +78,7 @@ public sealed partial class AndroidGameplayControls
     {
         bool floats = AndroidControlLayout.FloatingJoystick;
         if (!(floats ? movementZone : fixedJoystick).Contains(touch.Position) || Pointer.Find(touch.Position) is not null) return;
-        movementFinger = touch.Id;
+        (movementFinger, hasSteered) = (touch.Id, false);
         captures[touch.Id] = GameKey.Move;
         movementOrigin = floats ? touch.Position : fixedJoystick.Center;
         joystick = floats ? AndroidControlLayout.JoystickRect(layoutArea, touch.Position) : fixedJoystick;
@@ -87,7 +90,7 @@ public sealed partial class AndroidGameplayControls
         if (!touch.IsDown)
         {
             captures.Remove(touch.Id);
-            if (key == GameKey.Move) movementFinger = None;
+            if (key == GameKey.Move) LiftThumb(touch);
         }
         else if (key == GameKey.Move) Steer(touch);
         else if (key != GameKey.None) Hold(key, touch.Phase == TouchPhase.Began);
@@ -110,7 +113,13 @@ public sealed partial class AndroidGameplayControls
         }
         var way = (touch.Position - movementOrigin) / (joystick.Size * AndroidControlLayout.JoystickReach);
         if (way.LengthSquared() > 1) way = Vector2.Normalize(way);
-        if (way.Length() > RestingThumb) Direction = way;
+        if (way.Length() > RestingThumb) (Direction, hasSteered) = (way, true);
+    }
+
+    private void LiftThumb(in Touch touch)
+    {
+        movementFinger = None;
+        if (!hasSteered && touch.Phase == TouchPhase.Ended) Pressed.Add(GameKey.LeftClick);
     }
 
     private void ReleaseJoystick()

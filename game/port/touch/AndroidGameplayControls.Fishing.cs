@@ -7,12 +7,17 @@ namespace Kestrune.Port;
 // Whoever fishes has two buttons of his own: one for the fish, and one to leave.
 public sealed partial class AndroidGameplayControls
 {
+    private const string FishingLesson = "tut_fish";
+
     private static readonly ControlArt FishingExitTile = new(892, 1105, 244), FishingActionTile = new(32, 246, 444);
 
     private Rect fishingButton, fishingExit;
     private FishingState fishingState;
 
     private bool fishing => fishingState != FishingState.None;
+
+    /// <summary>The lesson speaks of the button that comes after it.</summary>
+    private static bool IsFishingTaught => BaseGUI.active_gui is TutorialGUI lessons && lessons.Node.Find(FishingLesson) is { ActiveSelf: true };
 
     /// <summary>Fish are caught by another button than all else.</summary>
     private GameKey FishingAction => fishingState switch
@@ -39,7 +44,7 @@ public sealed partial class AndroidGameplayControls
     {
         bool pressed = Held.Contains(key);
         var color = Fade(pressed ? 1 : 0.92f);
-        if (actionAtlas is not null) Overlay.Draw(actionAtlas, tile.Piece(pressed), place, color);
+        if (actionAtlas is not null) ControlArt.Draw(actionAtlas, tile.Piece(pressed), place, color);
         else Overlay.Fill(place, Fade(0.85f, 0.37f, 0.27f, 0.17f));
         Write(label, new(place.Center.X, place.Y - place.Height * 0.15f));
     }

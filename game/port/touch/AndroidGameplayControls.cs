@@ -92,9 +92,10 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
             GameKey.Right when water is not null => "RightArrow",
             GameKey.Interaction when water is not null => FishingLabel(water.state),
             GameKey.MiniGameAction when water is not null => FishingLabel(FishingGUI.FishingState.Pulling),
+            GameKey.Interaction when IsFishingTaught => FishingLabel(FishingGUI.FishingState.BaitChoosing),
+            GameKey.MiniGameAction => FishingLabel(FishingGUI.FishingState.WaitingForPulling),
             GameKey.Select or GameKey.LeftClick => AndroidPortText.Get("Toque", "Tap"),
             GameKey.Move => AndroidControlLayoutEditor.ControlLabel((int)Control.Joystick),
-            GameKey.MiniGameAction => AndroidControlLayoutEditor.ControlLabel((int)Control.Interact),
             GameKey.GameGUI => AndroidControlLayoutEditor.ControlLabel((int)Control.Inventory),
             _ => Array.IndexOf(Actions, key) is >= 0 and var index ? AndroidControlLayoutEditor.ControlLabel(index) : "",
         };

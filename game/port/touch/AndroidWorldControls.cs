@@ -52,11 +52,10 @@ public sealed partial class AndroidWorldControls : Behaviour
     {
         layer = Node.Create("Kestrune mobile actions", gui);
         layer.Add<Panel>().Depth = Depth;
-        var atlas = Resources.Load<Texture>(AndroidGameplayControls.ActionAtlas);
         for (int i = 0; i < buttons.Length; i++)
         {
             int index = i;
-            buttons[i] = ScreenButton.Make($"Kestrune mobile action {i}", layer, ActionTiles[i] is null ? null : atlas, ActionTiles[i] ?? default);
+            buttons[i] = ScreenButton.Make($"Kestrune mobile action {i}", layer, ActionTiles[i] is null ? null : ControlArt.AtlasOf(Controls[i]), ActionTiles[i] ?? default);
             buttons[i].Clicked = () => Activate(index);
             buttons[i].Touched = static _ => BlockWorldPress();
             buttons[i].Node.SetActive(false);

@@ -7,6 +7,12 @@ namespace Kestrune.Port;
 // Lines below a node: what it gets.
 public static partial class AndroidMobileUiElements
 {
+    private const string FitsHitArea = "autoResizeBoxCollider", BoldFont = "_bold";
+    private const int Bold = 1;
+
+    /// <summary>A panel of a higher sorting order lies over all depths of the lower ones.</summary>
+    private const int DepthsInOrder = 10000;
+
     private static readonly (string Key, Func<Box, Side?> Get, Action<Box, Side?> Set)[] Sides =
     [
         ("anchor.left", static box => box.Left, static (box, side) => box.Left = side),
@@ -20,15 +26,15 @@ public static partial class AndroidMobileUiElements
         switch (p[0])
         {
             case "A": node.GetOrAdd<HitArea>().FitsWidget = true; break;
-            case "B": ApplyButton(uiRoot, node.GetOrAdd<Button>(), Fields(p, 1), result); break;
-            case "C": ApplyHitArea(node.GetOrAdd<HitArea>(), p); break;
+            case "B": ReadKeys(p, 1, v => ApplyButton(uiRoot, node.GetOrAdd<Button>(), v, result)); break;
+            case "C": ReadKeys(p, 1, v => ApplyHitArea(node.GetOrAdd<HitArea>(), p[1], v)); break;
             case "L": node.GetOrAdd<LocalizedLabel>().token = p[1]; break;
             case "P": ApplyPlatforms(node.GetOrAdd<PlatformDependentElement>(), p); break;
             case "T": ApplyTrigger(uiRoot, node.GetOrAdd<EventTrigger>(), Fields(p, 1), result); break;
             case "W":
                 Box box = p[1] switch { nameof(Picture) => node.GetOrAdd<Picture>(), nameof(Label) => node.GetOrAdd<Label>(), nameof(Panel) => node.GetOrAdd<Panel>(), _ => node.GetOrAdd<Widget>() };
                 result.Widgets++;
-                ApplyWidget(box, Fields(p, 1), result);
+                ReadKeys(p, 1, v => ApplyWidget(box, v, result));
                 anchored.Add(new(box, p));
                 break;
         }
@@ -39,6 +45,7 @@ public static partial class AndroidMobileUiElements
         v.With("hover", color => button.HoveredColor = Col(color));
         v.With("pressed", color => button.PressedColor = Col(color));
         v.With("disabled", color => button.DisabledColor = Col(color));
+        v.With("duration", seconds => button.FadeTime = Float(seconds));
         v.With("hoverSprite2D", name => button.HoveredSprite = FindSprite(name));
         v.With("pressedSprite2D", name => button.PressedSprite = FindSprite(name));
         v.With("disabledSprite2D", name => button.DisabledSprite = FindSprite(name));
@@ -46,11 +53,11 @@ public static partial class AndroidMobileUiElements
         v.With("onClick", calls => AddDelegates(uiRoot, button.Clicked, calls, result));
     }
 
-    /// <summary>A "box" has a size of its own, any other shape is that of the widget.</summary>
-    private static void ApplyHitArea(HitArea area, string[] p)
+    /// <summary>A "box" has a size of its own, any other shape is that of the widget. Each is a trigger: nothing bumps into a window.</summary>
+    private static void ApplyHitArea(HitArea area, string shape, Dictionary<string, string> v)
     {
-        var v = Fields(p, 1);
-        area.FitsWidget = p[1] != "box";
+        area.FitsWidget = shape != "box";
+        v.With("trigger", trigger => { if (trigger != "1") Refuse("trigger", trigger); });
         v.With("size", size => area.Size = V2(size));
         v.With("offset", offset => area.Center = V2(offset));
     }
@@ -82,6 +89,7 @@ public static partial class AndroidMobileUiElements
         if (box is Picture picture) ApplyPicture(picture, v, result);
         if (box is Label label) ApplyLabel(label, v, result);
         if (box is Panel panel) ApplyPanel(panel, v);
+        foreach (string later in Sides.Select(static side => side.Key).Append(FitsHitArea)) v.Remove(later);
     }
 
     private static void ApplySize(Widget widget, Dictionary<string, string> v)
@@ -117,13 +125,22 @@ public static partial class AndroidMobileUiElements
             result.Fonts++;
         });
         v.With("fontSize", size => label.FontSize = Int(size));
+        v.With("fontStyle", style => ApplyStyle(label, style));
         v.With("alignment", alignment => label.Alignment = (TextAlignment)Int(alignment));
         v.With("text", text => label.Text = Lines(text));
+    }
+
+    /// <summary>Letters are painted, so a style is a font of its own, and only some have a bold one.</summary>
+    private static void ApplyStyle(Label label, string style)
+    {
+        if (Int(style) == Bold && Resources.Load<BitmapFont>(label.Font?.Name + BoldFont) is { } bold) label.Font = bold;
+        else if (Int(style) != 0) Refuse("fontStyle", style);
     }
 
     private static void ApplyPanel(Panel panel, Dictionary<string, string> v)
     {
         v.With("panelDepth", depth => panel.Depth = Int(depth));
+        v.With("sortingOrder", order => panel.Depth += Int(order) * DepthsInOrder);
         v.With("alpha", alpha => panel.Alpha = Float(alpha));
         ApplyClip(panel, v);
     }
@@ -169,6 +186,6 @@ public static partial class AndroidMobileUiElements
     private static void Settle(Box box, string[]? p)
     {
         box.UpdateAnchors();
-        if (p is not null && Fields(p, 1).GetValueOrDefault("autoResizeBoxCollider") == "1" && box.Get<HitArea>() is { } area) area.FitsWidget = true;
+        if (p is not null && Fields(p, 1).GetValueOrDefault(FitsHitArea) == "1" && box.Get<HitArea>() is { } area) area.FitsWidget = true;
     }
 }

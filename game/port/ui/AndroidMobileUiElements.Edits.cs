@@ -49,14 +49,18 @@ public static partial class AndroidMobileUiElements
             Miss(ref result.ModifiedMissing, $"widget ausente: {p[1]}");
             return;
         }
-        var v = Fields(p, 2);
+        ReadKeys(p, 2, v => ModifyBox(uiRoot, box, v, result));
+        if (box.IsAnchored) anchored.Add(new(box, null));
+        result.Modified++;
+    }
+
+    private static void ModifyBox(UiNode uiRoot, Box box, Dictionary<string, string> v, Result result)
+    {
         foreach (var (key, get, set) in Sides) v.With(key, value => Retie(uiRoot, box, value, get, set));
         v.With("updateAnchors", when => box.UpdateAnchorsWhen = (AnchorUpdate)Int(when));
         if (box is Widget widget) ModifyWidget(widget, v, result);
         if (box is Panel panel) ApplyClip(panel, v);
         Move(box, v);
-        if (box.IsAnchored) anchored.Add(new(box, null));
-        result.Modified++;
     }
 
     /// <summary>"none" lets go of a side. Without a path it stays tied to what it was, at first the box around it.</summary>
@@ -75,8 +79,8 @@ public static partial class AndroidMobileUiElements
         v.With("pivot", pivot => widget.MovePivot((Pivot)Int(pivot)));
         v.With("depth", depth => widget.Depth = Int(depth));
         bool across = IsStretched(widget.Left, widget.Right), down = IsStretched(widget.Bottom, widget.Top);
-        int width = !across && v.TryGetValue("width", out string? wide) ? Int(wide) : widget.Width;
-        int height = !down && v.TryGetValue("height", out string? high) ? Int(high) : widget.Height;
+        int width = v.Remove("width", out string? wide) && !across ? Int(wide) : widget.Width;
+        int height = v.Remove("height", out string? high) && !down ? Int(high) : widget.Height;
         var aspect = widget.KeepAspect;
         widget.KeepAspect = AspectLock.Free;
         widget.Resize(width, height);

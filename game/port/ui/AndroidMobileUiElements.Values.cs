@@ -33,9 +33,23 @@ public static partial class AndroidMobileUiElements
     /// <summary>The interface is flat: a node turns in its plane.</summary>
     private static float Degrees(Quaternion turn) => 2 * MathF.Atan2(turn.Z, turn.W) * 180 / MathF.PI;
 
-    /// <summary>Does something with a key's value, if there is one.</summary>
+    /// <summary>Lets somebody take what he knows of a line's keys, and tells of the others.</summary>
+    private static void ReadKeys(string[] p, int start, Action<Dictionary<string, string>> take)
+    {
+        var fields = Fields(p, start);
+        take(fields);
+        foreach (var (key, value) in fields) Refuse(key, value);
+    }
+
+    private static void Refuse(string key, string value)
+    {
+        Unknown?.Invoke($"{key}={value}");
+        Log.Warning($"{Tag}chave sem efeito: {key}={value}");
+    }
+
+    /// <summary>Takes a key's value out and does something with it, if there is one.</summary>
     private static void With(this Dictionary<string, string> fields, string key, Action<string> apply)
     {
-        if (fields.TryGetValue(key, out string? value)) apply(value);
+        if (fields.Remove(key, out string? value)) apply(value);
     }
 }

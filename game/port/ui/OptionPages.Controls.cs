@@ -56,7 +56,7 @@ public sealed partial class OptionPages
 
     private void WriteMouse()
     {
-        AddMouse(GameKey.LeftClick, Text("Clique esquerdo", "Left click"));
+        if (AndroidDeviceProfile.HasPhysicalPointer) AddMouse(GameKey.LeftClick, Text("Clique esquerdo", "Left click"));        // else it is the finger
         AddMouse(GameKey.RightClick, Text("Clique direito", "Right click"));
         AddMouse(GameKey.None, Text("Clique do meio", "Middle click"));
         AddReset(Text("Restaurar mouse", "Reset mouse"), AndroidPhysicalControls.ResetMouse);
@@ -72,7 +72,7 @@ public sealed partial class OptionPages
     {
         foreach (var key in keys)
         {
-            string title = NameOf(key), bound = KeyBindings.keyboard_bindings.TryGetValue(key, out var all) && all is [var first, ..] ? first.ToString() : "-";
+            string title = NameOf(key), bound = KeyBindings.keyboard_bindings.TryGetValue(key, out var all) && all is [var first, ..] ? GameKeyTip.NameOf(first) : "-";
             AddAction(title, bound, () => AndroidPhysicalControls.PromptForKey(Dialog, Format(Text("Pressione uma tecla para {0}.", "Press a key for {0}."), title), Text("Cancelar", "Cancel"), pressed =>
             {
                 if (AndroidPhysicalControls.TrySetKeyboardAction(key, pressed)) Write();

@@ -23,8 +23,8 @@ public sealed partial class OptionPages
             static () => AndroidPerformanceSettings.SelectedLimit, AndroidPerformanceSettings.SetLimit);
         AddToggle(Text("Mostrar FPS", "Show FPS"), static () => KestruneDiagnostics.FpsOverlayEnabled, KestruneDiagnostics.SetFpsOverlay);
         AddToggle(Text("Economia de bateria", "Battery saver"), static () => AndroidPerformanceSettings.Saver, AndroidPerformanceSettings.SetSaver);
-        AddAction(Text("API em uso", "Active API"), AndroidPerformanceSettings.UsingVulkan ? "Vulkan" : "OpenGL ES", static () => Dialog.OpenOK(AndroidPerformanceSettings.SupportsVulkan()
-            ? Text("Saia do jogo e abra-o de novo para aplicar a troca de API.", "Exit and reopen the game to switch graphics APIs.")
+        AddAction(Text("API em uso", "Active API"), AndroidPerformanceSettings.UsingVulkan ? "Vulkan" : "OpenGL ES", static () => Dialog.OpenOK(AndroidPerformanceSettings.UsingVulkan
+            ? Text("Este aparelho usa Vulkan.", "This device uses Vulkan.")
             : Text("Este aparelho usa OpenGL ES. Vulkan não está disponível.", "This device uses OpenGL ES. Vulkan is unavailable.")));
     }
 

@@ -10,6 +10,8 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
     private const string Plank = "ui_card", Key = "ui_key", Pressed = "_pressed", CaptionLook = "windows/texts/outlined";
 
     private Picture frame = null!;
+    private Picture? glyph;
+    private float glyphPart;
     private Label label = null!;
     private Sprite? normal, pressed;
     private bool plain;
@@ -32,7 +34,7 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
         made.label = WriteOn(node, "");
         made.label.Depth = 1;
         made.plain = atlas is null;
-        if (atlas is not null) (made.normal, made.pressed) = (Cut(atlas, art, false), Cut(atlas, art, true));
+        if (atlas is not null) (made.normal, made.pressed) = (ControlArt.Cut(atlas, art.Piece(false)), ControlArt.Cut(atlas, art.Piece(true)));
         frame.Style = atlas is null ? PictureStyle.Framed : PictureStyle.Simple;
         frame.Sprite = made.normal;
         made.HidesCaption = atlas is not null;
@@ -55,6 +57,7 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
         Place(frame, pixels);
         if (plain) ShowPlank();
         label.Resize(frame.Width, Math.Min(frame.Height, 24));
+        glyph?.Resize((int)MathF.Round(frame.Width * glyphPart), (int)MathF.Round(frame.Height * glyphPart));
     }
 
     /// <summary>On whole units of the interface.</summary>
@@ -65,11 +68,17 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
         if (widget.Node.GetAbove<InterfaceRoot>() is { } root) widget.Node.Position = root.FromScreen(pixels.Center);
     }
 
-    public void Show(Sprite? sprite, PictureStyle style) => (plain, normal, pressed, frame.Sprite, frame.Style) = (false, sprite, sprite, sprite, style);
-
-    public void Fade(float alpha, float light = 1)
+    /// <summary>A frame, and in its middle a sign that is a part as large.</summary>
+    public void Show(Sprite around, Sprite sign, float part)
     {
-        frame.Color = new(light, light, light, alpha);
+        (plain, normal, pressed, frame.Sprite, frame.Style, HidesCaption) = (false, around, around, around, PictureStyle.Simple, true);
+        glyph = Node.Create("glyph", Node).Add<Picture>();
+        (glyph.Sprite, glyphPart) = (sign, part);
+    }
+
+    public void Fade(float alpha, Color? tint = null)
+    {
+        frame.Color = (tint ?? Color.White).WithAlpha(alpha);
         label.Color = label.Color.WithAlpha(alpha);
     }
 
@@ -98,11 +107,5 @@ internal sealed class ScreenButton : Hollowmere.Engine.Control
         string look = frame.Width > 2 * frame.Height ? Plank : Key;
         (normal, pressed) = (Sprites.Get(look), Sprites.Get(look + Pressed));
         frame.Sprite = Down ? pressed : normal;
-    }
-
-    private static Sprite Cut(Texture atlas, ControlArt art, bool down)
-    {
-        atlas.Smooth();
-        return new("control", atlas, art.Piece(down), new(ControlArt.Width / 2, ControlArt.Height / 2), default);
     }
 }

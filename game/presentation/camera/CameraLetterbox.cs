@@ -15,8 +15,14 @@ public sealed class CameraLetterbox : Behaviour
     /// <summary>The part of the screen that each bar covers.</summary>
     public float amount { get; private set; }
 
-    public void TweenTo(float to, float seconds) =>
+    /// <summary>They are there, or coming.</summary>
+    public bool is_wanted { get; private set; }
+
+    public void TweenTo(float to, float seconds)
+    {
+        is_wanted = to > 0;
         Tween.Value(this, amount, to, seconds, static (box, now) => box.Show(now)).Ease(Ease.InOutSine).Unscaled();
+    }
 
     private void Show(float now)
     {

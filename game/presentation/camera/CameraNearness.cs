@@ -12,7 +12,12 @@ public sealed class CameraNearness : Behaviour
     private bool _is_close;
     private Tween _approach;
 
+    /// <summary>Half the height of the view before a phone's zoom, and what that multiplies it by.</summary>
+    private float? _unzoomed;
+    private float _zoom = 1;
+
     private Camera _camera => Get<Camera>()!;
+    private float Usual => _usual ??= _camera.HalfHeight;
 
     /// <summary>How much of the world play shows. A scene that is close now stays so.</summary>
     public void SetUsual(float half_height)
@@ -21,16 +26,23 @@ public sealed class CameraNearness : Behaviour
         ComeTo(_is_close, true);
     }
 
+    /// <summary>Shows this part of what it would: a scene goes on coming closer, or going back, meanwhile.</summary>
+    public void Zoom(float part)
+    {
+        _zoom = part;
+        Show(_unzoomed ?? Usual);
+    }
+
     public void ComeTo(bool close, bool at_once = false)
     {
         _is_close = close;
-        var usual = _usual ??= _camera.HalfHeight;
-        var half_height = close ? Close(usual) : usual;
+        var (before, half_height) = (_unzoomed ?? Usual, close ? Close(Usual) : Usual);
         _approach.Kill();
-        if (at_once) _camera.HalfHeight = half_height;
-        else if (_camera.HalfHeight != half_height)
-            _approach = Tween.Value(_camera, _camera.HalfHeight, half_height, APPROACH, static (camera, now) => camera.HalfHeight = now).Ease(Ease.InOutSine);
+        if (at_once) Show(half_height);
+        else if (before != half_height) _approach = Tween.Value(this, before, half_height, APPROACH, static (nearness, now) => nearness.Show(now)).Ease(Ease.InOutSine);
     }
+
+    private void Show(float half_height) => (_unzoomed, _camera.HalfHeight) = (half_height, half_height * _zoom);
 
     /// <summary>A pixel of art fills whole pixels of the window, near as well as far.</summary>
     private float Close(float usual)

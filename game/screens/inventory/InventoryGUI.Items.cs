@@ -13,14 +13,32 @@ public sealed partial class InventoryGUI
     public static bool ItemIsEquipped(Item? item) => item is not null && (item.equipped_as != ItemDefinition.EquipmentType.None || IsInToolbelt(item));
 
     public ItemActionStates GetSelectedItemActionStates(Item item) => new(
-        toolbelt_items.Exists(place => ReferenceEquals(place.item.item, item)),
-        item.definition is { player_cant_throw_out: false },
+        ItemIsEquipped(item),
+        item.definition is { player_cant_throw_out: false } && !IsInToolbelt(item),
         CanBeEquipped(item) || item.definition is { can_be_used: true },
-        item.definition is { can_be_used: true });
+        item.definition is { can_be_used: true } && !IsInToolbelt(item) && item.GetGrayedCooldownPercent() == 0);
 
-    public void OnUseTouch() => UseItem();
-    public void OnEquipTouch() => OnItemEquip(_inventory_panel.selected_item);
-    public void OnDestroyTouch() => OnDestroyItem();
+    /// <summary>What he wears or carries has buttons in its tooltip; the zone's stores have none, and beside an open bag things only move.</summary>
+    public bool HasTouchActions(BaseItemCellGUI? cell) => _inventory_state == InventoryGUIState.Standart && cell.Alive()?.item is { } item
+        && (IsInToolbelt(item) || (cell!.Node.GetAbove<InventoryWidget>() is { } shelf && (shelf.IsMain() || shelf.inventory_data is { is_bag: true })));
+
+    public void OnUseTouch(BaseItemCellGUI cell)
+    {
+        cell.OnOver(true);
+        UseItem();
+    }
+
+    public void OnEquipTouch(BaseItemCellGUI cell)
+    {
+        cell.OnOver(true);
+        OnItemEquip(cell.item);
+    }
+
+    public void OnDestroyTouch(BaseItemCellGUI cell)
+    {
+        cell.OnOver(true);
+        OnDestroyItem();
+    }
 
     private void OnItemPressed()
     {

@@ -33,7 +33,7 @@ internal static class Logo
 
     private static Sprite Title()
     {
-        var p = new Picture(330, 92, 8, 66, 5);
+        var p = new Picture(298, 92, 8, 66, 5);
         float x = 0;
         foreach (char c in "Hollowmere")
         {

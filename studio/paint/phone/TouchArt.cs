@@ -10,34 +10,40 @@ namespace Hollowmere.Studio.Paint;
 internal static class TouchArt
 {
     /// <summary>An art pixel has four by four in the file, since controls are drawn in any size.</summary>
-    private const int Fine = 4, Coarse = 3;
+    private const int Fine = 4, Coarse = 3, Large = 5;
+    private const int AtlasWidth = 1774, AtlasHeight = 887;
     private const float Glyph = 1.42f;
     private const uint Shade = 0x70140f1e;
 
-    private static readonly (int Normal, int Pressed, int Top, Ramp Ramp, Action<Picture> Draw)[] Buttons =
+    private static readonly Tile[] Buttons =
     [
-        (32, 246, 41, Green, Palm),
-        (462, 674, 41, Orange, p => ToolIcons.Hammer(p, Metal, Wood)),
-        (892, 1105, 41, Red, p => ToolIcons.Sword(p, Metal, Gold)),
-        (1322, 1535, 41, Slate, Sack),
-        (32, 246, 244, Coal, p => { p.Fill(Rect(-6, -7, 4.4f, 14, 1), Bone, 5, 3.6f); p.Fill(Rect(1.6f, -7, 4.4f, 14, 1), Bone, 5, 3.6f); }),
-        (462, 674, 244, Green, p => p.Line("M-7 0 L-2 6 L8 -6", Bone, 4.8f, 4)),
-        (892, 1105, 244, Red, p => { p.Line("M-3 -6 L-8 -1 L-3 4", Bone, 4.8f, 3.2f); p.Line("M-7 -1 L3 -1 Q8 -1 8 3 Q8 7 3 7", Bone, 4.8f, 3.2f); }),
-        (1322, 1535, 244, Gold, p => { p.Line("M7 -2 Q5 -8 -1 -7.4 Q-8 -6 -7.6 1 Q-6 8 1 7.4 Q5 7 7 3", Bone, 4.8f, 3); p.Fill("M3 -1 L11 -1 L9 -9Z", Bone, 5, 4); }),
-        (32, 246, 444, Water, p => { p.Line("M2 -10 L2 3 Q2 8 -3 8 Q-8 8 -8 2", Metal, 4.8f, 2.6f); p.Fill("M-11 3 L-8 -3 L-5 4Z", Metal, 5, 4); p.Line(Oval(2, -10, 2, 2), Metal, 4.4f, 1.6f); }),
-        (892, 1105, 645, Water, p => Lens(p, plus: true)),
-        (1322, 1535, 645, Water, p => Lens(p, plus: false)),
+        new(32, 246, 41, Green, Palm),
+        new(462, 674, 41, Orange, p => ToolIcons.Hammer(p, Metal, Wood)),
+        new(892, 1105, 41, Red, p => ToolIcons.Sword(p, Metal, Gold)),
+        new(1322, 1535, 41, Slate, Sack),
+        new(32, 246, 244, Coal, p => { p.Fill(Rect(-6, -7, 4.4f, 14, 1), Bone, 5, 3.6f); p.Fill(Rect(1.6f, -7, 4.4f, 14, 1), Bone, 5, 3.6f); }),
+        new(462, 674, 244, Green, p => p.Line("M-7 0 L-2 6 L8 -6", Bone, 4.8f, 4)),
+        new(892, 1105, 244, Red, p => { p.Line("M-3 -6 L-8 -1 L-3 4", Bone, 4.8f, 3.2f); p.Line("M-7 -1 L3 -1 Q8 -1 8 3 Q8 7 3 7", Bone, 4.8f, 3.2f); }),
+        new(1322, 1535, 244, Gold, p => { p.Line("M7 -2 Q5 -8 -1 -7.4 Q-8 -6 -7.6 1 Q-6 8 1 7.4 Q5 7 7 3", Bone, 4.8f, 3); p.Fill("M3 -1 L11 -1 L9 -9Z", Bone, 5, 4); }),
+        new(32, 246, 444, Water, p => { p.Line("M2 -10 L2 3 Q2 8 -3 8 Q-8 8 -8 2", Metal, 4.8f, 2.6f); p.Fill("M-11 3 L-8 -3 L-5 4Z", Metal, 5, 4); p.Line(Oval(2, -10, 2, 2), Metal, 4.4f, 1.6f); }),
+        new(892, 1105, 645, Water, p => Lens(p, plus: true)),
+        new(1322, 1535, 645, Water, p => Lens(p, plus: false)),
     ];
 
-    public static int PaintAll(string folder)
+    /// <summary>What the keeper does for a living: he digs, and he builds.</summary>
+    private static readonly Tile[] Glyphs = [Buttons[1] with { Draw = p => ToolIcons.Shovel(p, Metal, Bone) }, Buttons[5]];
+
+    /// <summary>Where the buttons for interacting, work, attack, pockets and pause lie in the plainer atlas, by their middles.</summary>
+    private static readonly (int X, int Y)[] PlainPlaces = [(1552, 224), (221, 666), (665, 666), (1108, 224), (1110, 669)];
+
+    private sealed record Tile(int Normal, int Pressed, int Top, Ramp Ramp, Action<Picture> Draw);
+
+    public static int PaintAll(string port)
     {
-        var atlas = new Sprite(1774, 887);
-        foreach (var (normal, pressed, top, ramp, draw) in Buttons)
-        {
-            Enlarge(Button(ramp, draw, false), atlas, normal, top, Fine);
-            Enlarge(Button(ramp, draw, true), atlas, pressed, top, Fine);
-        }
-        Save(atlas, folder, "Controles-Unificados-v14");
+        string folder = Path.Combine(port, "QH2Touch");
+        Save(Atlas(Buttons), folder, "Controles-Unificados-v14");
+        Save(Atlas(Glyphs), folder, "Action-Glyphs-RC43");
+        Save(PlainAtlas(), port, "TouchHud");
 
         var joystick = new Sprite(406, 264);
         Enlarge(Ring(), joystick, 0, 0, Coarse);
@@ -46,7 +52,30 @@ internal static class TouchArt
 
         Save(Enlarged(Slot()), folder, "Hotbar-Slot-Frame");
         Save(Enlarged(Catalogue.Paint("i_bread")), folder, "Food-Wheel-Glyph");
-        return 4;
+        return 6;
+    }
+
+    private static Sprite Atlas(Tile[] tiles)
+    {
+        var atlas = new Sprite(AtlasWidth, AtlasHeight);
+        foreach (var (normal, pressed, top, ramp, draw) in tiles)
+        {
+            Enlarge(Button(ramp, draw, false), atlas, normal, top, Fine);
+            Enlarge(Button(ramp, draw, true), atlas, pressed, top, Fine);
+        }
+        return atlas;
+    }
+
+    /// <summary>One look of each: the game tints it when it is pressed.</summary>
+    private static Sprite PlainAtlas()
+    {
+        var atlas = new Sprite(AtlasWidth, AtlasHeight);
+        foreach (var ((x, y), tile) in PlainPlaces.Zip(Buttons))
+        {
+            var button = Button(tile.Ramp, tile.Draw, false);
+            Enlarge(button, atlas, x - button.Width * Large / 2, y - button.Height * Large / 2, Large);
+        }
+        return atlas;
     }
 
     /// <summary>A bright field within gold, so that it is found by night; a shade around it, so that it is found on a sunny path.</summary>

@@ -195,6 +195,7 @@ public sealed class OptionPagesTests : InterfaceFixture
     /// <summary>The next reader reads the settings again.</summary>
     private static void Forget()
     {
+        AndroidBubbleSettings.Forget();
         AndroidControlLayout.Forget();
         AndroidCameraZoom.Forget();
         AndroidHaptics.Forget();

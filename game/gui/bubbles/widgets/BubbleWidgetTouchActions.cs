@@ -5,10 +5,10 @@ namespace Hollowmere;
 /// <summary>What a finger can do with an item of the inventory.</summary>
 public sealed class BubbleWidgetActionsData : BubbleWidgetData
 {
-    public Item? item;
+    public BaseItemCellGUI? cell;
 
     /// <summary>Mouse, keyboard and gamepad have their own ways.</summary>
-    public override bool IsEmpty() => !SnorvInput.touch_controls_active;
+    public override bool IsEmpty() => !SnorvInput.touch_controls_active || GUIElements.me.inventory?.HasTouchActions(cell) != true;
 }
 
 public sealed class BubbleWidgetTouchActions : BubbleWidget<BubbleWidgetActionsData>
@@ -18,27 +18,24 @@ public sealed class BubbleWidgetTouchActions : BubbleWidget<BubbleWidgetActionsD
     public Button _button_destroy = null!;
     public Button _button_unequip = null!;
 
-    public void OnUse() => ChooseExplained()?.OnUseTouch();
-    public void OnEquip() => ChooseExplained()?.OnEquipTouch();
-    public void OnDestroyItem() => ChooseExplained()?.OnDestroyTouch();
+    /// <summary>What is explained. A finger that has slid, or lies on the belt, has chosen another cell.</summary>
+    private BaseItemCellGUI _cell = null!;
 
-    /// <summary>A finger that has slid explains another cell than the one it chose.</summary>
-    private static InventoryGUI? ChooseExplained()
-    {
-        TooltipsManager.me?.current_tooltip.Alive()?.Node.GetAbove<BaseItemCellGUI>()?.OnOver(true);
-        return GUIElements.me.inventory;
-    }
+    public void OnUse() => GUIElements.me.inventory.OnUseTouch(_cell);
+    public void OnEquip() => GUIElements.me.inventory.OnEquipTouch(_cell);
+    public void OnDestroyItem() => GUIElements.me.inventory.OnDestroyTouch(_cell);
 
     protected override void Draw(BubbleWidgetActionsData line)
     {
-        if (GUIElements.me.inventory is not { } window || line.item is null) return;
-        var states = window.GetSelectedItemActionStates(line.item);
+        if (GUIElements.me.inventory is not { } window || line.cell?.item is not { } item) return;
+        _cell = line.cell;
+        var states = window.GetSelectedItemActionStates(item);
         _button_unequip.Node.SetActive(states.is_equipped);
         _button_equip.Node.SetActive(!states.is_equipped);
         _button_use.Usable = states.can_use;
         _button_equip.Usable = _button_unequip.Usable = states.can_equip;
         _button_destroy.Usable = states.can_destroy;
-        _button_equip.Node.GetBelow<LocalizedLabel>(true)!.token = InventoryGUI.CanComeToHand(line.item) ? "to_hand" : "equip";
+        _button_equip.Node.GetBelow<LocalizedLabel>(true)!.token = InventoryGUI.CanComeToHand(item) ? "to_hand" : "equip";
         foreach (var caption in Node.GetAllBelow<LocalizedLabel>(true)) caption.Localize();
     }
 }
