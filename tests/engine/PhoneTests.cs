@@ -19,6 +19,23 @@ public sealed class PhoneTests : IDisposable
     public void A_phone_of_any_size_fits_the_display(string wanted, int width, int height) =>
         Assert.Equal((width, height), PhoneSize.Choose(wanted, (1280, 720)));
 
+    /// <summary>The buttons in each frame, and what the game gets: fingers, and the right button.</summary>
+    [Theory]
+    [InlineData("L,", "Began,Ended")]
+    [InlineData("R,", "R,")]
+    [InlineData("L,LR,R,,R", "Began,Stationary Began,Ended Ended,,R")]
+    public void The_right_button_is_a_finger_only_with_the_left_one(string held, string told)
+    {
+        var mouse = new MouseFingers();
+        Assert.Equal(told, string.Join(',', held.Split(',').Select(buttons =>
+        {
+            var (left, right, touches) = (buttons.Contains('L'), buttons.Contains('R'), new List<Touch>());
+            mouse.Take(ref left, ref right, new(10, 10));
+            mouse.Read(touches);
+            return string.Join(' ', touches.Select(static touch => touch.Phase)) + (left ? "L" : "") + (right ? "R" : "");
+        })));
+    }
+
     [Fact]
     public void A_played_finger_lies_on_the_screen_until_it_is_lifted()
     {

@@ -19,7 +19,7 @@ internal static class FreshGame
         KeyBindings.Reset();
         GameSettings.Forget();
         Kestrune.Port.AndroidControlLayout.Forget();
-        AndroidBubbleSettings.Forget();
+        Kestrune.Port.AndroidBubbleSettings.Forget();
         MainGame.game_started = MainGame.game_starting = MainGame.paused = MainGame.loaded_from_scene_main = MainGame.disable_all_game = false;
         TimeOfDay.SetTimeK(0.5f);
         RunningGame.Forget();

@@ -151,7 +151,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
 
     /// <summary>
     /// What is said covers neither the errands nor the day nor the panel of whom the player talks to. A scene shows none of
-    /// them. Half a phone's screen is little room: there replies rather leave their half, and the errands may be covered.
+    /// them. A phone's errands lie where people stand, and half its screen is little room: there only the right side makes way.
     /// </summary>
     protected Rect BesidePanels(Rect area)
     {
@@ -159,15 +159,21 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (phone is not null) area = phone.BesideButtons(area, own);
         if (Borrowed.is_control_taken) return area;
         var (left, right) = (area.X, area.Right);
-        if ((PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional)) is { } relation) right = Math.Min(right, relation.X - PANEL_GAP);
+        if (SpeakersPanelBegins is { } panel) right = Math.Min(right, panel);
         else if (PlaceIfShown(GUIElements.me.hud.Alive()?.day) is { } day && own.Top > day.Y) right = Math.Min(right, day.X - PANEL_GAP);
-        if (phone is not null)
-        {
-            if (right < area.Right && left > Screen.SafeArea.Center.X) left = Screen.SafeArea.X;
-            return right - left < own.Width ? area : area with { X = left, Width = right - left };
-        }
-        if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is { } errands && own.Y < errands.Top && own.Top > errands.Y) left = errands.Right + PANEL_GAP;
-        return area with { X = left, Width = right - left };
+        if (phone is not null) return right - left < own.Width ? area : area with { Width = right - left };
+        return BesideErrands(area with { Width = right - left });
+    }
+
+    /// <summary>Where the room ends that the panel of whom the player talks to leaves.</summary>
+    protected float? SpeakersPanelBegins =>
+        Borrowed.is_control_taken ? null : (PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional))?.X - PANEL_GAP;
+
+    protected Rect BesideErrands(Rect area)
+    {
+        var own = Bounds;
+        if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is not { } errands || own.Y >= errands.Top || own.Top <= errands.Y) return area;
+        return area with { X = errands.Right + PANEL_GAP, Width = area.Right - errands.Right - PANEL_GAP };
     }
 
     /// <summary>What is said stays below the notice that a body has come.</summary>

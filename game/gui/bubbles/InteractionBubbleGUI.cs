@@ -112,6 +112,10 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         if (SpeechBubbleGUI.all.TryGetValue(player.unique_id, out var remark)) StandOver(remark.Bounds);
     }
 
+    /// <summary>A phone's errands reach nearly to the keeper. They would fade for every hint, so it stands beside them.</summary>
+    protected override Rect KeepClear(Rect area) =>
+        base.KeepClear(HostProfile.IsPhone && ReferenceEquals(MainGame.me.player.Alive()?.components.interaction.nearest, data?.linked_wgo) ? BesideErrands(area) : area);
+
     /// <summary>The player with what he carries, and with his health while it hangs over him.</summary>
     private static Rect WithAllAbove(WorldGameObject player)
     {

@@ -17,7 +17,7 @@ public sealed partial class AndroidGameplayControls
     private bool fishing => fishingState != FishingState.None;
 
     /// <summary>The lesson speaks of the button that comes after it.</summary>
-    private static bool IsFishingTaught => BaseGUI.active_gui is TutorialGUI lessons && lessons.Node.Find(FishingLesson) is { ActiveSelf: true };
+    private static bool IsFishingTaught => GUIElements.me.Alive()?.tutorial.Alive()?.Node.Find(FishingLesson) is { Active: true };
 
     /// <summary>Fish are caught by another button than all else.</summary>
     private GameKey FishingAction => fishingState switch

@@ -30,7 +30,9 @@ internal sealed class MobilePages : Behaviour
     /// <summary>Before a page opens and fills its lists.</summary>
     protected override void OnEnable()
     {
-        int width = Math.Min(Widest, (int)MathF.Round(Node.Parent!.ToUnits(Screen.SafeArea).Width)) & ~1;
+        var safe = Node.Parent!.ToUnits(Screen.SafeArea);
+        float shrunk = MathF.Min(1, safe.Height / Height);           // by a low screen, which so has room for a wider one
+        int width = Math.Min(Widest, (int)MathF.Round(safe.Width / shrunk)) & ~1;
         Node.Find("frame")!.Get<Picture>()!.Resize(width, Height);
         var room = new Vector2(width - Left - Right, Height - 2 * Edge);
         foreach (var (type, page) in Pages)

@@ -13,8 +13,6 @@ public sealed class FingerTests : PhoneFixture
     /// <summary>Half a fingertip beside its middle.</summary>
     private static readonly Vector2 missed = new(-19 * AndroidResponsiveMenus.PixelsPerDp(new(0, 0, 1280, 720)), 0);
 
-    private int finger;
-
     public FingerTests()
     {
         Pointer.FingerReach = Fingertip.Reach;
@@ -93,21 +91,4 @@ public sealed class FingerTests : PhoneFixture
         ?? window.Node.GetAllBelow<DialogButtonGUI>().LastOrDefault()?.Node
         ?? window.Node.Find("buttons/back") ?? window.Node.Find("buttons/continue")
         ?? window.Node.GetBelow<Button>()?.Node;
-
-    private static Vector2 Middle(Node node) => node.GetAbove<InterfaceRoot>()!.ToScreen(node.ToWorld(node.GetBelow<Widget>()!.Area.Center));
-
-    private void Touch(Vector2 place, double seconds = 0.1, Vector2 scrolled = default)
-    {
-        finger++;
-        Put(TouchPhase.Began, place);
-        for (var frame = 0; frame < seconds * 60; frame++) Put(TouchPhase.Moved, place + scrolled);
-        Put(TouchPhase.Ended, place + scrolled);
-        Headless.Frames(3);
-
-        void Put(TouchPhase phase, Vector2 at)
-        {
-            Input.PutTouch(new(finger, phase, at));
-            Headless.Frames(1);
-        }
-    }
 }

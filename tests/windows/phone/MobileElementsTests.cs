@@ -138,6 +138,25 @@ public sealed class MobileElementsTests : GuiFixture
     }
 
     [Fact]
+    public void A_key_has_its_effect_or_is_told()
+    {
+        var told = new List<string>();
+        Elements.Unknown = told.Add;
+        Build("N chest>frame", "B disabled=0,0,0 duration=1 glow=1", "C box size=4,4 trigger=1", "C box trigger=0",
+            "N chest>frame>title", "W Label font=ui_fonts/small_font fontStyle=1 anchor.left=chest>frame#0#0", "W Label fontStyle=2",
+            "N chest>low", "W Panel panelDepth=900", "N chest>high", "W Panel panelDepth=1 sortingOrder=1", "M chest>frame Picture width=9 colour=1,1,1");
+        Elements.Unknown = null;
+        Assert.Equal(["glow=1", "trigger=0", "fontStyle=2", "colour=1,1,1"], told);
+        Assert.Equal("ui_fonts/small_font_bold", Find("chest/frame/title")!.Get<Label>()!.Font!.Name);
+        Assert.True(Find("chest/high")!.Get<Panel>()!.Depth > Find("chest/low")!.Get<Panel>()!.Depth);
+        frame.Get<Button>()!.Usable = false;
+        Headless.Seconds(0.5f);
+        Assert.InRange(frame.Color.R, 0.1f, 0.9f);
+        Headless.Seconds(0.6f);
+        Assert.Equal(0, frame.Color.R);
+    }
+
+    [Fact]
     public void A_slip_of_the_pen_spoils_its_own_line_only()
     {
         var result = Build("M chest>frame Picture width=wide", "N chest>bin 0 1 0 here", "M chest>frame Picture width=50");

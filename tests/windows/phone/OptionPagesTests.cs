@@ -104,6 +104,16 @@ public sealed class OptionPagesTests : InterfaceFixture
     }
 
     [Fact]
+    public void Keys_are_called_as_on_the_keyboard()
+    {
+        SnorvInput.phone = new AndroidGameplayControls();
+        Open("Controls");
+        Open("Keyboard and mouse");
+        Press("Interact", Key.RightControl);
+        Assert.Equal(NQL.L("keyboard_RightControl"), Value("Interact"));
+    }
+
+    [Fact]
     public void A_phone_that_cannot_vibrate_says_so()
     {
         HostProfile.Tell("vibration", 0);

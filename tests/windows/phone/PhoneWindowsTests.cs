@@ -3,15 +3,13 @@ using Kestrune.Port;
 
 namespace Hollowmere.Tests;
 
-/// <summary>Every window on the screens of three phones: it lies where nothing covers it, and keeps its size.</summary>
+/// <summary>Every window on the screens of four phones: it lies where nothing covers it, and keeps its size.</summary>
 public sealed class PhoneWindowsTests : PhoneFixture
 {
-    private const float Notch = 90;
 
     /// <summary>Pixels that a frame's edge may lie outside before anybody sees it: letters of a window 2 % too large stay whole.</summary>
     private const float Slack = 12;
 
-    private static readonly (int Width, int Height, float Notch)[] phones = [(1280, 720, 0), (2400, 1080, Notch), (1024, 768, Notch)];
 
     private const int Openings = 20;
 
@@ -34,15 +32,18 @@ public sealed class PhoneWindowsTests : PhoneFixture
             if (places.Count > 1) faults.Add($"{name} changes: {string.Join(", ", places.Select(static place => (place.Min, place.Size)))}");
             var (safe, seen) = (Screen.SafeArea.Grow(Slack), places[0]);
             if (seen.X < safe.X || seen.Y < safe.Y || seen.Right > safe.Right || seen.Top > safe.Top) faults.Add($"{name} lies at {seen}");
+            if (LookAt(type, open, Cross) is { } cross && cross.Intersect(safe) != cross) faults.Add($"{name} has its cross at {cross}");
         });
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         static Rect Place(BaseGUI window) => window.Get<AndroidResponsiveMenus>()?.Region ?? default;
+        static Rect? Cross(BaseGUI window) => Fingertip.FindCross(window.Node)?.Get<Widget>()!.PlaceOnScreen();
     }
 
+    public static TheoryData<string> Languages => [.. NQL.LANGUAGES];
+
     [Theory]
-    [InlineData("en")]
-    [InlineData("de")]
+    [MemberData(nameof(Languages))]
     public void Every_text_has_its_room(string language)
     {
         NQL.LoadLanguageResource(language);
@@ -66,12 +67,9 @@ public sealed class PhoneWindowsTests : PhoneFixture
     private static void OnEachPhone(Func<Type, bool> matters, Action<Type, Action, string> look)
     {
         var samples = Samples().Where(sample => matters(sample.Window)).ToList();
-        foreach (var (width, height, notch) in phones)
+        foreach (var (width, height, notch) in Phones)
         {
-            HostProfile.Tell("notch", notch);
-            Screen.Resize(width, height);
-            Gui.RecalcScreenResolution(width, height);
-            Headless.Frames(2);
+            TakePhone(width, height, notch);
             foreach (var (type, open) in samples) look(type, open, $"{type.Name} at {width} x {height}");
         }
     }

@@ -261,6 +261,57 @@ public sealed class TouchTests : KeeperFixture
     }
 
     [Fact]
+    public void A_scene_shows_the_same_at_every_zoom()
+    {
+        var camera = MainGame.me.world_cam!;
+        var usual = camera.HalfHeight;
+        var seen = new HashSet<(float Wide, float Close)>();
+        foreach (var percent in (int[])[100, 200, 75])
+        {
+            AndroidCameraZoom.Set(percent);
+            After(static () => { });
+            seen.Add((After(static () => GS.SetPlayerEnable(false, true)), After(static () => CameraTools.CameraFlyTo(Keeper.Node, close: true))));
+            CameraTools.CameraFlyBack();
+            Assert.Equal(usual * 100 / percent, After(static () => GS.SetPlayerEnable(true, true)), 0.5f);
+        }
+        Assert.True(Assert.Single(seen).Close < usual);
+
+        float After(Action change)
+        {
+            change();
+            for (var frame = 0; frame < 120; frame++)
+            {
+                AndroidCameraZoom.Tick(Headless.FrameTime);
+                Headless.Frames(1);
+            }
+            return camera.HalfHeight;
+        }
+    }
+
+    [Theory]
+    [InlineData(300, 0, true)]
+    [InlineData(800, 0, true)]
+    [InlineData(300, 80, false)]
+    public void A_tap_in_either_half_hurries_a_line_and_a_step_does_not(float x, float steered, bool hurries)
+    {
+        SpeechBubbleGUI.ShowMessage(1, "Somebody lives here who never says little about anything at all.", Keeper.Node);
+        Headless.Frames(3);
+        Put(1, new(x, 250));
+        Put(1, new(x + steered, 250));
+        Put(1, new(x, 250));
+        Lift(1);
+        Headless.Frames(1);
+        Assert.Equal(hurries, SpeechBubbleGUI.all[1].label.Revealed == int.MaxValue);
+    }
+
+    [Fact]
+    public void The_fishing_lesson_names_the_buttons_of_those_who_fish()
+    {
+        GUIElements.me.tutorial.Open("tut_fish");
+        Assert.Matches(@"hold \[Cast\].*press \[Hook fish\]", GUIElements.me.tutorial.Node.Find("tut_fish/text")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void Hints_name_the_buttons_on_the_screen()
     {
         NQL.cur_lng = new() { id = "de" };

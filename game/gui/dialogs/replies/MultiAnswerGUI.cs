@@ -41,8 +41,19 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
 
     public static bool HasVisibleChoices => _current.Alive() is { Node.Active: true, _closing: false };
 
-    protected override Rect AndroidSafeArea =>
-        HostProfile.IsPhone ? AndroidBubbleLayout.ConversationArea(base.AndroidSafeArea, true) : base.AndroidSafeArea;
+    /// <summary>On a phone they have the right half. The speaker's panel has the number that a locked reply asks for, so the half moves aside for it.</summary>
+    protected override Rect AndroidSafeArea
+    {
+        get
+        {
+            var safe = base.AndroidSafeArea;
+            if (!HostProfile.IsPhone) return safe;
+            var half = AndroidBubbleLayout.ConversationArea(safe, true);
+            if (SpeakersPanelBegins is not { } panel) return half;
+            half = (half with { X = panel - half.Width }).Intersect(safe);
+            return SnorvInput.phone?.BesideButtons(half, half) ?? half;
+        }
+    }
 
     /// <summary>Whom the replies are for is still seen.</summary>
     protected override Rect KeepClear(Rect area)

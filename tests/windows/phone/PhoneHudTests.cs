@@ -1,0 +1,97 @@
+using System.Numerics;
+using Hollowmere.Engine;
+using Kestrune.Port;
+using Control = Kestrune.Port.AndroidControlLayout.Control;
+using Layout = Kestrune.Port.AndroidControlLayout;
+
+namespace Hollowmere.Tests;
+
+/// <summary>What lies over the world on four phones: nothing hides what the player has to read, or to reach.</summary>
+public sealed class PhoneHudTests : PhoneFixture
+{
+    private static readonly Control[] AlwaysThere = [Control.Pause, Control.ZoomIn, Control.ZoomOut, Control.ZoomReset];
+
+    public PhoneHudTests()
+    {
+        SnorvInput.phone = new AndroidGameplayControls();
+        Touch(new(5, 5));
+    }
+
+    public override void Dispose()
+    {
+        SnorvInput.phone = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void The_open_errands_are_read_and_the_buffs_seen()
+    {
+        foreach (var quest in GameBalance.me.quests_data.Where(static quest => quest.quest_visible && quest.can_wait).Take(6)) MainGame.me.save.quests.StartQuest(quest);
+        BuffsLogics.AddBuff("buff_fed");
+        OnEachPhone(static phone =>
+        {
+            Headless.Seconds(5);
+            var errands = Gui.quest_list.table.Get<Widget>()!;
+            var (list, buff) = (errands.PlaceOnScreen(), Gui.buffs.Node.GetBelow<BuffIcon>()!.Get<Widget>()!.PlaceOnScreen());
+            Assert.True(errands is { Node.Active: true, FinalAlpha: 1 }, phone);
+            foreach (var other in (Rect[])[Keeper.FigureOnScreen(), buff, Gui.hud.zone.Get<Widget>()!.PlaceOnScreen()]) Assert.False(list.Overlaps(other), $"{phone}: {list} lies on {other}");
+            foreach (var control in AlwaysThere)
+                Assert.False(Layout.ButtonRect(control, Screen.SafeArea) is var button && (button.Overlaps(list) || button.Overlaps(buff)), $"{phone}: {control}");
+        });
+    }
+
+    [Fact]
+    public void Low_health_reddens_the_edges_of_the_picture() => OnEachPhone(static _ =>
+    {
+        var border = Gui.hud.Node.GetBelow<LowHealthGUI>()!.Get<Widget>()!.PlaceOnScreen();
+        Assert.Equal(0, border.X, 3f);
+        Assert.Equal(Screen.Width, border.Right, 3f);
+    });
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Replies_leave_the_speakers_panel_free(int bubble_size)
+    {
+        AndroidBubbleSettings.Set(bubble_size);
+        var priest = Place("npc_priest", 0, 1);
+        OnEachPhone(phone =>
+        {
+            Gui.relation.Open(priest);
+            MultiAnswerGUI.ShowAnswers([.. Enumerable.Repeat("gate_meeting_1", 3).Select(static id => new AnswerVisualData { id = id })], Keeper.Node, static _ => { }, talker: priest);
+            Headless.Seconds(1);
+            var (replies, panel) = (Gui.Node.GetBelow<MultiAnswerGUI>()!.Bounds, Gui.relation.Get<Widget>()!.PlaceOnScreen());
+            Assert.True(panel.Width > 0 && !replies.Overlaps(panel) && replies.Intersect(Screen.SafeArea) == replies, $"{phone}: {replies} and {panel}");
+            MultiAnswerGUI.HideAnyctive();
+        });
+    }
+
+    [Fact]
+    public void A_control_that_was_dropped_on_a_button_of_the_editor_is_taken_up_again()
+    {
+        Node.Create("editor").Add<AndroidControlLayoutEditor>();
+        Gui.options.Open();
+        Layout.BeginEditing(Gui.options);
+        Headless.Frames(3);
+        var (home, done) = (At(), Middle(Scenes.FindNode("Done")!));
+        Touch(home, scrolled: done - home);
+        Assert.Equal(0, Vector2.Distance(done, At()), 1f);
+        Touch(done, scrolled: home - done);
+        Assert.Equal(0, Vector2.Distance(home, At()), 1f);
+        Touch(done);
+        Assert.False(Layout.Editing);
+
+        static Vector2 At() => Layout.Resolve(Control.Attack, Screen.SafeArea);
+    }
+
+    private static void OnEachPhone(Action<string> look)
+    {
+        foreach (var (width, height, notch) in Phones)
+        {
+            TakePhone(width, height, notch);
+            MainGame.me.OnScreenSizeChanged(width, height);
+            Headless.Frames(2);
+            look($"{width} x {height}");
+        }
+    }
+}
