@@ -72,6 +72,18 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Jenkin_shows_his_trade_without_a_greeting_to_who_has_sat_with_him()
+    {
+        Begin("sat_with_jenkin 1, day 9");
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("labour_wakes");
+        Headless.Frames(3);
+        Meet("npc_jenkin");
+        Assert.True(Headless.Until(Talk(new(), static () => Keeper.GetParamInt("labour_met") == 1 || MultiAnswerGUI.HasVisibleChoices), 30));
+        Assert.Equal(1, Keeper.GetParamInt("labour_met"));
+    }
+
+    [Fact]
     public void No_scene_begins_over_a_question_or_a_dead_keeper()
     {
         Begin("day 4");
