@@ -27,7 +27,11 @@ public sealed partial class AutopsyGUI
         _parts = new Item { inventory_size = CELLS };
         if (_body is null) return;
         _parts.inventory.Add(new Item(INSERTION, 1));
-        foreach (var part in PartsInside(_body)) _parts.inventory.Add(GetExtractCraftDefinition(part) is null && part.id != MISTAKE ? new Item(UNKNOWN, 1) : part);
+        foreach (var part in PartsInside(_body))
+        {
+            part.ReplaceItemIfNeeded();
+            _parts.inventory.Add(GetExtractCraftDefinition(part) is null && part.id != MISTAKE ? new Item(UNKNOWN, 1) : part);
+        }
         _parts.inventory_size = Math.Max(CELLS, _parts.inventory.Count);
     }
 

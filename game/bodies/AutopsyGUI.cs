@@ -77,6 +77,7 @@ public sealed partial class AutopsyGUI : StationGUI
         _inventory_widget.Hide();
         _inventory_widget.Open(new Inventory(_parts), for_gamepad, BODY_ITEMS_GROUP, 0, false, LINE);
         _inventory_widget.interaction_enabled = _body is not null;
+        foreach (var cell in _inventory_widget.items) cell.gamepad_item!.active = _body is not null;
     }
 
     private void OnPartOver(BaseItemCellGUI cell)

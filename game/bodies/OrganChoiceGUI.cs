@@ -15,8 +15,11 @@ public sealed class OrganChoiceGUI : Behaviour
     {
         GamepadSelectableButton.Bind(begin, press, print_tips);
         begin.Clicked.Add(press);
-        product.InitTooltips();
-        foreach (var cell in needs) cell.InitTooltips();
+        foreach (var cell in needs.Append(product))
+        {
+            cell.InitTooltips();
+            cell.InitInputBehaviour();
+        }
     }
 
     public void Draw(Item? organ, CraftDefinition? craft, MultiInventory things, bool can_begin)

@@ -6,6 +6,7 @@ namespace Hollowmere;
 public sealed class RatBuffItemGUI : Behaviour
 {
     public Label txt_header = null!;
+    public Label txt_descr = null!;
     public Label txt_timer = null!;
     public Picture buff_icon = null!;
 
@@ -16,6 +17,7 @@ public sealed class RatBuffItemGUI : Behaviour
     {
         _buff = rat_buff;
         txt_header.Text = rat_buff.definition!.GetItemName();
+        txt_descr.Text = rat_buff.definition.GetItemDescription(rat_buff);
         buff_icon.Sprite = Sprites.Get(rat_buff.GetIcon());
         buff_icon.FitSprite();
         OnUpdate();

@@ -47,6 +47,7 @@ public sealed class RatCellGUI : StationGUI
         buffs_table.DestroyChildren(buff_prefab.Node);
         foreach (var buff in _rat?.GetAllRatBuffs() ?? []) buff_prefab.Node.Copy(buffs_table.Node, active: true).Get<RatBuffItemGUI>()!.Draw(buff);
         buffs_table.Reposition();
+        buffs_table.Node.GetAbove<ScrollView>()!.ResetPosition();
         if (!FocusWhenDrawn()) PrintTips(false);
     }
 

@@ -49,9 +49,12 @@ public sealed class ResurrectionGUI : StationGUI
         _body is not null && FindObjection(_body) == ""
         && station.Alive()?.GetMultiInventory(include_toolbelt: true).IsEnoughItems(craft.needs, MultiInventory.DestinationType.AllFromFirst) == true;
 
+    /// <summary>The craft takes no time: its story is the scene in which he gets up, and would wait for this window to go.</summary>
     public void OnPressedResurrect()
     {
-        if (CanCraftZombie() && station!.components.craft.CraftAsPlayer(craft)) Hide(true);
+        if (!CanCraftZombie()) return;
+        Hide(true);
+        station!.components.craft.CraftAsPlayer(craft);
     }
 
     public override void OnClosePressed()

@@ -23,7 +23,7 @@ public static class Catalogue
         new("below", trim: true, Below.List),
         new("people", trim: true, Cast.List, Parish.List, Birds.List, Beasts.List, FarmBeasts.List, Bats.List),
         new("gestures", trim: true, Parish.ListGestures),
-        new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, Keepsakes.List, InnThings.List, SideSigns.List),
+        new("side", trim: true, PorterPacks.List, Posts.List, FerryCamp.List, Keepsakes.List, InnThings.List, SideSigns.List, Wonders.List),
         new("interface", trim: false, Panels.List, Planks.List, Controls.List, Hud.List, InputSigns.List, Tokens.List, Logo.List, GameSigns.List, Plans.List),
         new("pages", trim: false, FishingPages.List, SermonPages.List, SoulIcons.List, MortuaryPages.List, BenchPages.List, ParishMap.List, MapSigns.List),
         new("phone_windows", trim: false, WindowArt.List),

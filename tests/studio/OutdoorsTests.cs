@@ -34,7 +34,7 @@ public sealed class OutdoorsTests
     }
 
     /// <summary>People and things are put there: on a grave, into a boat.</summary>
-    private static readonly string[] Unwalked = ["river_throw", "grave_robert", "grave_mabel", "gd_first_river", "in_the_boat_1", "in_the_boat_2"];
+    private static readonly string[] Unwalked = ["grave_robert", "grave_mabel", "gd_first_river", "in_the_boat_1", "in_the_boat_2"];
 
     private static readonly string[] Waters = ["pond_mill", "mere_shore", "old_pier", "weir"];
 }

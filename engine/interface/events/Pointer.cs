@@ -254,6 +254,12 @@ public static class Pointer
         return null;
     }
 
+    /// <summary>Fingers that are down now will click nothing: what they rest on is about to be covered.</summary>
+    public static void SpoilTaps()
+    {
+        foreach (var finger in Fingers) finger.Moved = true;
+    }
+
     /// <summary>Lets go of everything: for tests and when the program loses the pointer.</summary>
     public static void Clear()
     {

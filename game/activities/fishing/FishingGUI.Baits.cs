@@ -41,6 +41,9 @@ public sealed partial class FishingGUI
         save.last_bait_baits[place] = cur_bait;
     }
 
+    public override bool OnPressedLeft() => TurnBait(-1);
+    public override bool OnPressedRight() => TurnBait(1);
+
     public void OnNextBait() => StepBait(1);
 
     public void OnPrevBait() => StepBait(-1);
@@ -71,6 +74,13 @@ public sealed partial class FishingGUI
             RecalcAvaliableBaits();
             Log.Info($"#fishing# Removed bait {bait.id} from player inventory. New bait: No_Bait");
         }
+    }
+
+    /// <summary>Left and right have no focus to move here.</summary>
+    private bool TurnBait(int step)
+    {
+        if (_state == FishingState.BaitChoosing) StepBait(step);
+        return true;
     }
 
     private void StepBait(int step)

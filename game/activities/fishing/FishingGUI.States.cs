@@ -76,8 +76,8 @@ public sealed partial class FishingGUI
     private void ChooseBait()
     {
         if (SnorvInput.GetKeyDown(GameKey.Interaction)) ChangeState(FishingState.DistanceChoosing);
-        else if (SnorvInput.GetKeyDown(GameKey.NextTab) || SnorvInput.GetKeyDown(GameKey.Right)) OnNextBait();
-        else if (SnorvInput.GetKeyDown(GameKey.PrevTab) || SnorvInput.GetKeyDown(GameKey.Left)) OnPrevBait();
+        else if (SnorvInput.GetKeyDown(GameKey.NextTab)) OnNextBait();
+        else if (SnorvInput.GetKeyDown(GameKey.PrevTab)) OnPrevBait();
     }
 
     private void BeginDistanceChoosing()

@@ -91,9 +91,6 @@ public sealed partial class FishingGUI : BaseGUI
         base.Hide(play_hide_sound: false);
     }
 
-    public override bool OnPressedLeft() => false;
-    public override bool OnPressedRight() => false;
-
     public override bool OnPressedBack()
     {
         player.DrawFishingPullBubble("");

@@ -67,7 +67,7 @@ public sealed class SoulExtractorGUI : StationGUI
     /// <summary>A refusal leaves the window open, and everything as it was.</summary>
     public void StartExtractionCraft()
     {
-        if (FindSoul() is not { } soul) return;
+        if (_parts.inventory is not [.., var soul]) return;           // a shard comes out when no soul is left
         if (GetCraftDefinition(soul) is not { } craft)
         {
             Log.Error($"Not found extraction craft for item {soul.id}");
@@ -108,17 +108,17 @@ public sealed class SoulExtractorGUI : StationGUI
         foreach (var part in _body?.inventory ?? [])
         {
             has_soul = part.definition is { type: ItemDefinition.ItemType.SoulBodyPart };
-            if (has_soul || part.id == SHARD) _parts.inventory.Add(part);
+            if (!has_soul && part.id != SHARD) continue;
+            part.ReplaceItemIfNeeded();
+            _parts.inventory.Add(part);
             if (has_soul) break;
         }
-        _extract_soul_button.Usable = has_soul;
+        _extract_soul_button.Usable = _parts.inventory.Count > 0;
         soul_info_widget.Node.SetActive(has_soul);
         if (!has_soul) return;
         soul_info_widget.SetData(GetDamageChance(station!, true), GetDamageChance(station!, false));
         soul_info_widget.Redraw();
     }
-
-    private Item? FindSoul() => _parts.inventory.Find(static part => part.definition is { type: ItemDefinition.ItemType.SoulBodyPart });
 }
 
 /// <summary>Says what the table may cost a soul.</summary>

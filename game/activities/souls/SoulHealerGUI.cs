@@ -105,7 +105,7 @@ public sealed class SoulHealerGUI : StationGUI
         if (station!.data.GetItemByIndex(place) is { } inserted && inserted.IsNotEmpty())
         {
             station.data.RemoveItemByIndex(place);
-            Return(inserted);
+            SoulPicks.GiveBack(station, inserted);
             SetParamIsOrganInserted(organ, 0);
             Redraw();
             FocusOnLastUsed();
@@ -125,12 +125,4 @@ public sealed class SoulHealerGUI : StationGUI
     }
 
     private void SetParamIsOrganInserted(string organ, float value) => station!.SetParam($"is_{organ}_inserted", value);
-
-    private void Return(Item organ)
-    {
-        List<Item> left;
-        if (GlobalCraftControlGUI.is_global_control_active) station!.PutToAllPossibleInventories([organ], out left);
-        else MainGame.me.player.TryPutToInventory([organ], out left);
-        foreach (var item in left) station!.DropItem(item);
-    }
 }

@@ -28,7 +28,6 @@ public sealed class SoulHealingWidget : Behaviour
     /// <summary>With everything in its place, the button.</summary>
     public GamepadNavigationItem? next_to_focus => is_heal_button_interactive ? _heal_button_object.GetBelow<GamepadNavigationItem>() : _soul_item_gui.gamepad_item;
 
-    private static WorldGameObject player => MainGame.me.player;
 
     public static Item? FindSoul(WorldGameObject healer) =>
         healer.data.GetItemByIndex(SOUL_ITEM_IN_INVENTORY_INDEX) is { definition.type: ItemDefinition.ItemType.Soul } soul && soul.IsNotEmpty() ? soul : null;
@@ -97,7 +96,7 @@ public sealed class SoulHealingWidget : Behaviour
         if (FindSoul(_wgo) is { } soul)
         {
             _wgo.data.RemoveItemByIndex(SOUL_ITEM_IN_INVENTORY_INDEX);
-            if (!player.data.AddItem(soul)) _wgo.DropItem(soul, Direction.ToPlayer);
+            SoulPicks.GiveBack(_wgo, soul);
             ON_GUI_ITEM_CHANGE?.Invoke();
             return;
         }

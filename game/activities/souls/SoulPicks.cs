@@ -26,6 +26,16 @@ internal static class SoulPicks
         return null;
     }
 
+    /// <summary>Into the pockets of whoever is there, else into the stores of the place; without room it falls down.</summary>
+    public static void GiveBack(WorldGameObject station, Item item)
+    {
+        List<Item> left;
+        var is_afar = GlobalCraftControlGUI.is_global_control_active && station.GetMyWorldZone() != MainGame.me.player.GetMyWorldZone();
+        if (is_afar) station.PutToAllPossibleInventories([item], out left);
+        else MainGame.me.player.TryPutToInventory([item], out left);
+        foreach (var one in left) station.DropItem(one, is_afar ? Direction.None : Direction.ToPlayer);
+    }
+
     private static InventoryWidget.ItemFilterResult Judge(Item? item, Func<Item, bool> fits) =>
         item is null || item.IsEmpty() ? InventoryWidget.ItemFilterResult.Hide
         : fits(item) ? InventoryWidget.ItemFilterResult.Active : InventoryWidget.ItemFilterResult.Inactive;

@@ -28,6 +28,7 @@ public sealed class TimeMachineGUI : BaseGUI
         var open = Seen() == 0 ? 0 : last < 0 ? _items.Count : last + 1;
         for (var i = 0; i < _items.Count; i++) _items[i].CheckEnabled(i < open);
         _list.Reposition();
+        _list.Node.GetAbove<ScrollView>()!.ResetPosition();
         FocusWhenDrawn();
         button_tips?.Print(GameKeyTip.Select(open > 0, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
     }
@@ -41,6 +42,9 @@ public sealed class TimeMachineGUI : BaseGUI
             item.Initialize(scene.id, scene.GetIconName(), scene.flow_script, OnCutscenePicked);
             _items.Add(item);
         }
+        var (first, last) = (_items[0].gamepad_navigation_item, _items[^1].gamepad_navigation_item);
+        first.SetCustomDirectionItem(last, Direction.Up);
+        last.SetCustomDirectionItem(first, Direction.Down);
     }
 
     /// <summary>When the scene is over, however it ends, he stands before the clock again and may go.</summary>

@@ -19,6 +19,8 @@ public sealed class TimeMachineItemGUI : Behaviour
     private Sprite? _scene_sprite;
     private Action<string>? _on_pressed;
 
+    public GamepadNavigationItem gamepad_navigation_item => _button.Get<GamepadNavigationItem>()!;
+
     public void Initialize(string scene_id, string item_name, string flow_script, Action<string> on_pressed)
     {
         (_scene_id, _flow_script, _on_pressed) = (scene_id, flow_script, on_pressed);

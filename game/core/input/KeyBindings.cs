@@ -100,6 +100,17 @@ public static class KeyBindings
 
     public static readonly Dictionary<GameKey, Key[]> default_bindings = new(keyboard_bindings);
 
+    /// <summary>What still works while a window is open.</summary>
+    private static readonly GameKey[] _heard_in_windows =
+    [
+        GameKey.Up, GameKey.Down, GameKey.Left, GameKey.Right, GameKey.GameGUI, GameKey.Inventory, GameKey.Techs, GameKey.KnownNPCs, GameKey.Map,
+        GameKey.Toolbar1, GameKey.Toolbar2, GameKey.Toolbar3, GameKey.Toolbar4,
+    ];
+
+    /// <summary>What only windows hear. The player can't choose these keys, so they give way to those that he chose.</summary>
+    private static readonly GameKey[] _giving_way =
+        [GameKey.PrevTab, GameKey.NextTab, GameKey.PrevSubTab, GameKey.NextSubTub, GameKey.Option1, GameKey.Option2, GameKey.RotateRight];
+
     public static void Reset()
     {
         Log.Info("Reset key bindings");
@@ -115,7 +126,7 @@ public static class KeyBindings
 
     /// <summary>
     /// The game key has this key from now on, and who had it gets the old one for it. Walking keeps its arrow beside the
-    /// key. The mini games are played with the interaction's key.
+    /// key.
     /// </summary>
     public static void RedefineKey(GameKey gk, Key key)
     {
@@ -130,14 +141,26 @@ public static class KeyBindings
             if (other != gk && keyboard_bindings[other].Contains(key)) GiveUp(other, key, old[0]);
         }
         keyboard_bindings[gk] = [key, .. old.Skip(1).Where(arrow => arrow != key)];
-        if (gk == GameKey.Interaction) keyboard_bindings[GameKey.MiniGameAction] = [key];
+        FollowChosenKeys();
     }
 
     private static void GiveUp(GameKey owner, Key key, Key replacement)
     {
         var keys = keyboard_bindings[owner];
         keyboard_bindings[owner] = keys[0] == key ? [replacement, .. keys.Skip(1)] : [.. keys.Where(k => k != key)];
-        if (owner == GameKey.Interaction) keyboard_bindings[GameKey.MiniGameAction] = keyboard_bindings[owner];
+    }
+
+    /// <summary>Mini games are played with the interaction's key, sliders with left and right, and no key does two things in a window.</summary>
+    private static void FollowChosenKeys()
+    {
+        keyboard_bindings[GameKey.MiniGameAction] = keyboard_bindings[GameKey.Interaction];
+        keyboard_bindings[GameKey.SliderDec] = keyboard_bindings[GameKey.Left];
+        keyboard_bindings[GameKey.SliderInc] = keyboard_bindings[GameKey.Right];
+
+        var chosen = _heard_in_windows.SelectMany(static action => keyboard_bindings[action]).ToList();
+        var left_over = new Queue<Key>(_heard_in_windows.Select(static action => default_bindings[action][0]).Except(chosen));
+        foreach (var action in _giving_way)
+            keyboard_bindings[action] = chosen.Contains(default_bindings[action][0]) && left_over.TryDequeue(out var key) ? [key] : default_bindings[action];
     }
 
     public static string ToJSON()
@@ -166,6 +189,7 @@ public static class KeyBindings
         if (stored == null) return;
         var count = Math.Min(stored.keys.Count, stored.values.Count);
         for (var i = 0; i < count; i++) Take(stored.keys[i], stored.values[i]);
+        FollowChosenKeys();
         Log.Info($"Deserialize keyboard binding: {count}");
     }
 

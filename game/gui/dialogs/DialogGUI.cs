@@ -78,7 +78,6 @@ public class DialogGUI : BaseGUI
         stars_1.Alive()?.Node.SetActive(separate_with_stars && text2 != "");
         stars_2.Alive()?.Node.SetActive(separate_with_stars && text3 != "");
         button_separator.Alive()?.SetActive(text2 != "");
-        ingredients_go.Alive()?.SetActive(false);
         picture.Alive()?.Node.SetActive(false);
         ShowItem(item, ingredient_inventory);
         on_asked?.Invoke(this, text);
@@ -116,13 +115,20 @@ public class DialogGUI : BaseGUI
         chosen?.Invoke();
     }
 
-    /// <summary>What the answer costs, with what there is of it.</summary>
+    /// <summary>What the answer costs, with what there is of it. Something that holds other things is a recipe, and these are shown.</summary>
     private void ShowItem(Item? item, MultiInventory? inventory)
     {
-        item_container.Alive()?.SetActive(item is not null);
+        var is_recipe = item is { inventory.Count: > 0 };
+        item_container.Alive()?.SetActive(item is not null && !is_recipe);
+        ingredients_go.Alive()?.SetActive(is_recipe);
         if (item is null) return;
         inventory ??= MainGame.me.player.GetMultiInventory(sort_wgos: true);
-        item_container.Alive()?.GetBelow<BaseItemCellGUI>(true)?.DrawIngredient(item, inventory);
+        if (!is_recipe) item_container.Alive()?.GetBelow<BaseItemCellGUI>(true)?.DrawIngredient(item, inventory);
+        else if (ingredients_go.Alive() is { } row)
+        {
+            BaseItemCellGUI.DrawIngredients(row.GetAllBelow<BaseItemCellGUI>(true), item.inventory, inventory);
+            row.Get<Grid>()?.Reposition();
+        }
     }
 
     private static void Write(Label? label, string text)

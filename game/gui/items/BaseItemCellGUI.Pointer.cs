@@ -22,6 +22,9 @@ public sealed partial class BaseItemCellGUI
     /// <summary>A cell that comes under a resting mouse doesn't draw attention to itself.</summary>
     private bool _waits_for_motion;
 
+    /// <summary>Another finger has opened a window in the same frame.</summary>
+    private bool is_covered => Node.GetAbove<BaseGUI>() is { add_to_opened_stack: true, is_shown: true, is_shown_and_top: false };
+
     public void SetCallbacks(Action? on_over, Action? on_out, Action? on_action) =>
         (_on_over_void, _on_out_void, _on_select_void) = (on_over, on_out, on_action);
 
@@ -127,6 +130,7 @@ public sealed partial class BaseItemCellGUI
     protected override void OnUpdate()
     {
         if (_waits_for_motion && TooltipsManager.pointer_moves) OnMouseOvered();
+        if ((_is_touched || _is_pressed) && is_covered) (_is_touched, _is_pressed) = (false, false);
         if (_is_touched) OnPressByTouch();
         _is_touched = false;
         if (!_is_pressed) return;

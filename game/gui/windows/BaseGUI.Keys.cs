@@ -45,9 +45,12 @@ public abstract partial class BaseGUI
             if (!SnorvInput.GetKeyDown(key)) continue;
             if (!for_gamepad && !is_clicked) _keyboard_in_hand = true;
             if ((key == GameKey.Select && !accepts_choices) || handler()) SnorvInput.ClearKeyDown(key);
+            if (is_shown_and_top) continue;
+            SnorvInput.ClearAllKeysDown();          // what came with this key was meant for this window, not for the next
+            return;
         }
         if (CanCloseWithRightClick() && Input.WasPressed(Key.MouseRight)) OnRightClick();
-        if (!for_gamepad) ScrollByKeyboard();
+        ScrollByKeys();
     }
 
     public virtual bool CanCloseWithRightClick() => false;
@@ -137,8 +140,9 @@ public abstract partial class BaseGUI
         Node.GetAllBelow(_keyboard_scrolls, true);
     }
 
-    private void ScrollByKeyboard()
+    /// <summary>The gamepad has a stick to spare for it.</summary>
+    private void ScrollByKeys()
     {
-        foreach (var scroll in _keyboard_scrolls) scroll.Alive()?.Follow(SnorvInput.GetDirection());
+        foreach (var scroll in _keyboard_scrolls) scroll.Alive()?.Follow(for_gamepad ? SnorvInput.GetDirection2() : SnorvInput.GetDirection());
     }
 }

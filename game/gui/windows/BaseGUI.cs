@@ -99,7 +99,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         UpdatePixelPerfect();
         if (add_to_opened_stack) Push(play_open_sound);
         on_window_opened?.Invoke(this);
-        if (!for_gamepad) CollectKeyboardScrolls();
+        CollectKeyboardScrolls();
     }
 
     /// <summary>The window shows something new to choose from.</summary>
@@ -109,6 +109,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     private void Push(bool play_open_sound)
     {
         if (play_open_sound) Sounds.OnWindowOpened();
+        Pointer.SpoilTaps();
         if (opened_windows.LastOrDefault() is { } top && !ReferenceEquals(top, this))
         {
             top.button_tips?.SetVisible(false);

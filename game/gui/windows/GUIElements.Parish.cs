@@ -77,6 +77,7 @@ public partial class GUIElements : IWindows
     /// <summary>The game window, at one of its pages or where it was left.</summary>
     public bool OpenByKey()
     {
+        if (LoadingGUI.is_shown) return false;          // the game is only coming, or already going
         if (SnorvInput.GetKeyDown(GameKey.GameGUI) && game_gui is { } window)
         {
             window.Open();
@@ -92,7 +93,7 @@ public partial class GUIElements : IWindows
 
     public bool OpenMenuByKey()
     {
-        if (!SnorvInput.GetKeyDown(GameKey.IngameMenu)) return false;
+        if (LoadingGUI.is_shown || !SnorvInput.GetKeyDown(GameKey.IngameMenu)) return false;
         SnorvInput.ClearAllKeysDown();
         ingame_menu.Open();
         return true;

@@ -5,9 +5,6 @@ namespace Hollowmere;
 /// <summary>The keys of the player's main actions, with lines to give the keyboard others.</summary>
 public sealed class ControlsGUI : Behaviour
 {
-    private const int CELL_HEIGHT_FOR_GAMEPAD = 20;
-    private const int CELL_HEIGHT_FOR_KEYBOARD = 15;
-
     public Label? control_move;
     public Label? control_interact;
     public Label? control_work;
@@ -20,8 +17,6 @@ public sealed class ControlsGUI : Behaviour
     public Label? control_map;
     public Grid? grid;
 
-    /// <summary>Set by the window that shows this page.</summary>
-    [Runtime] public bool just_opened;
     [Runtime] public List<ControlKeyLineGUI> redefine_key_item = [];
 
     private bool _reset;
@@ -39,7 +34,6 @@ public sealed class ControlsGUI : Behaviour
 
     protected override void OnDisable()
     {
-        just_opened = false;
         if (_reset || redefine_key_item.Exists(static line => line.changed)) GameSettings.Save();
         _reset = false;
     }
@@ -60,7 +54,6 @@ public sealed class ControlsGUI : Behaviour
 
     private void ShowMainKeys(Grid lines)
     {
-        lines.Cell = lines.Cell with { Y = SnorvInput.gamepad_active ? CELL_HEIGHT_FOR_GAMEPAD : CELL_HEIGHT_FOR_KEYBOARD };
         Show(control_move, GameKey.Move);
         Show(control_interact, GameKey.Interaction);
         Show(control_work, GameKey.Work);
@@ -68,7 +61,7 @@ public sealed class ControlsGUI : Behaviour
         Show(control_dash, GameKey.Dash);
         if (SnorvInput.gamepad_active && control_dash != null) control_dash.Text += $" / {GameKeyTip.GetIcon(GameKey.Dash2)}";
         Show(control_gmenu, GameKey.GameGUI);
-        if (control_tab != null) control_tab.Text = "I, T, N";
+        if (control_tab != null) control_tab.Text = GameKeyTip.GetIcon(GameKey.Inventory) + GameKeyTip.GetIcon(GameKey.Techs) + GameKeyTip.GetIcon(GameKey.KnownNPCs);
         Show(control_map, GameKey.Map);
         Show(control_pause, GameKey.IngameMenu);
         Show(control_qslot, GameKey.AnyQuickslot);

@@ -8,6 +8,9 @@ namespace Hollowmere;
 /// </summary>
 public sealed class TutorialGUI : PageGUI
 {
+    /// <summary>The page of the keys, for the gamepad and for the keyboard. Who asks for the first gets the one for his device.</summary>
+    public const string CONTROLS = "controls", CONTROLS_PC = "controls_pc";
+
     private const string WAS_SHOWN = "tut_shown_";
 
     /// <summary>What a page needs beside its text, and how far below it the keys stand.</summary>
@@ -34,7 +37,7 @@ public sealed class TutorialGUI : PageGUI
 
     public void Open(string id, Action? on_closed = null)
     {
-        if (id == "controls" && !SnorvInput.gamepad_active) id = "controls_pc";
+        if (id == CONTROLS && !SnorvInput.gamepad_active) id = CONTROLS_PC;
         Log.Info($"Open tutorial window id = {id}");
         foreach (var page in _children) page.SetActive(page.Name == id);
         Open();
@@ -52,8 +55,8 @@ public sealed class TutorialGUI : PageGUI
     /// <summary>Some lessons are longer than others, and all are in another language.</summary>
     private void FitPage()
     {
-        if (_children.Find(static page => page.ActiveSelf) is not { } page || page.Get<Widget>() is not { } paper || page.Find("text")?.Get<Label>() is not { } text) return;
-        paper.Height = Math.Max(LEAST_HEIGHT, text.Height + NOT_FOR_TEXT);
+        if (_children.Find(static page => page.ActiveSelf) is not { } page || page.Get<Widget>() is not { } paper) return;
+        if (page.Find("text")?.Get<Label>() is { } text) paper.Height = Math.Max(LEAST_HEIGHT, text.Height + NOT_FOR_TEXT);
         button_tips?.Node.LocalPosition = new(0, -paper.Height / 2 - TO_THE_KEYS);
     }
 }

@@ -13,7 +13,7 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
 
     public override void Init()
     {
-        foreach (var page in GUIElements.me.tutorial.pages)
+        foreach (var page in GUIElements.me.tutorial.pages.Where(static page => page.Name != TutorialGUI.CONTROLS_PC))
         {
             var item = item_prefab.Node.Copy(item_prefab.Node.Parent, active: true).Get<TutorialItemGUI>()!;
             (item.Node.Name, item.locale_token, item.tutorial_window_obj) = (page.Name, page.Name, page);
@@ -25,7 +25,7 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
 
     public override void Open()
     {
-        foreach (var item in items) item.Node.SetActive(item.tutorial_window_obj is not { } page || TutorialGUI.WasShown(page.Name));
+        foreach (var item in items) item.Node.SetActive(item.tutorial_window_obj is not { } page || IsListed(page.Name));
         nothing_yet.SetActive(!Array.Exists(items, static item => item.Node.ActiveSelf));
         base.Open();
         if (_stored_focus is { available: true }) gamepad_controller?.SetFocusedItem(_stored_focus);
@@ -43,4 +43,7 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
         _stored_focus = gamepad_controller?.focused_item;
         Node.SetActive(false);
     }
+
+    /// <summary>The keys need no teacher, and fingers no keys.</summary>
+    private static bool IsListed(string page) => page == TutorialGUI.CONTROLS ? !SnorvInput.touch_controls_active : TutorialGUI.WasShown(page);
 }

@@ -16,28 +16,11 @@ public sealed partial class InventoryGUI
     /// <summary>An open bag takes the place of the whole list.</summary>
     public Node? buffs_and_perks;
 
-    private const float SCROLL_SPEED = 240;
-
     private readonly List<Node> _rows = [];
     private ScrollView? _list;
 
-    /// <summary>Less than a unit, kept for the next frame.</summary>
-    private float _list_rest;
-
     private ScrollView? list => _list ??= table_perks_buffs.Node.GetAbove<ScrollView>();
     private bool list_goes_on => buffs_and_perks is { Active: true } && list?.Position(vertical: true).Part < 1;
-
-    /// <summary>The first stick is busy with the things in the pockets.</summary>
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (!for_gamepad || !is_shown_and_top || SnorvInput.GetDirection2().Y is var stick && stick.EqualsTo(0)) return;
-        _list_rest -= stick * SCROLL_SPEED * Time.UnscaledDelta;
-        var step = MathF.Round(_list_rest);
-        _list_rest -= step;
-        list?.Move(new(0, step));
-        list?.KeepWithin();
-    }
 
     public void RedrawBuffsAndPerks()
     {

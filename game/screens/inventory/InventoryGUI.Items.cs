@@ -14,7 +14,7 @@ public sealed partial class InventoryGUI
 
     public ItemActionStates GetSelectedItemActionStates(Item item) => new(
         ItemIsEquipped(item),
-        item.definition is { player_cant_throw_out: false } && !IsInToolbelt(item),
+        CanBeThrownAway(item) && !IsInToolbelt(item),
         CanBeEquipped(item) || item.definition is { can_be_used: true },
         item.definition is { can_be_used: true } && !IsInToolbelt(item) && item.GetGrayedCooldownPercent() == 0);
 
@@ -79,7 +79,7 @@ public sealed partial class InventoryGUI
         }
         if (CanBeEquipped(item)) menu.AddOption(ItemIsEquipped(item) ? "unequip" : "equip", () => OnItemEquip(item));
         else menu.AddOption(CanComeToHand(item) ? "to_hand" : "equip", () => OnItemEquip(item), CanComeToHand(item));
-        if (definition is { player_cant_throw_out: false } && !IsInToolbelt(item)) menu.AddOption("destroy", OnDestroyItem);
+        if (CanBeThrownAway(item) && !IsInToolbelt(item)) menu.AddOption("destroy", OnDestroyItem);
         _context_menu_target_item = _inventory_panel.selected_item_gui;
         var lines = new BubbleWidgetDataContainer(WidgetsBubbleGUI.Alignment.Center, menu);
         if (SnorvInput.touch_controls_active) lines.data_list.Insert(0, new BubbleWidgetTextData(item.GetItemName(), UITextStyles.TextStyle.HintTitle));       // a tap has explained nothing before

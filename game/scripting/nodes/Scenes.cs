@@ -52,6 +52,7 @@ public sealed class SceneEnds : MyFlowNode
     {
         if (cfs is { } story) story.borrowed.GiveBack();
         else GS.SetPlayerEnable(true, true);
+        MainGame.me.player_char?.RedrawCurrentInteractiveHint();            // what he stands before may have changed
     });
 }
 
@@ -144,6 +145,20 @@ public sealed class SetOut : MyFlowNode
             cfs?.borrowed.RememberThing(thing.Value ?? "", copy);
         });
     }
+}
+
+/// <summary>A place that belongs to the look of an object, by its name. Of several it is the first on which no labourer stands.</summary>
+public sealed class PlaceAt : MyFlowNode
+{
+    private const float TAKEN = SnorvConsts.GRID_SIZE * 0.4f;
+
+    protected override void RegisterPorts()
+    {
+        var (target, name) = (In<WorldGameObject>("WGO"), In<string>("Name"));
+        Out("Place", () => WGOParamOrSelf(target)?.Node.GetAllBelow<GDPoint>(true).Where(place => place.Node.Name == name.Value).MinBy(IsTaken));
+    }
+
+    private static bool IsTaken(GDPoint place) => WorldMap.objs.Any(one => one != null && one.IsWorker() && Vector2.Distance(one.pos, place.Node.Position) < TAKEN);
 }
 
 public sealed class ClearAway : MyFlowNode

@@ -9,6 +9,7 @@ internal sealed class BurialFunctions : FormulaFunctions
         Asks("GuestsTreated", static () => Unburied.CountTreated()),
         Asks("GuestsReady", static () => Unburied.CountReady()),
         Asks("GuestsUnburied", static () => Unburied.CountAll()),
+        Asks("HasOverheadGuest", static () => Unburied.IsGuest(carrier.GetOverheadItem())),
         Asks("RoomForGuests", static () => Churchyard.CountRoom()),
         Asks("OpenGraves", static () => Churchyard.CountOpenGraves()),
         Asks("BareGraves", static () => Churchyard.CountBare()),

@@ -9,10 +9,14 @@ internal static class BeastWindow
     private static readonly (Ramp Glass, Action<Picture> Draw)[] beasts =
         [(Water, Peacock), (Red, Goat), (Bone, Goose), (Flame, _ => { }), (Plum, Magpie), (Gold, Hornet), (Clay, Snail)];
 
+    /// <summary>Those that can be mended with a shard, with their places from the middle.</summary>
+    public static readonly (string Name, int Panel, Ramp Glass)[] Panes =
+        [("peacock", -3, Water), ("goat", -2, Red), ("goose", -1, Bone), ("magpie", 1, Plum), ("hornet", 2, Gold), ("snail", 3, Clay)];
+
     /// <summary>The panes as they shine when they are mended, cut out of the wall.</summary>
     public static void List(Album album)
     {
-        foreach (var (name, panel, glass) in ((string, int, Ramp)[])[("peacock", -3, Water), ("goat", -2, Red), ("goose", -1, Bone), ("magpie", 1, Plum), ("hornet", 2, Gold), ("snail", 3, Clay)])
+        foreach (var (name, panel, glass) in Panes)
         {
             album.Add("beast_pane_" + name, () => Mended(Catalogue.Paint("room_wall_church"), panel, glass));
             album.Add("beast_light_" + name, () => OnTheFloor(Mended(Catalogue.Paint("room_wall_church"), panel, glass)));

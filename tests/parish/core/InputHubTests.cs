@@ -155,7 +155,7 @@ public class InputHubTests : IDisposable
         Assert.Equal(defaults, KeyBindings.ToJSON());
         KeyBindings.FromJSON(changed);
         Assert.Equal("[R] ", GameKeyTip.GetIcon(GameKey.Interaction));
-        Assert.Equal([Key.A, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.SliderDec]);
+        Assert.Equal([Key.J, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.SliderDec]);
         Assert.Equal([Key.J, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.Left]);
         Assert.Equal("[WJSD] ", GameKeyTip.GetIcon(GameKey.Move));
     }

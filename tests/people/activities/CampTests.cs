@@ -21,6 +21,21 @@ public sealed class CampTests : KeeperFixture
     private static void Come() => RefugeesCampEngine.SpawnNextRefugeeAtTransform(WorldMap.GetGDPointByGDTag("refugees_camp_d")!.Node, "gd_refugee_camp_wp_home_1");
 
     [Fact]
+    public void A_bed_of_the_camp_is_seen_growing()
+    {
+        var bed = Place("refugee_camp_garden_bed_1", 0, 3);
+        FlowScriptEngine.SetEnabled(true);
+        bed.AttachFlowScript("camp_bed");
+        Headless.Seconds(1);
+        bed.TryStartCraft("refugee_cabbages");
+        foreach (var stage in (string[])["sprout", "young", "grown", "ripe"])
+        {
+            Assert.True(Headless.Until(() => bed.wop!.Node.Find(stage)!.Active, 60), stage);
+            Assert.Single(bed.wop!.Node.GetBelow<GardenCustomDrawer>()!.garden_stages, static shown => shown.Active);
+        }
+    }
+
+    [Fact]
     public void Three_are_there_and_eleven_come_in_order_over_a_save()
     {
         Assert.Equal(3, RefugeesCampEngine.refugees_count);

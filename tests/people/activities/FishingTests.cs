@@ -34,6 +34,25 @@ public sealed class FishingTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(Key.X, Key.A, Key.D)]
+    [InlineData(Key.PadX, Key.PadLB, Key.PadRB)]
+    public void The_keys_beside_the_bait_change_it_until_he_throws(Key device, Key previous, Key next)
+    {
+        Keeper.AddToInventory("bait_bread", 1);
+        Begin("mere_shore", "fishing_rod_1", "bait_worm");
+        Tap(device);
+        var baits = new List<string>();
+        foreach (var key in (Key[])[previous, next, next, previous])
+        {
+            Tap(key);
+            baits.Add(Window.bait_cell_gui.id_empty ? "none" : Window.bait_cell_gui.item_id);
+        }
+        Cast(0.5f);
+        Tap(next);
+        Assert.Equal("bait_bread bait_worm none bait_worm bait_worm", string.Join(' ', [.. baits, Window.bait_cell_gui.item_id]));
+    }
+
     [Fact]
     public void What_the_bar_says_is_what_bites()
     {

@@ -38,6 +38,55 @@ public sealed class SoulTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_soul_that_is_taken_out_from_afar_stays_there(bool from_afar, int in_pockets)
+    {
+        var healer = WorldMap.SpawnWGO(MainGame.me.world_root, "soul_healer", WorldMap.GetWorldGameObjectByObjId("souls_builddesk")!.Node.Position3);
+        healer.data.AddItemByIndex(new Item("soul_1", 1), SoulHealingWidget.SOUL_ITEM_IN_INVENTORY_INDEX);
+        Headless.Frames(5);
+        GlobalCraftControlGUI.is_global_control_active = from_afar;
+        Window.Open(healer);
+        Headless.Frames(3);
+        Fingers.Choose(Window.soul_healing_widget.Node.GetBelow<BaseItemCellGUI>()!.gamepad_item!);
+        Assert.Null(SoulHealingWidget.FindSoul(healer));
+        Assert.Equal((in_pockets, 1), (Count("soul_1"), CountEverywhere("soul_1")));
+    }
+
+    [Fact]
+    public void The_glass_draws_a_shard_from_an_abbot_once()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var glass = Place("soul_extractor", 0, 1);
+        glass.data.AddItem(GameBalance.me.GetData<BodyDefinition>("body_abbot")!.GenerateBodyItem());
+        Hold(Key.W, 0.3f);
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            Tap(Key.E);
+            Fingers.Choose(BaseGUI.active_gui!.Node.Find("let out")!.Get<GamepadNavigationItem>()!);
+            Fingers.HoldUntil(Key.F, () => !glass.components.craft.is_crafting, 40);
+            Headless.Seconds(2);
+            Assert.Equal(1, CountEverywhere("sin_shard"));
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("soul_extractor", "restless_1", "restless_2")]
+    [InlineData("autopsi_table", "heart", "brain")]
+    public void A_table_shows_a_part_as_what_it_has_turned_out_to_be(string table_id, string part, string really)
+    {
+        var (table, definition) = (Place(table_id, 0, 1), GameBalance.me.GetData<ItemDefinition>(part)!);
+        var body = new Item("body", 1) { inventory = [new(part, 1)] };
+        table.data.AddItem(body);
+        definition.item_replace = new() { player_flag = "knows_better", replace_id = really };
+        Keeper.SetParam("knows_better", 1);
+        GUIElements.me.OpenCraftGUI(table);
+        definition.item_replace = null;
+        Assert.Equal(really, table.GetBodyFromInventory()!.inventory[0].id);
+    }
+
     /// <summary>The second row stands between the places of the first.</summary>
     [Fact]
     public void Arrows_go_through_all_faults_before_they_come_to_the_soul()
@@ -143,7 +192,10 @@ public sealed class SoulTests : KeeperFixture
         (int Lit, string Pane) Mend(string pane)
         {
             window.AttachFlowScript("window_panel");
-            Headless.Seconds(8);
+            var figure = Keeper.Node.Find("picture")!.Get<SpriteView>()!;
+            var (held, before) = (Headless.Until(() => figure.Sprite!.Name.StartsWith(pane.Replace("lit", "player_shard")), 2), window.GetParam(pane));
+            Headless.Seconds(10);
+            Assert.Equal(held, window.GetParam(pane) > before);         // the shard takes the colour first
             return (Keeper.GetParamInt("window_lit"), window.GetParam(pane) == 1 && pane != "lit_magpie" ? pane : "");
         }
     }

@@ -89,18 +89,25 @@ public sealed class ColdRoomTests : KeeperFixture
     }
 
     [Fact]
-    public void Whoever_gets_up_leaves_the_table_and_the_keeper_walks_on()
+    public void Whoever_gets_up_does_so_at_the_table_while_the_keeper_watches()
     {
         FlowScriptEngine.SetEnabled(true);
         var table = Place("zombie_crafting_table", 0, 1);
-        table.data.AddItem(GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem());
-        Keeper.AddToInventory("potion_rising", 1);
-        Keeper.AddToInventory("faith", 5);
-        GUIElements.me.OpenCraftGUI(table);
-        GUIElements.me.resurrection_gui!.OnPressedResurrect();
-        Assert.True(Headless.Until(() => table.GetBodyFromInventory() is null, 20));
-        Headless.Seconds(1);
-        Assert.Contains(WorldMap.objs, static wgo => wgo != null && wgo.IsWorker() && wgo.obj_id == "npc_worker");
+        for (var raised = 1; raised <= 2; raised++)
+        {
+            table.data.AddItem(GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem());
+            Keeper.AddToInventory("potion_rising", 1);
+            Keeper.AddToInventory("faith", 5);
+            GUIElements.me.OpenCraftGUI(table);
+            Headless.Seconds(0.5f);
+            Fingers.Choose(GUIElements.me.resurrection_gui!.resurrect_btn.Get<GamepadNavigationItem>()!);
+            Assert.False(Keeper.components.character.control_enabled);
+            Assert.True(Headless.Until(static () => Audio.IsPlaying("rise_fx"), 10));
+            Assert.True(Headless.Until(static () => Keeper.components.character.control_enabled, 20));
+            Assert.Null(table.GetBodyFromInventory());
+            Assert.Equal(raised, WorldMap.objs.Where(wgo => wgo != null && wgo.IsWorker() && (wgo.pos - table.pos).Length() < SnorvConsts.GRID_SIZE).DistinctBy(static wgo => wgo.pos).Count());
+        }
+        Assert.Empty(Errors);
         var before = Keeper.pos;
         Hold(Key.S, 0.5f);
         Assert.NotEqual(before, Keeper.pos);

@@ -9,6 +9,67 @@ public sealed class BelongingsTests : CellsFixture
     private static InventoryGUI Page => Gui.inventory;
 
     [Fact]
+    public void What_full_pockets_pass_on_to_an_empty_bag_is_seen_there()
+    {
+        var chest = Place("mf_box_stuff", 0, 1.3f);
+        chest.AddToInventory("nails", 1);
+        Keeper.AddToInventory("bag_small", 1);
+        Keeper.data.inventory_size = Keeper.data.inventory.Count;
+        Chest.Open(chest);
+        Headless.Seconds(0.5f);
+        Click(CellOf(Chest.chest_panel, "nails"));
+        Assert.Contains(Chest.player_panel.Node.GetAllBelow<BaseItemCellGUI>(), static cell => cell.item_id == "nails");
+    }
+
+    [Theory]
+    [InlineData("nails", true)]
+    [InlineData("key", false)]
+    public void A_bag_is_thrown_away_with_its_grid_and_with_what_the_question_names(string content, bool goes)
+    {
+        Keeper.data.inventory.Clear();
+        Keeper.AddToInventory("bag_small", 1);
+        Keeper.GetItemById("bag_small")!.inventory.Add(new Item(content, 1));
+        Tap(Key.PadBack);
+        Choose(Key.PadY);
+        Assert.Equal(goes, Gui.dialog.is_shown);
+        if (!goes) return;
+        Assert.Contains(NQL.L(content), Gui.dialog.label_1!.Text);
+        Tap(Key.PadLeft);
+        Choose(Key.PadA);
+        Assert.Equal((0, 1), (Count(content), Pockets.widgets.Count));
+        Assert.NotNull(Page.gamepad_controller!.focused_item);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_walks_on_other_keys_turns_the_tabs_with_one_that_he_left()
+    {
+        foreach (var (way, key) in ((GameKey, Key)[])[(GameKey.Up, Key.E), (GameKey.Left, Key.S), (GameKey.Down, Key.D), (GameKey.Right, Key.F)]) KeyBindings.RedefineKey(way, key);
+        Tap(Key.I);
+        foreach (var key in (Key[])[Key.D, Key.F, Key.E, Key.S]) Tap(key);
+        Assert.True(Page.is_shown_and_top);
+        Assert.Equal("[W] ", Gui.game_gui!.next_tab_key!.Text);
+        Tap(Key.W);
+        Assert.IsType<TechTreeGUI>(BaseGUI.active_gui);
+    }
+
+    [Theory]
+    [InlineData(Key.I)]
+    [InlineData(Key.PadBack)]
+    public void A_long_list_of_skills_scrolls_without_a_mouse(Key opens)
+    {
+        MainGame.me.save.unlocked_perks.AddRange(GameBalance.me.perks_data.Select(static perk => perk.id));
+        Tap(opens);
+        Headless.Seconds(0.5f);
+        var list = Page.table_perks_buffs.Node;
+        var before = list.Position.Y;
+        if (opens == Key.I) Hold(Key.S, 0.5f);
+        else Input.Push(default, new(0, -1));
+        Headless.Seconds(0.5f);
+        Assert.True(list.Position.Y > before);
+    }
+
+    [Fact]
     public void Part_of_a_stack_an_axe_and_a_loaf_find_their_places_and_keep_them()
     {
         var chest = Place("mf_box_stuff", 0, 1.3f);

@@ -32,7 +32,7 @@ public sealed class PeopleWindowsTests : KeeperFixture
         {
             Gui.tutorial.Open(page.Name);
             look(Gui.tutorial);
-            var (paper, text) = (page.Get<Widget>()!, page.Find("text")!.Get<Label>()!);
+            var (paper, text) = (page.Get<Widget>()!, page.GetAllBelow<Label>(true)[^1]);
             Assert.True(text.AreaIn(page).Y > paper.AreaIn(page).Y, $"{page.Name} runs off its page");
             Gui.tutorial.Hide(false);
         }

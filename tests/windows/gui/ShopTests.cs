@@ -9,6 +9,22 @@ public sealed class ShopTests : CellsFixture
     private static float Money { get => Keeper.data.money; set => Keeper.data.money = value; }
 
     [Fact]
+    public void Two_buttons_in_one_frame_do_the_first_thing_only()
+    {
+        Keeper.AddToInventory("burial_tally", 3);
+        Tap(Key.PadX);
+        Open("npc_reeve");
+        Headless.Seconds(1);
+        Input.Hold(Key.PadB);
+        Tap(Key.PadA);
+        Input.Release(Key.PadB);
+        Assert.True(Gui.item_count.is_shown_and_top && Shop.is_shown);
+        Choose(Key.PadA);
+        Assert.InRange(Count("burial_tally"), 0, 2);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_tally_becomes_money_and_money_becomes_rope()
     {
         Keeper.AddToInventory("burial_tally", 3);

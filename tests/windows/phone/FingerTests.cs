@@ -45,6 +45,24 @@ public sealed class FingerTests : PhoneFixture
         Assert.Equal((pockets, moved), (Keeper.data.GetTotalCount("bread"), chest.data.GetTotalCount("bread")));
     }
 
+    /// <summary>One rests on a tab while the other one asks to throw something away.</summary>
+    [Fact]
+    public void A_second_finger_presses_nothing_that_a_question_has_covered()
+    {
+        Gui.game_gui!.OpenAtTab(GameGUI.TabType.Inventory);
+        Headless.Seconds(1);
+        var tab = Middle(Gui.game_gui.Node.GetAllBelow<GameTabItemGUI>().Find(static one => one.tab_type == GameGUI.TabType.NPCs)!.Node);
+        Input.PutTouch(new(100, TouchPhase.Began, tab));
+        Headless.Frames(1);
+        Gui.dialog.OpenYesNo("destroy_question", null);
+        Input.PutTouch(new(100, TouchPhase.Ended, tab));
+        Headless.Seconds(1);
+        Assert.True(Gui.dialog.is_shown_and_top);
+        Touch(Middle(Gui.dialog.Node.GetAllBelow<DialogButtonGUI>(true)[^1].Node));
+        Touch(tab);
+        Assert.IsType<NPCsListGUI>(BaseGUI.active_gui);
+    }
+
     [Fact]
     public void A_tap_takes_a_recipe_in_hand_and_the_next_one_orders_it()
     {

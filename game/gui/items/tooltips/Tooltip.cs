@@ -19,6 +19,9 @@ public sealed class Tooltip : Behaviour
     /// <summary>Explains at once all the parts that a mouse can point at one by one.</summary>
     public bool for_focus_only;
 
+    /// <summary>What lies below it must stay in sight.</summary>
+    public bool stands_above;
+
     /// <summary>Id of a fixed text.</summary>
     public string init_text = "";
 
@@ -94,7 +97,7 @@ public sealed class Tooltip : Behaviour
         if (linked_tooltip != null || !available || !has_info) return;
         _data.alignment = alignment;
         if (alignment == WidgetsBubbleGUI.Alignment.Left) foreach (var line in _data.data_list) line.TrySetAlign(TextAlignment.Left);
-        linked_tooltip = TooltipBubbleGUI.Show(_data, for_gamepad, Get<Box>());
+        linked_tooltip = TooltipBubbleGUI.Show(_data, for_gamepad, Get<Box>(), stands_above);
     }
 
     public void Hide()

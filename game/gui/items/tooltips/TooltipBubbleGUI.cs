@@ -7,7 +7,7 @@ public sealed class TooltipBubbleGUI : WidgetsBubbleGUI
 {
     private static readonly List<TooltipBubbleGUI> _all = [];
 
-    public static TooltipBubbleGUI? Show(BubbleWidgetDataContainer? data, bool for_gamepad, Box? tooltip_collider)
+    public static TooltipBubbleGUI? Show(BubbleWidgetDataContainer? data, bool for_gamepad, Box? tooltip_collider, bool above = false)
     {
         if (data is not { has_data: true })
         {
@@ -18,7 +18,7 @@ public sealed class TooltipBubbleGUI : WidgetsBubbleGUI
         var bubble = template.Node.Copy(template.Node.Parent, active: true).Get<TooltipBubbleGUI>()!;
         NQL.ApplyCustomFontSettings(bubble.Node);
         bubble.LinkColliderForGamepad(for_gamepad, tooltip_collider);
-        bubble.try_show_down = for_gamepad;                  // above the first row lie the headings
+        bubble.try_show_down = for_gamepad && !above;        // above the first row lie the headings
         bubble.Show(data, force_redraw: true);
         _all.Add(bubble);
         NQL.EnsureChildLabelsHasCorrectFont(bubble.Node, true);

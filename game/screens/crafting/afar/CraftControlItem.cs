@@ -18,7 +18,7 @@ public sealed class CraftControlItem : Behaviour
     public Color c_not_enough = new(0.66f, 0.23f, 0.23f);
 
     private GlobalCraftControlGUI _owner = null!;
-    private CraftDefinition? _shown_craft;
+    private (CraftDefinition? Craft, bool IsPaid, bool IsPaused) _shown;
     private bool _has_totem;
 
     public WorldGameObject? linked_wgo { get; private set; }
@@ -56,14 +56,15 @@ public sealed class CraftControlItem : Behaviour
         var work = linked_wgo.Alive()?.components.craft;
         var craft = work is { is_crafting: true } ? work.current_craft : null;
         if (craft is not null) progress_bar.Value = linked_wgo!.progress;
-        if (!force && ReferenceEquals(craft, _shown_craft)) return;
-        _shown_craft = craft;
+        var state = (craft, work?.is_gratitude_points_spent_for_craft == true, work?.worker_is_paused == true);
+        if (!force && state == _shown) return;
+        _shown = state;
         progress_bar.Node.SetActive(craft is not null);
         var product = craft?.IsBodyPartInsertionCraft() == true ? work!.current_item : craft?.GetFirstRealOutput();
         item_cell.Node.SetActive(product is not null);
         if (product is not null) item_cell.DrawItem(product);
-        item_cell.DrawGratitudeIcon(linked_wgo!.is_current_craft_gratitude, work?.is_gratitude_points_spent_for_craft == true);
-        item_cell.DrawCapIcon(work?.worker_is_paused == true);
+        item_cell.DrawGratitudeIcon(linked_wgo!.is_current_craft_gratitude, _shown.IsPaid);
+        item_cell.DrawCapIcon(_shown.IsPaused);
         var worker = linked_wgo is { IsDestroyed: false, has_linked_worker: true } ? linked_wgo.linked_worker : null;
         zombie_icon?.SetActive(worker?.worker is not null);
         if (worker?.worker is { } hands && zombie_eff != null) zombie_eff.Text = hands.GetWorkerEfficiencyTextOnlyPercent();

@@ -35,6 +35,10 @@ public sealed class GlobalCraftControlGUI : BaseGUI
     private string _cur_tab_id = "";
     private WorldGameObject? _last_selected;
     private WorldZone? _zone;
+    private bool _has_totem;
+    private int _shown_thanks;
+
+    private static int thanks => MainGame.me.player.GetParamInt(GRATITUDE_POINTS);
 
     public override bool CanCloseWithRightClick() => true;
 
@@ -72,12 +76,12 @@ public sealed class GlobalCraftControlGUI : BaseGUI
         _cur_tab_id = tab_id;
         foreach (var tab in _tabs) tab.SetSelectedState(tab.tab_id == tab_id);
         _zone = WorldZone.GetZoneByID(tab_id);
-        var has_totem = _zone?.HasSoulsTotemInZone() == true;
+        _has_totem = _zone?.HasSoulsTotemInZone() == true;
         _list_items.RemoveAndClear();
-        foreach (var station in _zone?.GetZoneWGOs() ?? []) if (IsListed(station)) AddRow(station, has_totem);
+        foreach (var station in _zone?.GetZoneWGOs() ?? []) if (IsListed(station)) AddRow(station);
         no_crafts?.SetActive(_list_items.Count == 0);
-        no_totem_go?.SetActive(!has_totem);
-        DrawInfo(has_totem);
+        no_totem_go?.SetActive(!_has_totem);
+        DrawInfo();
         list_grid.Reposition();
         RecalcAllAnchors();
         scroll_view.ResetPosition();
@@ -97,6 +101,13 @@ public sealed class GlobalCraftControlGUI : BaseGUI
 
     public override void OnAboveWindowClosed() => FocusOnLast();
 
+    /// <summary>The stations go on working, and are paid meanwhile.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (is_shown && _shown_thanks != thanks) DrawInfo();
+    }
+
     internal void Choose(WorldGameObject station)
     {
         if (!is_shown_and_top) return;
@@ -115,19 +126,20 @@ public sealed class GlobalCraftControlGUI : BaseGUI
         _ => definition.interaction_type == ObjectDefinition.InteractionType.Craft,
     });
 
-    private void AddRow(WorldGameObject station, bool has_totem)
+    private void AddRow(WorldGameObject station)
     {
         var row = craft_control_item_prefab.Node.Copy(list_grid.Node, active: true).Get<CraftControlItem>()!;
         NQL.EnsureChildLabelsHasCorrectFont(row.Node, false);
-        row.Draw(station, has_totem, this);
+        row.Draw(station, _has_totem, this);
         _list_items.Add(row);
     }
 
-    private void DrawInfo(bool has_totem)
+    private void DrawInfo()
     {
+        _shown_thanks = thanks;
         if (object_info == null || _zone == null) return;
         var info = new UniversalObjectInfo { header = NQL.L("zone_" + _zone.id) };
-        if (has_totem) info.right_items[GRATITUDE_AS_ITEM] = MainGame.me.player.GetParamInt(GRATITUDE_POINTS);
+        if (_has_totem) info.right_items[GRATITUDE_AS_ITEM] = _shown_thanks;
         object_info.Draw(info);
     }
 

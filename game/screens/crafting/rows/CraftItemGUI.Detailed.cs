@@ -31,6 +31,7 @@ public sealed partial class CraftItemGUI
     internal void SetDetailedView(bool detailed)
     {
         full_detailed_view = detailed;
+        foreach (var cell in ingredients) cell.x1.tooltip!.stands_above = detailed;         // not over the chances
         Redraw();
     }
 

@@ -61,8 +61,14 @@ public sealed partial class CraftItemGUI
             ChooseFirstQualities();
             if (step < 0 && current_craft!.needs[index] is { is_multiquality: true } before) _multiquality_ids[index] = before.multiquality_items[^1];
         }
+        ShowChoice();
+    }
+
+    private void ShowChoice()
+    {
         Redraw();
         craft_window?.RepositionList();
+        TooltipsManager.Redraw();
     }
 
     private static bool IsOption(Item need, int index) => index >= 0 && index < need.multiquality_items.Count;
@@ -121,8 +127,7 @@ public sealed partial class CraftItemGUI
             ChooseFirstQualities();
         }
         if (current_craft!.needs[index].multiquality_items.Contains(item.id)) _multiquality_ids[index] = item.id;
-        Redraw();
-        craft_window?.RepositionList();
+        ShowChoice();
     }
 
     /// <summary>The recipe that takes an item in a place, the current one first; -1 when none does.</summary>

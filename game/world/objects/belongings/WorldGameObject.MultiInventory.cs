@@ -81,9 +81,10 @@ public partial class WorldGameObject
         AddBags(all, player.data, 1);
     }
 
+    /// <summary>Empty ones, too: something may go into them while a window shows the list.</summary>
     private static void AddBags(MultiInventory all, Item container, int place = -1)
     {
         foreach (var item in container.inventory)
-            if (item.is_bag && item.inventory.Count > 0) all.AddInventory(new Inventory(item, item.id), place);
+            if (item.is_bag) all.AddInventory(new Inventory(item, item.id), place);
     }
 }
