@@ -26,6 +26,9 @@ public partial class Item
         return count_secondary_inventory ? count + CountIn(secondary_inventory, item_id) : count;
     }
 
+    /// <summary>What lies inside, and in place of each bag what lies in that.</summary>
+    public IEnumerable<Item> Unpack() => inventory.SelectMany(static entry => entry.is_bag ? entry.inventory : [entry]);
+
     public bool HasItemInInventory(string item_id) => GetItemsCount(item_id) > 0;
 
     /// <summary>Entries of the same id must be there together.</summary>

@@ -12,7 +12,7 @@ public partial class Item
     public string GetItemName()
     {
         if (id == MONEY_ID) return Trading.FormatMoney(value / 100f);
-        var name = id == FAITH_ID ? NQL.L(id) : definition?.GetItemName() ?? id;
+        var name = definition?.GetItemName() ?? NQL.L(id);         // "carrot" stands for all its qualities, and has no definition
         return id == FAITH_ID || value >= 2 ? $"{name} (x{value})" : name;
     }
 

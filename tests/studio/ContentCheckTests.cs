@@ -116,6 +116,7 @@ public class ContentCheckTests
     [InlineData("start:\n- !Flow_UnlockTech { tech id: tech_none }\n- end", ":2", "there is no technology \"tech_none\"")]
     [InlineData("start:\n- !Flow_CreateItem { item_id: braed }\n- end", ":2", "there is no item \"braed\"")]
     [InlineData("start:\n- hob: hello\n- task: none\n- end", ":3", "there is no errand \"none\"")]
+    [InlineData("start:\n- task: cow\n- task_done: goat\n- end", ":2", "nothing ever ends the task \"cow\"")]
     [InlineData("start:\n- hob: hello\n- stop", ":2", "a talk that stops never ends")]
     [InlineData("start:\n- !Flow_PlayerParamCompare { param: n, value: 2, '!=': [hob: hello], '>': [hob: hello] }\n- end", ":2", "use one or the other")]
     [InlineData("start:\n- !Flow_GoTo { WGO: =hob, Out: next, Came to dest: next }\n- end", ":2", "write \"Out: stop\"")]

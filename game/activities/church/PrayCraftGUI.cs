@@ -79,10 +79,12 @@ public sealed class PrayCraftGUI : Behaviour, IGUIElement, ICraftPartner, IStati
         if (angels_widget != null) angels_widget.Alpha = ratio >= 1 ? 1 : 0;
     }
 
+    /// <summary>Nobody listens to the same page twice.</summary>
     public void OnPrayButtonPressed()
     {
         Log.Info("OnPrayButtonPressed");
         MainGame.me.player.SetParam("prayed_this_week", 1);
+        if (pray_craft is { } sermon && _res_craft.multi_inventory.TryRemoveSpecificItemNoCheck(_selected_item!)) MainGame.me.save.OnFinishedCraft(sermon);
         _res_craft.Hide(true);
         GS.RunFlowScript("pray");
     }

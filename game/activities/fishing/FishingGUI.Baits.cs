@@ -15,7 +15,7 @@ public sealed partial class FishingGUI
     public void RecalcAvaliableBaits()
     {
         _avaliable_baits.Clear();
-        _avaliable_baits.AddRange(player.data.inventory.Where(static item => item.definition is { type: ItemDefinition.ItemType.Bait }));
+        _avaliable_baits.AddRange(player.data.Unpack().Where(static item => item.definition is { type: ItemDefinition.ItemType.Bait }));
         _cur_bait_num = NO_BAIT;
         Log.Info($"#fishing# Recalculated avaliable baits: count={_avaliable_baits.Count} {string.Join(", ", _avaliable_baits.Select(static bait => bait.id))}");
     }

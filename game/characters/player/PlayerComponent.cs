@@ -18,6 +18,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     private const string TEMPLATE = "characters/player";
     [Names(Target.Object)] private const string PLAYER = "player";
     private const string GLOW = "glow_thing";
+    private const string TORCH_BURNS = "torch_burns";
     internal const string NOWHERE = "...";
 
     // Parts of the template.
@@ -41,6 +42,9 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     public LeaveTrailComponent? trail { get; private set; }
 
     private float _time_passed_after_zone_update;
+
+    /// <summary>A torch that he has lit is a buff, which also tells how long it will last.</summary>
+    public bool has_burning_torch => wgo.GetParam(TORCH_BURNS) > 0;
 
     public WorldGameObject wgo => _wgo ??= Node.GetAbove<WorldGameObject>()!;
 
@@ -111,6 +115,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     {
         if (MainGame.paused || !is_local_player) return;
         MainGame.me.player_pos = Node.Position3;
+        light_go?.SetActive(has_burning_torch);
         Conversation.EndIfLeft();
         _drop_collector?.UpdateComponent(Time.Delta);
         _time_passed_after_zone_update += Time.Delta;

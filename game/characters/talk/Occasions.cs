@@ -8,6 +8,10 @@ internal static class Occasions
     /// <summary>The day that no number counts. Nothing else is said on it.</summary>
     [Names(Target.Rule)] private const string TOADDAY = "toadday";
 
+    /// <summary>Said by the door of somebody who is seen elsewhere. It says nothing else then.</summary>
+    private const string OUT = "out";
+
+    private const string DOOR = "door_";
     private const char AND = '_';
     private const float STRONG = 0.3f;
 
@@ -33,6 +37,7 @@ internal static class Occasions
         // where one meets
         ["inn"] = static who => WorldMap.IsIndoors(who.pos) && who.GetMyWorldZone()?.id != "church",
         ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
+        [OUT] = IsOwnerOut,
         // what has happened
         ["new"] = static _ => MainGame.me.save.day <= 3,
         ["settled"] = static _ => MainGame.me.save.day > 12,
@@ -77,9 +82,13 @@ internal static class Occasions
     public static bool Holds(string occasion, WorldGameObject who)
     {
         if (SeventhDay.is_on != occasion.StartsWith(TOADDAY, StringComparison.Ordinal)) return false;
+        if (!SeventhDay.is_on && IsOwnerOut(who)) return occasion == OUT;
         foreach (var part in occasion.AsSpan().Split(AND)) if (!_parts[occasion.AsSpan(part)](who)) return false;
         return true;
     }
+
+    private static bool IsOwnerOut(WorldGameObject door) =>
+        door.obj_id.StartsWith(DOOR, StringComparison.Ordinal) && WorldMap.GetWorldGameObjectByObjId("npc_" + door.obj_id[DOOR.Length..], true) is { } owner && !WorldMap.IsInStock(owner);
 
     private static float Keeper(string param) => MainGame.me.player.GetParam(param);
 

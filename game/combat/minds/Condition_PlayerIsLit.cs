@@ -18,6 +18,6 @@ public sealed class Condition_PlayerIsLit : WGOBehaviourCondition
     {
         if (Time.Now - _looked_at < LOOK_AGAIN) return _is_lit;
         _looked_at = Time.Now;
-        return _is_lit = player_wgo.IsInRange(self_wgo, near) || player_wgo.GetCurrentItemType() == ItemDefinition.ItemType.Torch || PointLight.ShineAt(player_wgo.pos, but: player_wgo.Node) > BRIGHT;
+        return _is_lit = player_wgo.IsInRange(self_wgo, near) || MainGame.me.player_component!.has_burning_torch || PointLight.ShineAt(player_wgo.pos, but: player_wgo.Node) > BRIGHT;
     }
 }

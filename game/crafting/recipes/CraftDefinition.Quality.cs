@@ -14,12 +14,13 @@ public partial class CraftDefinition
         MainGame.me.save.buffs.Exists(buff => buff.buff_id == buff_id) ? GameBalance.me.GetDataOrNull<BuffDefinition>(buff_id)?.craft_q ?? 0 : 0;
 
     /// <summary>Takes the chosen ingredients by the places of the needs. None for a product without qualities.</summary>
-    public MultiqualityCraftResult? GetMultiqualityResult(List<string>? multiquality_ids = null)
+    /// <param name="seed_stars">Stand for the ingredients of what grows by itself.</param>
+    public MultiqualityCraftResult? GetMultiqualityResult(List<string>? multiquality_ids = null, float seed_stars = 0)
     {
         if (!IsMultiqualityOutput()) return null;
         var result = new MultiqualityCraftResult
         {
-            value_items = GetMeanQuality(multiquality_ids ?? []),
+            value_items = needs.Count == 0 ? seed_stars : GetMeanQuality(multiquality_ids ?? []),
             value_perks = linked_perks.Sum(GetPerkValue) + linked_buffs.Sum(GetBuffValue),
             value_difficulty = difficulty,
         };

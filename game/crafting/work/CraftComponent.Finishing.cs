@@ -51,11 +51,7 @@ public sealed partial class CraftComponent
         foreach (var item in craft.output_to_wgo) if (item.value < 0) wgo.data.RemoveItemNoCheck(item, -item.value, "", used.from_station);
         TakeReal(products, used.from_station);
         foreach (var expression in craft.out_items_expressions) expression.Evaluate(products);
-        if (craft.IsBodyPartExtractionCraft() && wgo.GetBodyFromInventory() is { } guest)
-        {
-            if (guest.GetParam(craft.id) > 0) products.RemoveAll(static product => product.is_tech_point);         // the same cut teaches once
-            guest.SetParam(craft.id, 1);
-        }
+        if (craft.IsBodyPartExtractionCraft()) TeachOnce(craft, products);
         if (used.subject is { } part)
         {
             if (craft.IsBodyPartExtractionCraft()) products.Add(part);
@@ -63,6 +59,7 @@ public sealed partial class CraftComponent
             else if (craft.IsBodyPartInsertionCraft()) PutBack(part, wgo.data.inventory is [{ } body, ..] ? body : null);
         }
         if (craft.IsBodyPartInsertionCraft()) foreach (var item in used.ingredients) PutBack(item, wgo.data.inventory is [{ } body, ..] ? body : null);
+        if (craft.craft_after_finish != "") KeepStars(used.ingredients);
         Deliver(craft, products);
         wgo.data.AddToParams(craft.output_res_wgo);
         foreach (var item in craft.output_to_wgo) if (item.value > 0) PutBack(new Item(item), wgo.data);

@@ -6,6 +6,7 @@ namespace Hollowmere;
 public sealed partial class CraftComponent
 {
     private const float STAR = 0.01f;
+    private const string SEED_STARS = "seed_stars";
 
     /// <summary>A station that works alone and is a store itself keeps its products until somebody takes them.</summary>
     private bool IsStore(CraftDefinition craft) => craft.is_auto && wgo.obj_def is { open_in_multiinventory: true };
@@ -35,6 +36,20 @@ public sealed partial class CraftComponent
             var ids = GameBalance.me.GetItemsOfBaseName(product.id);
             if (ids.Count > 0) product.SetItemID(ids.Find(id => GameBalance.me.GetData<ItemDefinition>(id)!.quality.EqualsTo(stars, STAR)) ?? ids[0]);
         }
+    }
+
+    /// <summary>What follows by itself has no ingredients: the bed remembers how good its seed was.</summary>
+    private void KeepStars(List<Item> seeds)
+    {
+        if (seeds.Find(static seed => seed.definition is { quality_type: ItemDefinition.QualityType.Stars }) is { } starred) wgo.SetParam(SEED_STARS, starred.definition!.quality);
+    }
+
+    /// <summary>A guest remembers each cut, so a heart that is put back teaches nothing the second time.</summary>
+    private void TeachOnce(CraftDefinition cut, List<Item> products)
+    {
+        if (wgo.GetBodyFromInventory() is not { } guest) return;
+        if (guest.GetParam(cut.id) > 0) products.RemoveAll(static product => product.is_tech_point);
+        guest.SetParam(cut.id, 1);
     }
 
     /// <summary>What lay in the station comes out as it was, not as a new one of its kind.</summary>

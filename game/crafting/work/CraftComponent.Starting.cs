@@ -64,7 +64,7 @@ public sealed partial class CraftComponent
         var craft = order.Craft;
         (current_craft, craft_amount, is_crafting) = (craft, order.Amount, true);
         _multiquality_craft_item_id = order.Qualities is [{ } first, ..] ? first : null;
-        _multiquality_craft_result = craft.GetMultiqualityResult(order.Qualities);
+        _multiquality_craft_result = craft.GetMultiqualityResult(order.Qualities, wgo.GetParam(SEED_STARS));
         wgo.is_current_craft_gratitude = for_gratitude_points;
         enabled = true;
         BeginRepetition();

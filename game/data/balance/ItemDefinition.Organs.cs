@@ -8,6 +8,7 @@ public sealed partial class ItemDefinition
         var organ = (ItemDefinition)MemberwiseClone();
         (organ.icon, organ.id) = (GetIcon(), organ_id);
         (organ.q_minus, organ.q_plus, organ.stack_count, organ.base_count) = (red, white, 1, 0);
+        organ.is_static_cost = true;            // nobody stocks it, which would make it worth nothing
         return organ;
     }
 }

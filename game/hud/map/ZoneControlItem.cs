@@ -11,11 +11,11 @@ public sealed class ZoneControlItem : Behaviour
     /// <summary>At most one is highlighted.</summary>
     public static ZoneControlItem? current_selected { get; private set; }
 
-    /// <summary>There is somebody's desk at which the work can be ordered.</summary>
+    /// <summary>There is work to be ordered, and somebody's desk at which it can be.</summary>
     public bool IsEnabled() =>
         MainGame.me.save is { has_global_craft_control: true } save
         && GameBalance.me.world_zones_data.Exists(zone => zone.zone_group == zone_group && save.IsWorldZoneKnown(zone.id)
-            && WorldZone.GetZoneByID(zone.id, false) is { } place && !place.IsDisabled() && place.HasBuilder());
+            && WorldZone.GetZoneByID(zone.id, false) is { } place && !place.IsDisabled() && place.HasBuilder() && GlobalCraftControlGUI.HasStations(place));
 
     public static void Select(ZoneControlItem? sign)
     {

@@ -10,6 +10,7 @@ public partial class GameSave
     public void LateSaveFixer()
     {
         LostPlaces.Return();
+        Leftovers.Clear();
         TagInn();
         // A technology may have come to teach more since it was learnt.
         foreach (var id in unlocked_techs)

@@ -9,6 +9,9 @@ public abstract class GhostNode : MyFlowNode
 {
     protected const string CHURCHYARD = "dizezoviv";
     protected const string GHOST = "ghost";
+
+    /// <summary>Ends the tag that a grave has for the night.</summary>
+    protected const string HAUNTED = " + grave";
 }
 
 public sealed class Flow_TrySpawnGhosts : GhostNode
@@ -32,7 +35,7 @@ public sealed class Flow_TrySpawnGhosts : GhostNode
     /// <summary>A ghost knows its grave by the tag, also after loading. Stories have given some graves one already.</summary>
     private static void Haunt(WorldGameObject grave)
     {
-        if (grave.custom_tag == "") grave.custom_tag = string.Create(CultureInfo.InvariantCulture, $"{{{grave.pos.X};{grave.pos.Y}}} + grave");
+        if (grave.custom_tag == "") grave.custom_tag = string.Create(CultureInfo.InvariantCulture, $"{{{grave.pos.X};{grave.pos.Y}}}{HAUNTED}");
         var ghost = WorldMap.SpawnWGO(grave.Node.Parent, GHOST, grave.Node.Position3);
         ghost.components.character.SetAnchor(grave);
         Log.Info($"Spawned ghost with anchor {grave.Node.Name}");
@@ -43,6 +46,8 @@ public sealed class Flow_RemoveGhosts : GhostNode
 {
     protected override void RegisterPorts() => Do(static () =>
     {
+        // What has a tag can't be moved, and the grave may be opened again.
+        foreach (var wgo in WorldMap.objs) if (wgo != null && wgo.custom_tag.EndsWith(HAUNTED, StringComparison.Ordinal)) wgo.custom_tag = "";
         var ghosts = WorldMap.GetWorldGameObjectsByObjId(GHOST);
         if (ghosts.Count == 0) return;
         if (WorldZone.GetZoneByID(CHURCHYARD) is not { } churchyard) Log.Error("Zone graveyard not found");

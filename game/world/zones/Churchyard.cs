@@ -44,7 +44,7 @@ public static class Churchyard
     private static bool IsOwn(WorldGameObject grave) => Burials.GuestIn(grave) is { sub_name: not "" };
 
     private static bool Wants(WorldGameObject grave, ItemDefinition.ItemType part) =>
-        grave.GetItemOfType(part) is null && MainGame.me.player.data.inventory.Exists(item => item.definition?.type == part);
+        grave.GetItemOfType(part) is null && MainGame.me.player.data.Unpack().Any(item => item.definition?.type == part);
 
     private static bool IsFree(WorldGameObject wgo, string kind) => wgo != null && wgo.obj_id == kind && !wgo.is_kept_for_somebody && wgo.GetBodyFromInventory() is null;
 

@@ -20,7 +20,8 @@ internal static class StoryCheck
             foreach (var plan in graph.Nodes)
                 foreach (var problem in ProblemsOf(graph, plan).Concat(StoryNames.Problems(plan, text => casts.Fill(graph, text)))) yield return $"{graph.Name}:{plan.Line}: {problem}";
         }
-        foreach (var problem in casts.Problems().Concat(StoryFlags.Problems(graphs, casts)).Concat(new StoryPayments(graphs).Problems()).Concat(new StoryTails(graphs).Problems())) yield return problem;
+        foreach (var problem in casts.Problems().Concat(StoryFlags.Problems(graphs, casts)).Concat(StoryTasks.Problems(graphs, casts))
+            .Concat(new StoryPayments(graphs).Problems()).Concat(new StoryTails(graphs).Problems())) yield return problem;
     }
 
     private static bool MustEnd(FlowGraph graph) =>

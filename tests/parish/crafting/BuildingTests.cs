@@ -20,6 +20,7 @@ public sealed partial class BuildingTests : KeeperFixture
     [Fact]
     public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
     {
+        FlowScriptEngine.SetEnabled(true);              // a story hears of each grave that is marked
         var desk = OpenDesk("dizezoviv_builddesk");
         Choose("p:grave_place");
         Go(Find("grave_ground").MinBy(grave => Vector2.Distance(grave.pos, Keeper.pos + new Vector2(0, -240)))!.pos);
@@ -419,6 +420,74 @@ public sealed partial class BuildingTests : KeeperFixture
         Assert.False(MainGame.me.save.quests.IsQuestCurrent("q_full_ground"));
     }
 
+    [Fact]
+    public void Each_ghost_knows_his_grave_over_a_save_and_leaves_no_tag_on_it()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var graves = Find("grave_ground").FindAll(static grave => grave.custom_tag == "" && grave.GetBodyFromInventory() is not null)[..2];
+        foreach (var grave in graves) grave.GetBodyFromInventory()!.SetParam("dark", 1);
+        var places = graves.ConvertAll(static grave => grave.pos);
+        GS.RunFlowScript("ghosts_at_night");
+        Headless.Frames(3);
+        SaveLeaveAndReturn();
+        Assert.Equal(places.ToHashSet(), Find("ghost").Select(static ghost => ghost.components.character.anchor_obj!.Position).ToHashSet());
+        GS.RunFlowScript("ghosts_at_dawn");
+        Headless.Frames(3);
+        Assert.All(Find("grave_ground").Where(grave => places.Contains(grave.pos)), static grave => Assert.Equal("", grave.custom_tag));
+    }
+
+    [Fact]
+    public void Each_candle_stand_adds_a_fifth_to_what_stands_near_also_in_the_morning()
+    {
+        var middle = WorldMap.GetGDPointByGDTag("church_entrance")!.Node.Position + new Vector2(-600, 300);
+        Keeper.Node.Position = middle + new Vector2(0, -150);
+        CameraTools.MoveToPos(middle);
+        var font = Put("church_font", 0);
+        foreach (var (x, worth) in ((float, float)[])[(-64, 6), (64, 7), (96, 8)])
+        {
+            Put("church_candle", x);
+            Assert.Equal(worth, font.quality);
+        }
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        SaveLeaveAndReturn();
+        Assert.Equal(11, WorldZone.GetZoneByID("church")!.GetTotalQuality());
+
+        WorldGameObject Put(string id, float x)
+        {
+            var thing = WorldMap.SpawnWGO(MainGame.me.world_root, id, new Vector3(middle + new Vector2(x, 0), 0));
+            Headless.Seconds(1);
+            WorldZone.GetZoneByID("church")!.Recalculate();
+            return thing;
+        }
+    }
+
+    /// <summary>The archdeacon asks for 8, 20 and 35, the hardest sermon for 30. It takes no coloured glass, and no skill in placing.</summary>
+    [Fact]
+    public void There_is_room_in_the_church_for_all_that_is_asked_of_it()
+    {
+        foreach (var tech in (string[])["tech_lights", "tech_marble"]) MainGame.me.save.UnlockTech(tech);
+        Keeper.SetParam("tut_build_wndw_not_shown", 0);
+        Keeper.AddToInventory([new Item("wooden_plank", 24), new Item("nails", 24), new Item("ingot_metal", 12), new Item("candle", 24)]);
+        Keeper.data.inventory.AddRange(Enumerable.Range(0, 9).Select(static _ => new Item("marble", 1)));
+        Keeper.Node.Position = Find("church_builddesk")[0].pos + new Vector2(0, -SnorvConsts.GRID_SIZE);
+        Headless.Seconds(1);
+        var church = WorldZone.GetZoneByID("church")!;
+        for (var pew = 0; pew < 4; pew++) Builder.Put("church_pew");
+        Assert.Equal(8, church.GetTotalQuality());
+        OpenDesk("church_builddesk");
+        foreach (var (plan, count, asked) in ((string, int, float)[])[("p:church_candle", 12, 20), ("p:church_font", 3, 35)])
+        {
+            Choose(plan);
+            for (var built = 0; built < count; built++)
+            {
+                FindFree(farthest: 2000, step: BuildGrid.BUILD_GRID_SIZE);
+                Tap(Key.Return);
+            }
+            Assert.InRange(church.GetTotalQuality(), asked, 2 * asked);
+            if (!Catalogue.is_shown) Tap(Key.Escape);
+        }
+    }
+
     private static int GuestsOfTheNextCart()
     {
         var is_over = false;
@@ -466,14 +535,14 @@ public sealed partial class BuildingTests : KeeperFixture
         }
     }
 
-    private static Vector2 FindFree()
+    private static Vector2 FindFree(float farthest = 500, float step = 64)
     {
         var zone = Building.cur_build_zone!.GetBounds();
-        for (var y = zone.Top; y > zone.Y; y -= 64)
-            for (var x = zone.X; x < zone.Right; x += 64)
+        for (var y = zone.Top; y > zone.Y; y -= step)
+            for (var x = zone.X; x < zone.Right; x += step)
             {
                 Floating.MoveTo(new(x, y));
-                if (!Floating.can_be_built || Vector2.Distance(Floating.pos, Keeper.pos) is < 200 or > 500) continue;
+                if (!Floating.can_be_built || Vector2.Distance(Floating.pos, Keeper.pos) < 200 || Vector2.Distance(Floating.pos, Keeper.pos) > farthest) continue;
                 var found = Floating.pos;
                 Go(new(x, y));
                 if (Floating.pos == found && Floating.can_be_built) return found;

@@ -19,6 +19,19 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Equal("inn_front_2", WorldMap.objs.Single(wgo => wgo.unique_id == bench.unique_id).components.craft.current_craft?.id);
     }
 
+    [Fact]
+    public void Graves_lose_their_common_tag_crosses_their_age_and_Agnes_her_worry()
+    {
+        WorldMap.SpawnWGO(MainGame.me.world_root, "grave_empty", Keeper.pos + new Vector2(0, 300), "first_grave");
+        Keeper.data.inventory.Add(new("gravecross_wood", 1) { durability = 0.9f });
+        MainGame.me.save.SetTaskState("npc_widow", "widow_cow", KnownNPC.TaskState.State.Visible, null);
+        Keeper.SetParam("cow_thanked", 1);
+        SaveLeaveAndReturn();
+        Assert.Null(WorldMap.GetWorldGameObjectByCustomTag("first_grave", true));
+        Assert.Equal(2, Keeper.GetItemById("gravecross_wood")!.GetItemQuality());
+        Assert.Equal(KnownNPC.TaskState.State.Complete, MainGame.me.save.known_npcs.GetNPC("npc_widow")!.GetQuestState("widow_cow"));
+    }
+
     /// <summary>Repairs that every start makes have no end; the others end with the first release that no longer needs them.</summary>
     [Fact]
     public void Each_repair_ends_with_its_release()

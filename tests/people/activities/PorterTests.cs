@@ -79,6 +79,22 @@ public sealed class PorterTests : KeeperFixture
     }
 
     [Fact]
+    public void A_post_and_a_chest_can_be_built_in_the_garden_and_its_wheat_comes_to_the_cellar()
+    {
+        MainGame.me.save.UnlockTech("tech_second_shift");
+        Keeper.SetParam("tut_build_wndw_not_shown", 0);
+        Keeper.AddToInventory([new Item("wooden_plank", 10), new Item("rope", 2), new Item("stick", 4)]);
+        var porter = Raise().worker!.GetOverheadItem();
+        Keeper.TeleportToGDPoint("garden_d");
+        Headless.Seconds(1);
+        var garden = WorldZone.GetZoneByID("garden")!;
+        foreach (var id in (string[])["porter_station", "mf_box_stuff"]) Builder.Put(id);
+        garden.GetZoneWGOs().Single(static wgo => wgo.obj_id == "mf_box_stuff").data.AddItem("wheat", 5);
+        WorldMap.SpawnZombieWorkerFromStock(garden.GetZoneWGOs().Single(static wgo => wgo.obj_id == "porter_station"), porter, out _, out _);
+        Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("tavern_cellar_rack")!.data.GetTotalCount("wheat") == 5, 200));
+    }
+
+    [Fact]
     public void What_he_may_no_longer_carry_comes_back()
     {
         Quarry("mf_stones_1").data.AddItem("stone", 2);

@@ -83,6 +83,31 @@ public sealed class SermonTests : KeeperFixture
         }
     }
 
+    [Fact]
+    public void Each_sermon_is_a_page_of_its_own_and_six_on_bread_are_noticed()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.SetParam("met_priest", 1);
+        Keeper.TeleportToGDPoint("church_entrance");
+        Headless.Seconds(2);
+        Keeper.SetParam("quiet_ground", 1);
+        Keeper.SetParam("sermons_given", 1);
+        Keeper.AddToInventory("sermon_bread", 6);
+        var is_noticed = false;
+        Log.Written += Listen;
+        for (var left = 5; left >= 0; left--)
+        {
+            Assert.False(is_noticed);
+            Keeper.SetParam("prayed_this_week", 0);
+            Pulpit.Preach("sermon_bread");
+            Assert.Equal(left, Count("sermon_bread"));
+        }
+        Log.Written -= Listen;
+        Assert.True(is_noticed);
+
+        void Listen(string text, LogLevel level, string? stack) => is_noticed |= text.Contains(">ach_dog<");
+    }
+
     private static void CloseAll()
     {
         foreach (var window in BaseGUI.opened_windows.ToArray()) window.Hide(false);

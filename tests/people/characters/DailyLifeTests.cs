@@ -89,4 +89,16 @@ public sealed class DailyLifeTests : KeeperFixture
             who.DestroyMe();
         }
     }
+
+    [Fact]
+    public void Nobody_answers_at_the_door_of_somebody_who_is_out()
+    {
+        var (door, pell) = (WorldMap.GetWorldGameObjectByObjId("door_reeve")!, WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
+        TimeOfDay.SetTimeK(0.8f);
+        pell.TeleportToGDPoint("bell_seat_5");
+        for (var knock = 0; knock < 5; knock++) Assert.Equal("say.door_reeve.out.1", Remarks.Pick(door));
+        TimeOfDay.SetTimeK(0.95f);
+        pell.TeleportToGDPoint(WorldMap.STOCK);
+        Assert.Contains(".night", Remarks.Pick(door));
+    }
 }

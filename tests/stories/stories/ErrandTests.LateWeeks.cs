@@ -119,4 +119,21 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(Talk(new(["sleep_ends_day"]), static () => GUIElements.me.credits.is_shown), 120), "no credits");
         GUIElements.me.credits.OnClosePressed();
     }
+
+    [Fact]
+    public void A_churchyard_that_is_worth_less_than_nothing_can_still_become_worth_more()
+    {
+        var churchyard = WorldZone.GetZoneByID(Churchyard.ZONE)!;
+        var guest = churchyard.GetZoneWGOs().Select(static wgo => wgo.GetBodyFromInventory()).OfType<Item>().First();
+        for (var slip = 0; slip < 9; slip++) guest.inventory.Add(new("surgeon_mistake", 1));
+        FlowScriptEngine.SetEnabled(true);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_week_worth")!);
+        Headless.Seconds(1);
+        Quests.CheckQuestsState();
+        Assert.True(Quests.IsQuestCurrent("q_week_worth"));
+        guest.inventory.RemoveAt(guest.inventory.Count - 1);
+        Quests.CheckQuestsState();
+        Assert.True(churchyard.GetTotalQuality() < 0);
+        Assert.False(Quests.IsQuestCurrent("q_week_worth"));
+    }
 }

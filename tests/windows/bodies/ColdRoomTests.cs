@@ -126,6 +126,69 @@ public sealed class ColdRoomTests : KeeperFixture
         Assert.Equal(worth, grave.quality);
     }
 
+    [Fact]
+    public void A_heart_that_is_put_back_teaches_nothing_the_second_time()
+    {
+        var (table, _) = LayOut();
+        for (var cut = 0; cut < 2; cut++)
+        {
+            Cut(table, "heart");
+            Headless.Seconds(6);
+            Assert.Equal(2, Keeper.GetParamInt("b"));
+            Assert.True(table.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("insert:autopsi_table:heart"), Keeper.GetItemById("heart")));
+            Finish(table);
+        }
+    }
+
+    [Theory]
+    [InlineData("bone", false, false, 35, 85)]
+    [InlineData("bone", true, false, 1, 25)]
+    [InlineData("bone", false, true, 0, 0)]
+    [InlineData("blood", false, false, 0, 0)]
+    public void A_slip_of_the_knife_stays_in_the_guest(string part, bool is_steady, bool has_drunk, int fewest, int most)
+    {
+        Keeper.SetParam("steady_hand", is_steady ? 1 : 0);
+        Keeper.AddToInventory("potion_still", 1);
+        MainGame.me.save.SetToolbarEquipped("potion_still", 0);
+        if (has_drunk) Tap(Key.Alpha1);
+        var (table, guest) = LayOut();
+        for (var cut = 0; cut < 200; cut++)
+        {
+            Assert.True(table.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("ex:autopsi_table:" + part), new Item("bone", 1)));
+            Finish(table);
+        }
+        guest.GetBodySkulls(out var red, out _, out _);
+        Assert.InRange(red - 2, fewest, most);
+        Assert.DoesNotContain(Drops, static drop => drop.res.id == "surgeon_mistake");
+    }
+
+    [Fact]
+    public void The_pyre_is_ordered_for_one_guest()
+    {
+        var pyre = Place("mf_crematorium", 0, 2);
+        pyre.data.AddItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Keeper.AddToInventory("coal", 6);
+        Hands.Use(pyre);
+        foreach (var key in (Key[])[Key.DownArrow, Key.RightArrow, Key.Return]) Tap(key);
+        Assert.Equal((true, 4), (pyre.components.craft.is_crafting, Count("coal")));
+    }
+
+    private static (WorldGameObject Table, Item Guest) LayOut()
+    {
+        var table = Place("autopsi_table", 0, 1);
+        table.data.AddItem(GameBalance.me.GetData<BodyDefinition>("body_miller")!.GenerateBodyItem());
+        return (table, table.GetBodyFromInventory()!);
+    }
+
+    private static void Cut(WorldGameObject table, string part)
+    {
+        Hands.Use(table);
+        Fingers.Choose(GUIElements.me.autopsy!.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == part)!.gamepad_item!);
+        Headless.Seconds(0.5f);
+        Tap(Key.Return);
+        Hands.Work(table, () => !table.components.craft.is_crafting);
+    }
+
     private static void Pick(BaseItemCellGUI cell, Func<Item, bool> wanted)
     {
         Headless.Seconds(0.4f);

@@ -48,6 +48,9 @@ public sealed class GlobalCraftControlGUI : BaseGUI
         if (GUIElements.me.global_craft_control_gui is { IsDestroyed: false, is_shown: false } list) list.Open();
     }
 
+    /// <summary>Where nothing could be ordered there is no tab, and nobody is asked to build a shrine.</summary>
+    public static bool HasStations(WorldZone zone) => zone.GetZoneWGOs().Any(IsListed);
+
     public override void Init()
     {
         craft_control_item_prefab.Node.SetActive(false);
@@ -149,7 +152,7 @@ public sealed class GlobalCraftControlGUI : BaseGUI
         foreach (var definition in GameBalance.me.world_zones_data)
         {
             if (definition.zone_group == "" || definition.zone_group != _zone_group || !MainGame.me.save.IsWorldZoneKnown(definition.id)) continue;
-            if (WorldZone.GetZoneByID(definition.id, false) is not { } zone) continue;
+            if (WorldZone.GetZoneByID(definition.id, false) is not { } zone || !HasStations(zone)) continue;
             if (!zone.HasBuilder())
             {
                 Log.Info($"#GLOBAL CONTROL# Null builder for zone:[{zone.id}]");

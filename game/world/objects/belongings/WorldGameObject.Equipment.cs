@@ -42,7 +42,7 @@ public partial class WorldGameObject
             return false;
         }
         data.secondary_inventory.Add(item);
-        data.RemoveItem(item, 1, try_from_bag);
+        if (!data.RemoveSpecificItem(item)) data.RemoveItem(item, 1, try_from_bag);         // this one, though its like may lie before the bag
         return true;
     }
 
@@ -79,7 +79,7 @@ public partial class WorldGameObject
 
     /// <summary>Another whole one in the pockets, for the same place of the belt.</summary>
     public Item? FindSpare(ItemDefinition.EquipmentType place) =>
-        data.inventory.Find(item => item.definition?.equipment_type == place && item.durability_state != Item.DurabilityState.Broken);
+        data.Unpack().FirstOrDefault(item => item.definition?.equipment_type == place && item.durability_state != Item.DurabilityState.Broken);
 
     public Item? GetItemFromToolbelt(ItemDefinition.EquipmentType equipment_type)
     {
