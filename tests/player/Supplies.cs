@@ -142,7 +142,7 @@ internal static class Supplies
                 }
                 if (craft.craft_type == CraftDefinition.CraftType.AlchemyDecompose) Study(craft.needs[0].id);
                 var station = FindStation(craft);
-                foreach (var need in craft.needs) HaveAt(station, need);
+                foreach (var need in craft.needs.Concat(craft.needs)) HaveAt(station, need);            // twice: the story takes the paper that was meant for the sermon
                 Workshop.Make(craft, station);
                 return;
             }
