@@ -29,6 +29,11 @@ public static partial class RunningGame
     /// <summary>Nothing is saved on the way out, so the question tells how much has been played since the last time.</summary>
     public static void AskToLeave(Action leave, Action on_hide)
     {
+        if (CustomNetworkManager.is_guest)          // nothing of a visit is saved, and nothing of his own is lost
+        {
+            leave();
+            return;
+        }
         var minutes = (int)MathF.Ceiling((float)(Time.UnscaledNow - _safe_since - A_MOMENT) / MINUTE);
         var question = minutes > 0 ? $"{NQL.L("exit_menu_confirm_txt", minutes)}\n\n{NQL.L("exit_menu_confirm")}" : NQL.L("exit_menu_safe");
         GUIElements.me.dialog.OpenYesNo(question, leave, on_hide: on_hide, loses: minutes > 0);

@@ -37,8 +37,10 @@ public sealed class VisitTests : NewGameFixture
         Assert.NotNull(WorldMap.GetWorldGameObjectByCustomTag(KEEPSAKE));
         Assert.Null(Save());
 
-        GUIElements.me.ingame_menu.ReturnToMainMenu();
+        Tap(Key.Escape);
+        Fingers.Choose(GUIElements.me.ingame_menu.Node.GetAllBelow<GamepadNavigationItem>().MinBy(static item => item.pos.Y)!);
         Await(() => host.End is not null);
+        Headless.Seconds(2);
         GUIElements.me.saves.OnSelectSlotPressed(null);
         WaitForGame();
         Assert.Null(WorldMap.GetWorldGameObjectByCustomTag(KEEPSAKE, ignore_not_found_error: true));
