@@ -87,7 +87,17 @@ public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id
     public T? Stored { get; private set; }
     internal T? Usual { get; init; }
 
-    public T Value => Source is { } source ? Ask(source)! : hasGaps ? (T)(object)Node.Owner.FillIn((string)(object)Stored!) : Stored!;
+    public T Value
+    {
+        get
+        {
+            bool isLate = Node.Owner is { Graph: null };
+            if (isLate) Log.Warning($"{Node.GetType().Name} reads \"{Name}\" after its story has ended");
+            if (Source is not { } source) return hasGaps ? (T)(object)Node.Owner.FillIn((string)(object)Stored!) : Stored!;
+            if (!isLate && !(Node.HasTurn && readInTurn == Node.Turn)) (read, readInTurn) = (Node.Owner.Read<T>(source), Node.Turn);
+            return read!;
+        }
+    }
 
     public ValueInput<T> Naming(Enum kind)
     {
@@ -106,14 +116,6 @@ public sealed class ValueInput<T>(string name, string? id) : ValueInput(name, id
     }
 
     public static implicit operator T(ValueInput<T> input) => input.Value;
-
-    private T? Ask(ValueTie source)
-    {
-        if (Node.HasTurn && readInTurn == Node.Turn) return read;
-        if (Node.Owner.Graph is null) Log.Warning($"{Node.GetType().Name} reads \"{Name}\" after its story has ended");
-        else (read, readInTurn) = (Node.Owner.Read<T>(source), Node.Turn);
-        return read;
-    }
 }
 
 public abstract class ValueOutput(string name, string? id) : Port(name, id)
