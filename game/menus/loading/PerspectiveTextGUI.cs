@@ -45,6 +45,7 @@ public sealed class PerspectiveTextGUI : BaseGUI
     public void OpenSlidingText(Action? on_finished)
     {
         Open(false);
+        ui_label.Alpha = 1;
         SmartAudioEngine.me?.PlayOvrMusic(music_id);
         NQTimer.AddTimer(START_DELAY, () =>
         {
@@ -81,7 +82,8 @@ public sealed class PerspectiveTextGUI : BaseGUI
     {
         if (_fade_is_played) return;
         _fade_is_played = true;
-        CameraTools.Fade(() => CameraTools.UnFade(Close, CAM_FADE_TIME), CAM_FADE_TIME);
+        WidgetExtensions.ChangeAlpha(ui_label, 1, 0, CAM_FADE_TIME);            // the camera's darkness lies behind the window
+        CameraTools.Fade(Close, CAM_FADE_TIME);
     }
 
     private void Close()
@@ -89,7 +91,7 @@ public sealed class PerspectiveTextGUI : BaseGUI
         _is_talking_now = _is_sliding = false;
         Hide(false);
         SmartAudioEngine.me?.StopOvrMusic(music_id);
-        _on_finished?.Invoke();
+        CameraTools.UnFade(() => _on_finished?.Invoke(), CAM_FADE_TIME);
     }
 
     private void Talk()

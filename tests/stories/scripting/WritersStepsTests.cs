@@ -96,6 +96,23 @@ public sealed class WritersStepsTests : KeeperFixture
     }
 
     [Fact]
+    public void The_old_tale_is_read_at_the_notches_and_can_be_left()
+    {
+        var tale = GUIElements.me.Find<PerspectiveTextGUI>()!;
+        Place("notches_tobit", 0, -0.6f);
+        Headless.Seconds(0.5f);
+        foreach (var key in (Key[])[Key.E, Key.Return, Key.Return])
+        {
+            Tap(key);
+            Headless.Seconds(1.5f);
+        }
+        Assert.Equal((true, tale.music_id), (tale.is_shown, Audio.Playlist("ovr_music").Current));
+        Tap(Key.Escape);
+        Assert.True(Headless.Until(static () => Senses.IsFree, 8));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Day_and_night_are_numbers()
     {
         TimeOfDay.SetTimeK(0.5f);
