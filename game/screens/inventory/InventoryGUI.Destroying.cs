@@ -30,7 +30,8 @@ public sealed partial class InventoryGUI
         _inventory_panel.selected_widget!.inventory_data!.RemoveSpecificItem(item);
         if (item.is_bag) TakeAwayGridOf(item);
         Redraw();
-        if (for_gamepad) _inventory_panel.UpdateSelection(false);
+        if (item.is_bag) PrepareFocus();
+        else if (for_gamepad) _inventory_panel.UpdateSelection(false);
     }
 
     private void TakeAwayGridOf(Item bag)
@@ -38,7 +39,6 @@ public sealed partial class InventoryGUI
         if (IsOpenBag(bag)) CloseBag();
         _inventory.all.RemoveAll(shown => ReferenceEquals(shown.data, bag));
         _inventory_panel.FullRedraw(_inventory, 0);
-        PrepareFocus();
     }
 
     private Item? GetDestructible() => _inventory_panel.selection_is_at_hand && !IsToolbeltItemFocused() && CanBeThrownAway(selected_item) ? selected_item : null;

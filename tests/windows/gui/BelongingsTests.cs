@@ -37,7 +37,7 @@ public sealed class BelongingsTests : CellsFixture
         Tap(Key.PadLeft);
         Choose(Key.PadA);
         Assert.Equal((0, 1), (Count(content), Pockets.widgets.Count));
-        Assert.NotNull(Page.gamepad_controller!.focused_item);
+        Assert.True(Page.gamepad_controller!.focused_item!.Get<BaseItemCellGUI>()!.container.gamepad_frame!.Active);
         Assert.Empty(Errors);
     }
 

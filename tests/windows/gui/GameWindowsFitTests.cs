@@ -21,7 +21,7 @@ public sealed class GameWindowsFitTests : KeeperFixture
             guest.sub_name = "guest_abbot_1";
             bench.data.AddItem(guest);
         }
-        benches[^1].data.AddItem(new Item("rat"));
+        benches[^1].data.AddItem(new Item("rat") { inventory = [new("rat_buff_cheese", 1), new("rat_buff_cheese", 1)] });
         WindowFit.Everywhere(gui, look =>
         {
             foreach (var bench in benches)
