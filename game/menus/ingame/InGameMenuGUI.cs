@@ -14,7 +14,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
     public override void Init()
     {
         base.Init();
-        GraphOwner.HoldWhile = () => is_shown || GUIElements.me.dialog.is_shown;
+        GraphOwner.HoldWhile = () => is_shown || GUIElements.me.Alive()?.dialog is { is_shown: true };
     }
 
     public override void Open()
