@@ -11,6 +11,9 @@ public abstract partial class WidgetsBubbleGUI
     /// <summary>So far its frame stands out.</summary>
     private const int FRAME = 7;
 
+    /// <summary>The bubble reaches back over its corner point, which a shelf's rim can bear and a card's price cannot.</summary>
+    private const int GAP_TO_CARD = 20;
+
     private Box? _linked_box;
     private Box? _shelf;
 
@@ -19,6 +22,7 @@ public abstract partial class WidgetsBubbleGUI
     {
         if (!for_gamepad || focused == null) return;
         (_linked_box, _shelf) = (focused, focused.Node.GetAbove<InventoryPanelGUI>()?.Get<Box>());
+        if (focused.Get<Tooltip>() is { for_focus_only: true }) _shelf = focused;          // it tells of several things: too tall for above or below
     }
 
     /// <summary>On a phone the frame grows with the bubble, and would reach under the notch.</summary>
@@ -52,7 +56,8 @@ public abstract partial class WidgetsBubbleGUI
     {
         try_show_to_left = Node.GetAbove<InterfaceRoot>()!.ToScreen(shelf.Node.ToWorld(shelf.Area.Center)).X > (Screen.Width / 2) + 1;
         try_show_to_right = !try_show_to_left;
-        var edge = try_show_to_left ? shelf.Area.X - GAP : shelf.Area.Right + GAP;
+        var gap = shelf == _linked_box ? GAP_TO_CARD : GAP;
+        var edge = try_show_to_left ? shelf.Area.X - gap : shelf.Area.Right + gap;
         var place = shelf.Node.ToWorld(new Vector2(edge, 0)) with { Y = top };
         UpdateBubble(place, false, place);
     }

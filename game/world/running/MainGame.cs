@@ -131,12 +131,12 @@ public partial class MainGame : Behaviour
 
     public static void RescanPathMap() => AStarTools.Rescan();
 
-    /// <summary>Closes the demonstration for good: a black picture, then the desktop.</summary>
+    /// <summary>Ends the program: a black picture, then the desktop.</summary>
     public void RestartDemoBuild()
     {
         player.Alive()?.Node.SetActive(false);
         Time.Scale = 1;
-        Scenes.FindNode("UI Root")?.Destroy();
+        Scenes.FindNode("UI Root")?.SetActive(false);         // the world asks for its windows until the last frame
         CameraTools.Fade(() =>
         {
             Time.Scale = 0;

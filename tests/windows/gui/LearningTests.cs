@@ -34,6 +34,30 @@ public sealed class LearningTests : CellsFixture
         var unlocks = Gui.tech_tree.gamepad_controller!.focused_item!.Get<TechTreeGUIItem>()!.tech.GetVisibleUnlocksList();
         Assert.NotEmpty(unlocks);
         Assert.All(unlocks, unlock => Assert.Contains(unlock.GetData().name, Explanation()));
+        var card = Gui.tech_tree.gamepad_controller.focused_item.Get<Widget>()!;
+        Assert.False(TooltipsManager.me!.current_tooltip!.linked_tooltip!.Bounds.Overlaps(card.PlaceOnScreen()));
+    }
+
+    [Fact]
+    public void What_a_card_tells_fits_the_screen_in_every_language()
+    {
+        foreach (var tech in GameBalance.me.techs_data) MainGame.me.save.UnlockTech(tech.id);
+        WindowFit.Everywhere(Gui, _ =>
+        {
+            Gui.game_gui!.OpenAtTab(GameGUI.TabType.Techs);
+            foreach (var branch in GameBalance.me.techs_data.Select(static tech => tech.branch_type).Distinct())
+            {
+                Gui.tech_tree.SelectTechBranch(branch);
+                foreach (var card in Scenes.FindAll<TechTreeGUIItem>())
+                {
+                    var tooltip = card.Get<Tooltip>()!;
+                    tooltip.Show(for_gamepad: true);
+                    Assert.True(!(tooltip.linked_tooltip?.Bounds.Height > Screen.Height), $"{card.tech_id}: {NQL.L(card.tech_id)}");
+                    tooltip.Hide();
+                }
+            }
+            Gui.game_gui.Hide(false);
+        });
     }
 
     [Fact]
@@ -62,12 +86,11 @@ public sealed class LearningTests : CellsFixture
     [Fact]
     public void A_study_ends_with_the_thing_and_what_is_in_it()
     {
-        var desk = Place("study_desk", 0, 0.6f).components.craft;
+        var bench = Place("study_bench", 0, 0.6f).components.craft;
         Hold(Key.W, 0.1f);
         var study = GameBalance.me.GetData<CraftDefinition>("surv:mushroom")!;
         foreach (var need in study.needs) Keeper.AddToInventory(need.id, need.value);
-        foreach (var need in study.needs_from_wgo) desk.wgo.data.AddItem(need.id, need.value);
-        Assert.True(desk.CraftAsPlayer(study, ignore_crafts_list: true));
+        Assert.True(bench.CraftAsPlayer(study));
         Input.Hold(Key.F);
         Assert.True(Headless.Until(() => Gui.dialog.is_shown, 60));
         Input.Release(Key.F);
