@@ -21,8 +21,15 @@ public sealed partial class BuildingTests
     {
         var gate = new ObjectCraftDefinition
         {
-            id = "s:gate", out_obj = "mf_timber_1", build_type = ObjectCraftDefinition.BuildType.None, needs = [new Item("nails", 4)],
-            wait_script_callback = true, has_variations = true, one_time_craft = true, is_auto = is_auto, craft_time = SmartExpression.ParseExpression("1")!,
+            id = "s:gate",
+            out_obj = "mf_timber_1",
+            build_type = ObjectCraftDefinition.BuildType.None,
+            needs = [new Item("nails", 4)],
+            wait_script_callback = true,
+            has_variations = true,
+            one_time_craft = true,
+            is_auto = is_auto,
+            craft_time = SmartExpression.ParseExpression("1")!,
         };
         FlowScriptEngine.SetEnabled(true);
         var file = Path.GetTempFileName();
