@@ -1,12 +1,13 @@
 using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
+using Hollowmere.Tests.Common;
 
 /// <summary>What a player does all day, and the garbage that a frame of it leaves: as good as none is wanted. A number in PLAY_SECONDS lets each go on for longer.</summary>
 internal static class PlayBenchmark
 {
     private static readonly float Length = float.Parse(Environment.GetEnvironmentVariable("PLAY_SECONDS") ?? "60");
-    private static readonly Vector2 Clearing = new(-100, -100);
+    private static readonly Vector2 Clearing = new(-100, -100), Village = new(50, -8);
     private static readonly string[] Hunters = ["mob_barrow_slug", "mob_lamp_moth", "mob_stone_louse", "mob_pit_badger"];
 
     private static WorldGameObject Keeper => MainGame.me.player!;
@@ -14,6 +15,28 @@ internal static class PlayBenchmark
     public static void Run()
     {
         Log.ConsoleLevel = LogLevel.Error;
+        InTheMiddleOfTheStory();
+        InANewGame();
+    }
+
+    /// <summary>With errands, their arrow, and all that runs by then.</summary>
+    private static void InTheMiddleOfTheStory()
+    {
+        FrameLoop.Reset();
+        NewGame.Begin(Path.Combine(Resources.Root, "..", "tests", "lives", "day-41"));
+        Headless.Seconds(20);
+        Stand(Village);
+        Play("standing in the village", static _ => { });
+        Play("walking west from the village", static second =>
+        {
+            if (second % 10 == 0) Stand(Village);
+            Input.Hold(Key.A);
+        });
+        GUIElements.me.saves.StopPlayingGame();
+    }
+
+    private static void InANewGame()
+    {
         FrameLoop.Reset();
         NewGame.Begin();
         Headless.Seconds(20);
@@ -26,7 +49,7 @@ internal static class PlayBenchmark
             Keeper.EquipItem(Keeper.GetItemById(tool));
         }
         Play("walking in the yard", static second => Walk(second));
-        Stand(new Vector2(50, -8));
+        Stand(Village);
         Play("standing among the villagers", static _ => { });
         Play("walking among the villagers", static second => Walk(second));
 
@@ -67,21 +90,22 @@ internal static class PlayBenchmark
     private static void Play(string what, Action<int> eachSecond)
     {
         Go(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        int frames = Go(Length);
-        Console.WriteLine($"{what,-40} {(GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames,8:0} bytes a frame");
+        var frames = Go(Length);
+        if (MainGame.paused) throw new InvalidOperationException($"The game stands still while {what}.");
+        frames.Sort();
+        Console.WriteLine($"{what,-40} {frames.Average(),8:0} bytes a frame, and at most {frames[frames.Count * 95 / 100],5} in 95 of 100");
         Input.Release(Key.A);
         Input.Release(Key.D);
 
-        int Go(float seconds)
+        List<long> Go(float seconds)
         {
-            int start = Time.Frame;
+            var left = new List<long>();
             for (int second = 0; second < seconds; second++)
             {
                 eachSecond(second);
-                Headless.Seconds(1);
+                for (int frame = 0; frame < 1 / Headless.FrameTime; frame++) left.Add(Garbage.Of(static () => Headless.Frames(1)));
             }
-            return Time.Frame - start;
+            return left;
         }
     }
 

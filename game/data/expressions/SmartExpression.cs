@@ -11,6 +11,8 @@ public sealed partial class SmartExpression
 {
     private const float SMALLEST_CHANCE = 0.01f;
 
+    private static readonly Dictionary<string, SmartExpression> _known = [];
+
     [Content] private string _expression = "";
     [Content] private bool _simplified;
     [Content] private float _simpified_float;
@@ -45,6 +47,10 @@ public sealed partial class SmartExpression
         expression.FromString(ParseRegex(text));
         return expression;
     }
+
+    /// <summary>The same for a formula of the content that is kept as a text and asked again and again: it is read once.</summary>
+    public static SmartExpression? Of(string? text) =>
+        string.IsNullOrEmpty(text) ? null : _known.TryGetValue(text, out var known) ? known : _known[text] = ParseExpression(text)!;
 
     /// <summary>Takes a text without shorthand.</summary>
     public void FromString(string text)

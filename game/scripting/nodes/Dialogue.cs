@@ -132,7 +132,7 @@ public sealed class Flow_MultiAnswer : MyFlowNode
     }
 
     private bool IsOffered(string id) =>
-        !conditions.TryGetValue(id, out var formula) || SmartExpression.ParseExpression(Owner.FillIn(formula))!.EvaluateBoolean(wgo);
+        !conditions.TryGetValue(id, out var formula) || SmartExpression.Of(Owner.FillIn(formula))!.EvaluateBoolean(wgo);
 
     private AnswerVisualData Draw(string id, AnswerData? data)
     {

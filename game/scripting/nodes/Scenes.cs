@@ -232,7 +232,7 @@ public sealed class FormulaHolds : MyFlowNode
     {
         var formula = In<string>("formula").Naming(Target.Formula);
         var (no, yes) = (Exit("No"), Exit("Yes"));
-        Enter(() => (SmartExpression.ParseExpression(formula)?.EvaluateBoolean(wgo) == true ? yes : no).Fire());
+        Enter(() => (SmartExpression.Of(formula)?.EvaluateBoolean(wgo) == true ? yes : no).Fire());
     }
 }
 
@@ -241,6 +241,6 @@ public sealed class DoFormula : MyFlowNode
     protected override void RegisterPorts()
     {
         var formula = In<string>("formula").Naming(Target.Formula);
-        Do(() => SmartExpression.ParseExpression(formula)?.Evaluate(wgo));
+        Do(() => SmartExpression.Of(formula)?.Evaluate(wgo));
     }
 }

@@ -30,7 +30,7 @@ public partial class WorldGameObject
             if (obj_def?.IsNPC() == true && (interractor != null || flowscript_name.StartsWith(TALK, StringComparison.Ordinal))) Conversation.Begin(script, this);
             return script;
         }
-        if (flowscript_name is [':', .. var formula]) SmartExpression.ParseExpression(formula)?.Evaluate(this);
+        if (flowscript_name is [':', .. var formula]) SmartExpression.Of(formula)?.Evaluate(this);
         on_finished?.Invoke(flowscript_name);
         return null;
     }
