@@ -32,6 +32,8 @@ internal static class PlayBenchmark
             if (second % 10 == 0) Stand(Village);
             Input.Hold(Key.A);
         });
+        Stand(Village);
+        Fell("working in the village");
         GUIElements.me.saves.StopPlayingGame();
     }
 
@@ -54,20 +56,25 @@ internal static class PlayBenchmark
         Play("walking among the villagers", static second => Walk(second));
 
         Stand(Clearing);
-        var tree = Place("tree_1_1", -1.2f, 0);
-        Press(Key.A, 0.25f);
-        Input.Hold(Key.F);
-        Play("felling a tree that never falls", _ =>
-        {
-            tree.hp = 100;
-            Keeper.energy = 50;
-        });
-        Input.Release(Key.F);
-        tree.DestroyMe();
-
+        Fell("felling a tree that never falls");
         Play("fighting four that bite", Fight(Hunters));
         Play("fighting two newts", Fight(["mob_mere_newt", "mob_mere_newt"]));
         FrameLoop.Reset();
+    }
+
+    private static void Fell(string what)
+    {
+        var tree = Place("tree_1_1", -1.2f, 0);
+        Press(Key.A, 0.25f);
+        Input.Hold(Key.F);
+        Play(what, _ =>
+        {
+            tree.hp = 100;
+            Keeper.energy = 50;
+            Keeper.GetEquippedTool(ItemDefinition.ItemType.Axe)!.durability = 1;
+        });
+        Input.Release(Key.F);
+        tree.DestroyMe();
     }
 
     private static Action<int> Fight(string[] kinds)

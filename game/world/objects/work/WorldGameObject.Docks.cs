@@ -13,7 +13,7 @@ public partial class WorldGameObject
     private DockPoint[] _dock_points = [];
 
     public bool has_dock_points => _dock_points.Length > 0;
-    public IReadOnlyList<DockPoint> dock_points => _dock_points;
+    public ReadOnlySpan<DockPoint> dock_points => _dock_points;
 
     public DockPoint[] RefindDockPoints() => wop.Alive() is { } part ? _dock_points = [.. part.Node.GetAllBelow<DockPoint>(inactiveToo: true)] : [];
 
