@@ -89,7 +89,8 @@ internal static class InterfaceTree
             Layers.Add(new(root, null, -1, Clip.None));
             Walk(root, root.Node, Layers.Count - 1, -1);
         }
-        var ranks = RankLayers();
+        Span<int> ranks = stackalloc int[Layers.Count];
+        RankLayers(ranks);
         drawn.Sort(ranks);
         hit.Sort(ranks);
     }
@@ -117,12 +118,12 @@ internal static class InterfaceTree
     }
 
     /// <summary>The layers' places in the drawing order: by root, then depth, then hierarchy.</summary>
-    private static int[] RankLayers()
+    private static void RankLayers(Span<int> ranks)
     {
-        var order = Enumerable.Range(0, Layers.Count).OrderBy(i => Roots.IndexOf(Layers[i].Root)).ThenBy(i => Layers[i].Panel?.Depth ?? 0).ToArray();
-        var ranks = new int[order.Length];
-        for (int i = 0; i < order.Length; i++) ranks[order[i]] = i;
-        return ranks;
+        Span<(int Root, int Depth, int Layer)> order = stackalloc (int, int, int)[ranks.Length];
+        for (int i = 0; i < order.Length; i++) order[i] = (Roots.IndexOf(Layers[i].Root), Layers[i].Panel?.Depth ?? 0, i);
+        order.Sort();
+        for (int i = 0; i < order.Length; i++) ranks[order[i].Layer] = i;
     }
 }
 
@@ -153,7 +154,7 @@ internal sealed class Sorted<T>
         items[count++] = new(thing, layer, depth, place);
     }
 
-    public void Sort(int[] ranks)
+    public void Sort(ReadOnlySpan<int> ranks)
     {
         for (int i = 0; i < count; i++) keys[i] = (long)ranks[items[i].Layer] << 48 | (long)(Math.Clamp(items[i].Depth, -32768, 32767) + 32768) << 32 | (uint)i;
         Array.Sort(keys, items, 0, count);

@@ -23,6 +23,7 @@ public sealed class StandartIdle : BaseCharacterIdle
 
     private static readonly List<CastHit> _in_the_way = [];
 
+    private Action? _stands;
     private float _pushed;
 
     /// <summary>Tiles a second.</summary>
@@ -83,8 +84,9 @@ public sealed class StandartIdle : BaseCharacterIdle
     private void Walk(Vector2 dest)
     {
         state = IdleState.Moving;
-        var method = Bumps(ch!.wgo) ? MovementComponent.GoToMethod.Direct : MovementComponent.GoToMethod.AStar;
-        ch.GoTo(dest, on_complete: ChangeState, on_failed: ChangeState, goto_method: method);
+        var is_straight = Bumps(ch!.wgo) || AStarTools.IsFreeBetween(ch.tf.Position, dest);
+        _stands ??= ChangeState;
+        ch.GoTo(dest, on_complete: _stands, on_failed: _stands, goto_method: is_straight ? MovementComponent.GoToMethod.Direct : MovementComponent.GoToMethod.AStar);
         ch.SetSpeed(speed);
     }
 

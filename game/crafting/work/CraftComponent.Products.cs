@@ -69,6 +69,10 @@ public sealed partial class CraftComponent
         return IsMadeByOthers(craft) ? wgo.CanPutToAllPossibleInventories(things, out _) : !IsStore(craft) || wgo.data.CanAddItems(things, include_bags: false);
     }
 
+    /// <summary>A well stands full for days: that is seen without making its water anew for every look.</summary>
+    private bool IsStillFull(CraftDefinition craft) =>
+        craft.output is [{ is_tech_point: false }] && IsStore(craft) && !IsMadeByOthers(craft) && !wgo.data.CanAddItems(craft.output, include_bags: false);
+
     private void Deliver(CraftDefinition craft, List<Item> products)
     {
         var points = products.FindAll(static item => item.is_tech_point);

@@ -79,7 +79,7 @@ public sealed partial class CraftComponent
         }
         if (_is_held)
         {
-            if (!may_try) return;
+            if (!may_try || IsStillFull(craft)) return;
             wgo.progress = 1;
             ProcessFinishedCraft();
             return;
