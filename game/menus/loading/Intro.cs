@@ -66,7 +66,7 @@ public sealed class Intro : Behaviour
         bool has_one_way = SnorvInput.gamepad_active || SnorvInput.touch_controls_active;
         skip_text.Text = has_one_way ? GameKeyTip.Get(GameKey.Select, "skip") : $"[{NQL.L("LeftClick")}] " + GameKeyTip.Get(GameKey.Back, "skip");
         NQL.EnsureLabelHasCorrectFont(skip_text, true);
-        skip_text.Node.LocalPosition = skip_text.Node.LocalPosition with { X = MathF.Floor(InterfaceRoot.ScreenSize.X / 2) - SKIP_MARGIN };
+        skip_text.Node.LocalPosition = skip_text.Node.LocalPosition with { X = MathF.Floor(InterfaceRoot.ScreenSize.X / 2 / skip_text.Node.Parent!.LocalScale.X) - SKIP_MARGIN };
     }
 
     protected override void OnUpdate()

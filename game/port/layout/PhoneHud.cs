@@ -24,7 +24,7 @@ internal sealed class PhoneHud : Behaviour
 
     protected override void OnLateUpdate()
     {
-        errands.Get<Widget>()!.Alpha = GUIElements.me.sleep_gui.is_shown || MultiAnswerGUI.HasVisibleChoices ? 0 : 1;        // these need their room
+        errands.Get<Widget>()!.Alpha = BaseGUI.active_gui is SleepGUI or FishingGUI || MultiAnswerGUI.HasVisibleChoices ? 0 : 1;        // these need their room
         var now = (Screen.SafeArea, AndroidControlLayout.Revision);
         if (now == laidOutFor) return;
         laidOutFor = now;

@@ -53,6 +53,10 @@ public sealed class PhoneWindowsTests : PhoneFixture
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void The_line_under_a_picture_is_on_the_screen() => OnEachPhone(static sample => sample == typeof(IllustrationsGUI), static (type, open, name) =>
+        Assert.True(LookAt(type, open, static _ => Gui.illustrations_gui.text.PlaceOnScreen().Y) >= 0, name));
+
     /// <summary>An icon grows with the frame around it, and the panel is no frame.</summary>
     [Fact]
     public void Whoever_one_speaks_to_has_his_face_beside_his_name()
