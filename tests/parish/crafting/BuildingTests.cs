@@ -21,6 +21,7 @@ public sealed partial class BuildingTests : KeeperFixture
     public void A_grave_is_refused_on_another_then_marked_dug_moved_and_filled_in()
     {
         FlowScriptEngine.SetEnabled(true);              // a story hears of each grave that is marked
+        Keeper.SetParam("tut_shown_tut_1", 1);          // or the first evening's lesson waits behind the catalogue
         var desk = OpenDesk("dizezoviv_builddesk");
         Choose("p:grave_place");
         Go(Find("grave_ground").MinBy(grave => Vector2.Distance(grave.pos, Keeper.pos + new Vector2(0, -240)))!.pos);
