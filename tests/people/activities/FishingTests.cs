@@ -39,7 +39,7 @@ public sealed class FishingTests : KeeperFixture
     [InlineData(Key.PadX, Key.PadLB, Key.PadRB)]
     public void The_keys_beside_the_bait_change_it_until_he_throws(Key device, Key previous, Key next)
     {
-        Keeper.AddToInventory("bait_bread", 1);
+        Keeper.data.inventory.Add(new("bag_small", 1) { inventory = [new("bait_bread", 1)] });         // what lies in a bag is at hand, too
         Begin("mere_shore", "fishing_rod_1", "bait_worm");
         Tap(device);
         var baits = new List<string>();
