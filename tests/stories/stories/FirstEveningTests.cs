@@ -49,6 +49,20 @@ public sealed class FirstEveningTests : NewGameFixture
         BuryTheGuest();
     }
 
+    [Fact]
+    public void Who_has_used_up_every_flint_soon_finds_another()
+    {
+        Headless.Until(static () => Conversation.has_a_line, 30);
+        Attention.GetFree();
+        var piles = Senses.Find(static wgo => wgo.obj_id == "pebbles");
+        foreach (var other in piles.Skip(1)) other.DestroyMe();
+        Hands.Work(piles[0]);
+        Keeper.data.RemoveItem("flint", Count("flint"));
+        Deeds.Do("go gd_cart_side");
+        Assert.True(Headless.Until(() => piles[0].obj_id == "pebbles", 130));
+        BuryTheGuest();
+    }
+
     private static void BuryTheGuest()
     {
         foreach (var deed in (string[])["have shovel_1", "mark grave_place", "dig", "bury"]) Deeds.Do(deed);
