@@ -16,7 +16,7 @@ public sealed class BodyPanelGUI : Behaviour
     public Picture? spr_body;
     public BodyPanelSkullBarGUI? skull_bar;
 
-    /// <summary>A larger picture of its own, with a guest, with a household and with nobody.</summary>
+    /// <summary>A larger picture of its own, with a guest, with a household (its heads end the name) and with nobody.</summary>
     public string picture = "";
     public string picture_of_bones = "";
     public string picture_of_nobody = "";
@@ -60,7 +60,7 @@ public sealed class BodyPanelGUI : Behaviour
     private void Name(Item body)
     {
         var worker = body.is_worker ? body.worker : null;
-        var large = body.definition is { is_bones: true } ? picture_of_bones : picture;
+        var large = body.definition is { is_bones: true } household && picture_of_bones != "" ? $"{picture_of_bones}_{household.q_plus}" : picture;
         Show(large != "" ? large : (worker?.GetOnGroundItem() ?? body).GetIcon());
         var who = body.sub_name != "" ? body.sub_name : body.id;        // a household has an id of its own
         txt_body!.Text = worker?.GetWorkerEfficiencyText() ?? NQL.L(who);

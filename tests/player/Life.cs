@@ -88,6 +88,7 @@ internal sealed class Life(Plan plan, bool in_wrong_order, bool leaves_every_nig
         while (plan.Learns != "" && IsStill(today) && Try("learn " + plan.Learns)) { }
         if (today > 1 && IsStill(today)) Try(plan.Tidy);
         foreach (var deed in plan.Mornings) if (IsStill(today) && Senses.Hour < NOON) Try(deed);
+        foreach (var deed in plan.Graves) if (IsStill(today)) Try(deed);
         while (IsStill(today))
         {
             _given_up.Clear();

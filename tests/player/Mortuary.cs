@@ -15,7 +15,8 @@ internal static class Mortuary
             Sexton.TakeGuest();
             Hands.PutInto(table);
         }
-        foreach (var part in parts)
+        var inside = table.GetBodyFromInventory()!.inventory;
+        foreach (var part in parts.ToArray().SelectMany(part => inside.Where(one => Fingers.IsSort(one.id, part)).Select(_ => part)).ToList())        // the stout have two
         {
             if (GameBalance.me.GetDataOrNull<CraftDefinition>("ex:autopsi_table:" + part.Split(':')[0]) is { } way && !Senses.Knows(way)) continue;
             Open(table);

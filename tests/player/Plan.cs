@@ -17,6 +17,9 @@ internal sealed class Plan
     /// <summary>What he lives on, until noon.</summary>
     public List<string> Mornings { get; set; } = [];
 
+    /// <summary>What follows once a day, however late he got up.</summary>
+    public List<string> Graves { get; set; } = [];
+
     /// <summary>Technologies, each as soon as he can pay it; the first one first.</summary>
     public string Learns { get; set; } = "";
 

@@ -4,11 +4,12 @@ using Hollowmere.Engine;
 using Hollowmere.Tests;
 
 if (args is not [var name, .. var wishes] || !Temper.All.TryGetValue(name, out var temper)) return Explain();
-var language = "en";
+var (language, luck) = ("en", 0);
 foreach (var wish in wishes)
     switch (wish.Split('=', 2))
     {
         case ["days", var days]: temper = temper with { Days = int.Parse(days) }; break;
+        case ["luck", var seed]: luck = int.Parse(seed); break;
         case ["pace", "human"]: Pace.IsHuman = true; break;
         case ["language", var code]: language = code; break;
         case ["diary", var file]: Diary.KeepIn(file); break;
@@ -21,6 +22,7 @@ Log.ConsoleLevel = LogLevel.Error + 1;                 // what counts of it come
 var ears = new Ears();
 using var game = new NewGame();
 Bookmarks.Open();
+if (luck != 0) Chance.Seed(luck);
 GameSettings.me.language = language;
 GameSettings.me.ApplyLanguageChange();
 var life = new Life(Plan.Read(temper.Plan), temper.InWrongOrder, temper.LeavesEveryNight);
@@ -33,9 +35,10 @@ return faults.Length == 0 ? 0 : 1;
 static int Explain()
 {
     Console.WriteLine($"""
-        <who> [days=8] [pace=human] [diary=FILE] [bookmarks=FOLDER] [from=FOLDER/day-05] [language=ru]
+        <who> [days=8] [luck=2] [pace=human] [diary=FILE] [bookmarks=FOLDER] [from=FOLDER/day-05] [language=ru]
         who        {string.Join(", ", Temper.All.Keys)}
         days       until which day he plays
+        luck       another number, another life
         pace       human: he reads, hesitates and looks about as a newcomer does, and ends with a table of the first hour
         diary      writes it there as well, and into FILE.log what the game says meanwhile
         bookmarks  keeps the game of each morning in a folder

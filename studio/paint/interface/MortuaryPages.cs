@@ -10,11 +10,14 @@ internal static class MortuaryPages
     {
         album.Add("slab", () => Slab(p => p.Part().Form(Rect(70, 34, 38, 22, 2), Bone, 4, 3)));
         album.Add("slab_guest", () => Slab(GuestOnSlab));
-        album.Add("slab_bones", () => Slab(BonesOnSlab));
         album.Add("hook", Hook);
         album.Add("below", () => Below(null));
         album.Add("below_guest", () => Below(GuestInCoffin));
-        album.Add("below_bones", () => Below(BonesInCoffin));
+        foreach (int heads in (int[])[4, 5, 6, 7, 8])
+        {
+            album.Add($"slab_bones_{heads}", () => Slab(p => BonesOnSlab(p, heads)));
+            album.Add($"below_bones_{heads}", () => Below(p => BonesInCoffin(p, heads)));
+        }
     }
 
     /// <summary>A hook by the porter's door, for a hat that isn't there.</summary>
@@ -61,38 +64,41 @@ internal static class MortuaryPages
     }
 
     /// <summary>Side by side under one sheet, large and small, as they used to sleep.</summary>
-    private static void BonesInCoffin(Picture p)
+    private static void BonesInCoffin(Picture p, int heads)
     {
         p.Part().Form(Rect(30, 57, 118, 14, 5), Bone, 2.4f, 2);
-        Household(p, 89, 66);
+        Household(p, heads, 66);
         p.Part().Form("M29 67 Q58 63 89 66 Q120 63 149 67 L149 75 L29 75Z", Bone, 3.8f, 2.4f);
         foreach (int x in (int[])[44, 72, 104, 128]) p.Touch(-.8f, 1.2f, x, 68, x + 8, 72);
         p.Part().Line(Green, 3, 1, 82, 72, 93, 69); p.Ball(95, 68.6f, 2.4f, 2.2f, Red, 4, 2.6f);
     }
 
     /// <summary>Laid out on the linen that they came in, and sorted as well as anybody can.</summary>
-    private static void BonesOnSlab(Picture p)
+    private static void BonesOnSlab(Picture p, int heads)
     {
         p.Part().Form("M24 25 Q90 22 154 25 L156 68 Q90 71 22 68Z", Slate, 2.6f, 2);
-        Household(p, 89, 47);
-        for (int i = 0; i < 6; i++)
+        Household(p, heads, 47);
+        for (int i = 0; i < heads; i++)
         {
-            p.Push(39 + i * 20, 58, 62 + i % 2 * 12, .75f, .75f);
+            p.Push(InRow(i, heads), 58, 62 + i % 2 * 12, .75f, .75f);
             BodyIcons.LongBone(p.Part());
             p.Pop();
         }
     }
 
-    /// <summary>Skulls in a row, their chins on one line.</summary>
-    private static void Household(Picture p, float middle, float chins)
+    /// <summary>Skulls in a row, their chins on one line. Every third is a child's.</summary>
+    private static void Household(Picture p, int heads, float chins)
     {
-        foreach (var (x, size, lean) in ((float, float, float)[])[(-46, .9f, 6), (-27, 1, 0), (-9, .68f, -10), (7, .76f, 8), (26, .96f, 0), (45, .86f, -8)])
+        for (int i = 0; i < heads; i++)
         {
-            p.Push(middle + x, chins - 9 * size, lean, size, size);
+            float size = (i % 3 == 2 ? .72f : 1 - i % 3 * .08f) * MathF.Min(1, 6.6f / heads);
+            p.Push(InRow(i, heads), chins - 9 * size, i % 2 * 12 - 6, size, size);
             BodyIcons.Skull(p.Part(), Bone);
             p.Pop();
         }
     }
+
+    private static float InRow(int place, int of) => 89 + (place - (of - 1) / 2f) * MathF.Min(22, 116f / of);
 
     /// <summary>Seen from above, in the light of one candle. Everybody who lies here is covered, and everybody looks asleep.</summary>
     private static Sprite Slab(Action<Picture> load)

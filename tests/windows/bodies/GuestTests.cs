@@ -40,16 +40,17 @@ public sealed class GuestTests : KeeperFixture
     }
 
     [Theory]
-    [InlineData("body", "guest")]
-    [InlineData("body_tobit", "guest")]
-    [InlineData("bones_osier", "bones")]
-    public void On_the_table_and_in_its_window_a_household_is_no_fresh_face(string id, string look)
+    [InlineData("body", "guest_on_table", "slab_guest")]
+    [InlineData("body_tobit", "guest_on_table", "slab_guest")]
+    [InlineData("bones_lark", "bones_on_table", "slab_bones_4")]
+    [InlineData("bones_bell", "bones_on_table", "slab_bones_8")]
+    public void On_the_table_and_in_its_window_a_household_is_no_fresh_face(string id, string look, string picture)
     {
         var table = Place("autopsi_table", 0, 0.4f);
         Lay(new Item(id));
-        Assert.Contains(table.Node.GetAllBelow<SpriteView>(), view => view.Sprite == Sprites.Get($"{look}_on_table"));
+        Assert.Contains(table.Node.GetAllBelow<SpriteView>(), view => view.Sprite == Sprites.Get(look));
         Tap(Key.E);
-        Assert.Same(Sprites.Get($"slab_{look}"), GUIElements.me.autopsy!.Node.GetBelow<BodyPanelGUI>()!.spr_body!.Sprite);
+        Assert.Equal(picture, GUIElements.me.autopsy!.Node.GetBelow<BodyPanelGUI>()!.spr_body!.Sprite?.Name);
     }
 
     [Theory]
