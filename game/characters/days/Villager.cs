@@ -29,6 +29,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     private float _strolled;
     private double _rests_until;
     private bool _walks;
+    private Action? _on_failed;
     private int _failures;
 
     private WorldGameObject? wgo => _wgo.Alive() ?? (_wgo = DailyLife.IsId(tag_or_id) ? WorldMap.GetWorldGameObjectByObjId(tag_or_id, true) : WorldMap.GetWorldGameObjectByCustomTag(tag_or_id, true));
@@ -47,6 +48,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     public void Update(int day_of_week, float hour)
     {
         if (wgo is not { } who || who.components.character is not { enabled: true } character) return;
+        if (_walks && !character.WouldTell(_on_failed)) ForgetWay();          // a story has taken him off it: its walk isn't his to stop
         if (IsNeeded(who, character))
         {
             _rests_until = Time.Now + PATIENCE;
@@ -155,24 +157,29 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         if (AStarTools.NearestFree(who.pos, false) is { } beside && (character.idle_animation != 0 || Vector2.Distance(beside, who.pos) > SnorvConsts.GRID_SIZE / 2)) Put(who, beside);      // he stands up from a table
         _walks = true;
         character.SetIdleAnimation(0);
-        character.GoTo(Step(leg.To), snap_to_node: true, on_complete: () =>
+        _on_failed = () =>
+        {
+            ForgetWay();
+            _rests_until = Time.Now + PATIENCE;
+            if (++_failures > MOST_FAILURES) Arrive(who, leg.To);        // somebody has built a fence
+        };
+        character.GoTo(Step(leg.To), snap_to_node: true, on_failed: _on_failed, on_complete: () =>
         {
             (_walks, _failures) = (false, 0);
             if (_way.Count == 0) Arrive(who, leg.To);
-        }, on_failed: () =>
-        {
-            _walks = false;
-            _way.Clear();
-            _rests_until = Time.Now + PATIENCE;
-            if (++_failures > MOST_FAILURES) Arrive(who, leg.To);        // somebody has built a fence
         });
     }
 
     private void Stop(BaseCharacterComponent character)
     {
+        ForgetWay();
+        character.StopMovement();
+    }
+
+    private void ForgetWay()
+    {
         _walks = false;
         _way.Clear();
-        character.StopMovement();
     }
 
     /// <summary>He takes the pose that belongs to the place. Who has time there strolls about it.</summary>

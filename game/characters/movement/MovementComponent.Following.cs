@@ -12,6 +12,9 @@ public abstract partial class MovementComponent
     /// <summary>A thin ray would lead shoulders into corners.</summary>
     private const float SHOULDERS = 12;
 
+    /// <summary>Whoever is so far off has gone through a door, and no way leads after him.</summary>
+    private const float LOST = 50 * SnorvConsts.GRID_SIZE;
+
     private static readonly List<CastHit> _walls = [];
 
     private Node? target;
@@ -72,6 +75,12 @@ public abstract partial class MovementComponent
             Arrive(at_once: true);
             return;
         }
+        if (way.Length() > LOST) GiveUp();
+        else Approach(way, delta_time);
+    }
+
+    private void Approach(Vector2 way, float delta_time)
+    {
         CheckWalls(way, delta_time);
         if (no_walls_to_target) SetMovementDir(Aim(way));
         else if (cur_astar_path is not null) WalkPath(delta_time);

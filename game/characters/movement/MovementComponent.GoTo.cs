@@ -89,6 +89,11 @@ public abstract partial class MovementComponent
     private void OnPathFailed()
     {
         Log.Error($"Failed pathfinding! [{wgo.obj_id}]");
+        GiveUp();
+    }
+
+    private void GiveUp()
+    {
         var told = on_failed;
         ChangeMovementState(MovementState.None, reset_callbacks: true);
         StopImmediate();

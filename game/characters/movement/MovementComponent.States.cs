@@ -88,6 +88,9 @@ public abstract partial class MovementComponent
         finally { _telling_replaced = false; }
     }
 
+    /// <summary>Whether the movement that somebody began, with this word for its failure, is still going on.</summary>
+    public bool WouldTell(Action? of_failure) => on_failed == of_failure;
+
     /// <summary>Stands first and tells then, so that whoever is told may start the next movement.</summary>
     private void Arrive(bool at_once = false)
     {

@@ -23,8 +23,8 @@ public partial class SerializableGameMap
         WorldMap.RescanGDPoints();
         UniqueID.SkipTo(highest_unique_id);
         _set_aside.Clear();
-        foreach (var saved in _wgos) if (!RestoreObject(saved)) _set_aside.Add(saved);
         foreach (var spawner in MainGame.me.world!.Node.GetAllBelow<MobSpawner>(inactiveToo: true)) RestoreSpawner(spawner);
+        foreach (var saved in _wgos) if (!RestoreObject(saved)) _set_aside.Add(saved);
     }
 
     /// <summary>Takes all objects out of the world but the player. At once: the new ones bear the same numbers.</summary>
@@ -75,5 +75,6 @@ public partial class SerializableGameMap
         var place = new IntVector2(spawner.Node.Position);
         var index = _spawners.FindIndex(saved => saved.coords?.EqualsTo(place) == true);
         if (index >= 0) spawner.FromSerializable(_spawners[index]);
+        WorldMap.OnUsedSpawner(spawner);            // its creatures come next, and look for it
     }
 }

@@ -25,6 +25,45 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_is_fetched_for_a_scene_from_his_way_to_the_inn_comes_at_once()
+    {
+        var oswin = WorldMap.GetWorldGameObjectByObjId("npc_priest")!;
+        MainGame.me.save.day = 14;
+        Keeper.Node.Position = new Vector2(35, 12.8f) * SnorvConsts.GRID_SIZE;
+        EnvironmentEngine.me!.EnableTime(true);
+        TimeOfDay.SetTimeK(0.68f);
+        Assert.True(Headless.Until(() => TimeOfDay.GetTimeK() > 0.7f && oswin.components.character.movement_state == MovementComponent.MovementState.GoTo, 20));
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("quiet_ground_done");
+        Assert.True(Headless.Until(() => oswin.IsInRange(Keeper, 1.5f), 12));
+    }
+
+    [Fact]
+    public void An_ordinary_night_and_a_look_at_the_options_warn_of_nothing()
+    {
+        EnvironmentEngine.me!.EnableTime(true);
+        var warnings = new List<string>();
+        Log.Written += Hear;
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            TimeOfDay.SetTimeK(0.995f);
+            Headless.Seconds(4);
+        }
+        Tap(Key.Escape);
+        GUIElements.me.ingame_menu.OnPressedOptions();
+        Headless.Seconds(0.5f);
+        Tap(Key.Escape);
+        Log.Written -= Hear;
+        Assert.Equal((3, true), (MainGame.me.save.day, GUIElements.me.ingame_menu.Node.Active));
+        Assert.Empty(warnings);
+
+        void Hear(string text, LogLevel level, string? stack)
+        {
+            if (level == LogLevel.Warning) warnings.Add(text);
+        }
+    }
+
+    [Fact]
     public void Ten_days_take_no_place_twice_and_a_new_morning_frees_all()
     {
         var stock = IdlePoints.GetStock(GDPoint.IdlePointPrefix.Village)!;

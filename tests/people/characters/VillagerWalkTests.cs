@@ -159,6 +159,19 @@ public sealed class VillagerWalkTests : Walkers
         Assert.Equal((1, MovementComponent.MovementState.None), (arrived, who.movement_state));
     }
 
+    [Fact]
+    public void A_follower_gives_up_without_complaint_when_the_other_goes_through_a_door()
+    {
+        Survey();
+        var (who, goal) = (Villager(0, 0), Villager(6, 0));
+        who.FollowTarget(goal.wgo, 1, () => arrived++, on_failed: () => failed++);
+        Headless.Seconds(0.5f);
+        goal.tf.LocalPosition = new(0, -80);
+        Headless.Seconds(1);
+        Assert.Equal((0, 1), (arrived, failed));
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(MovementComponent.MovementState.GoTo, 4)]
     [InlineData(MovementComponent.MovementState.Following, 0)]
