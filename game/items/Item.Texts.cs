@@ -32,6 +32,7 @@ public partial class Item
     /// <summary>The sprite that shows the item over a character's head.</summary>
     public string GetOverheadIcon()
     {
+        if (worker is { } labourer) return LabourerLook.LyingOf(labourer);
         if (definition is not null) return definition.GetOverheadIcon();
         Log.Error($"Item without a definition has no overhead icon: {id}");
         return "";

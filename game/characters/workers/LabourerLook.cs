@@ -7,7 +7,7 @@ public sealed class LabourerLook : Behaviour
 {
     private const int LOOKS = 4;
 
-    private static readonly string[] _figures = Name("people/labourer"), _faces = Name("char_npc_worker");
+    private static readonly string[] _figures = Name("people/labourer"), _faces = Name("char_npc_worker"), _lying = Name("lying_worker");
 
     /// <summary>He has no record yet in the moment in which he gets up.</summary>
     protected override void OnUpdate()
@@ -28,6 +28,9 @@ public sealed class LabourerLook : Behaviour
     }
 
     public static Sprite? FaceOf(Worker worker) => Sprites.Get(_faces[LookOf(worker)]);
+
+    /// <summary>Stiff as a plank, on the ground and over the keeper's head.</summary>
+    public static string LyingOf(Worker worker) => _lying[LookOf(worker)];
 
     /// <summary>The looks come in pairs, a man's and a woman's.</summary>
     public static int LookOf(Worker worker) => (int)((2 * (worker.worker_unique_id - 1) + (IsWoman(worker) ? 1 : 0)) % LOOKS);

@@ -138,7 +138,7 @@ public sealed partial class DropResGameObject
         }
         Hop(chosen.ToVec() * DROP_OFFSET, bounce_curve_factor * force_factor);
 
-        bool IsBarred(Direction way) => (is_body && way == Direction.Up) || (check_walls && IsOverlapingSomething(Node.Position, way.ToVec() * DROP_OFFSET, collider_radius * K));
+        bool IsBarred(Direction way) => (is_somebody && way == Direction.Up) || (check_walls && IsOverlapingSomething(Node.Position, way.ToVec() * DROP_OFFSET, collider_radius * K));
     }
 
     private void HopAnywhere(bool check_walls)

@@ -111,10 +111,16 @@ public sealed partial class DropResGameObject
 
     private void ShowBigItem()
     {
-        sprite_x2_item!.Sprite = Sprites.Get(!is_body ? res.GetIcon() : res.definition!.is_bones ? BONES_SPRITE : BODY_SPRITE);
+        sprite_x2_item!.Sprite = Sprites.Get(FindBigPicture());
         sprite_x2_item.Tint = c_normal;
-        if (is_body && shdw_spr_x2 != null) shdw_spr_x2.Sprite = Sprites.Get(LONG_SHADOW);
+        if (is_somebody && shdw_spr_x2 != null) shdw_spr_x2.Sprite = Sprites.Get(LONG_SHADOW);
         (_sprite_tf, _shadow_tf, _shadow_renderer) = (sprite_x2_item.Node, shdw_cont_x2, shdw_spr_x2);
+    }
+
+    private string FindBigPicture()
+    {
+        if (res.worker is { } labourer) return LabourerLook.LyingOf(labourer);
+        return !is_body ? res.GetIcon() : res.definition!.is_bones ? BONES_SPRITE : BODY_SPRITE;
     }
 
     private void ShowSmallItem()

@@ -57,6 +57,7 @@ public sealed partial class DropResGameObject : Behaviour
     public float bounce_curve_factor => _chosen_curve?.duration_factor ?? 0;
     public bool is_big => res.definition is { is_big: true };
     private bool is_body => res.definition is { type: ItemDefinition.ItemType.Body };
+    private bool is_somebody => is_body || res.is_worker;
 
     /// <summary>Slides the drop when it has just been dropped.</summary>
     public KickComponent kick_component

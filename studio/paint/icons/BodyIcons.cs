@@ -71,7 +71,7 @@ internal static class BodyIcons
         foreach (int y in (int[])[-8, 8]) foreach (int x in (int[])[-2, 2]) p.Ball(x, y, 2.8f, 2.8f, Bone, 5, 3.4f);
     }
 
-    /// <summary>Somebody who waits for work, his hands on his knees. He is carried like that, too.</summary>
+    /// <summary>Somebody who waits for work, his hands on his knees.</summary>
     private static void Sitting(Picture p)
     {
         p.Part().Form("M-8 9 Q-9 1 -4 -1 L4 -1 Q9 1 8 9Z", Red, 2.8f, 1.2f);

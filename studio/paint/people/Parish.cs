@@ -116,6 +116,15 @@ public static class Parish
         foreach (var (name, look) in People) if (!without_gestures.Contains(name)) Gestures.Add(album, name, look);
         Gestures.Add(album, "player", Cast.Player);
         foreach (var name in Labourers) album.Add($"{name}_left_folds", () => Actor.Paint(People[name] with { Apron = null }, Direction.Left, HandsOver));
+        foreach (var name in Labourers) album.Add("lying_" + name, () => Lying(People[name]));
         Things.List(album);
+    }
+
+    /// <summary>With his head to the left, like the guests.</summary>
+    private static Sprite Lying(Look look)
+    {
+        const int sunk = 7;
+        var figure = Body.Paint(look, Direction.Down, Pose.Idle[0]).Turned().Mirrored().Trimmed();
+        return new Sprite(figure.Width, figure.Height, figure.Width / 2, figure.Height - sunk).Draw(figure, figure.X, figure.Y);
     }
 }
