@@ -37,6 +37,8 @@ public static class Conversation
 
     public static void NoteHurry() => _hurried_at = Time.UnscaledNow;
 
+    public static void ForgetHurry() => _hurried_at = -1;
+
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 
     public static void Begin(CustomFlowScript? talk, WorldGameObject partner)

@@ -9,6 +9,7 @@ public sealed class StoryPart : GamePart
     {
         CameraTools.RemoveFilters();
         Conversation.End();
+        Conversation.ForgetHurry();
         Borrowed.ForgetAll();
     }
 }

@@ -160,7 +160,7 @@ public sealed class FloorVisitTests : KeeperFixture
         Assert.Empty(Living());
         var tobit = Things("npc_tobit")[0];
         Keeper.Node.Position = tobit.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
-        foreach (var told in (string[])["met_tobit", "tobit_dead", "tobit_found", "tobit_boots"]) Keeper.SetParam(told, 1);
+        foreach (var told in (string[])["heard_fenn", "met_tobit", "tobit_dead", "tobit_found", "tobit_boots"]) Keeper.SetParam(told, 1);
         tobit.Interact(Keeper, true);
         Assert.True(Headless.Until(() =>
         {
