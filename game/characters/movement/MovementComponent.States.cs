@@ -21,6 +21,8 @@ public abstract partial class MovementComponent
         walked_dist = 0;
         _stuck_counter = 0;
         last_steps.Clear();
+        // Before he stops: who has left a seat would sit down on the road.
+        if (state is MovementState.Following or MovementState.GoTo or MovementState.GoToVector or MovementState.AnimCurve) idle_animation = 0;
         if (new_state == MovementState.None)
         {
             if (movement_dir != Vector2.Zero) SetMovementDir(Vector2.Zero);
@@ -38,7 +40,6 @@ public abstract partial class MovementComponent
 
     private void LeaveState()
     {
-        if (state is MovementState.Following or MovementState.GoTo or MovementState.GoToVector or MovementState.AnimCurve) idle_animation = 0;
         switch (state)
         {
             case MovementState.None:
