@@ -61,7 +61,8 @@ public sealed partial class CraftComponent
     {
         if (HasProductsInside()) return "take_products";
         if (is_crafting && !CanInteractCraft()) return "";
-        return definition.GetValidInteraction(wgo)?.hint is { Length: > 0 } hint ? hint : CanInteractCraft() ? "craft_hint" : "";
+        if (definition.GetValidInteraction(wgo)?.hint is { Length: > 0 } hint) return hint;
+        return !CanInteractCraft() ? "" : definition.shows_guest ? "hint_prepare_body" : "craft_hint";
     }
 
     private BubbleWidgetItemData? DescribeWork()

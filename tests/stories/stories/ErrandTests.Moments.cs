@@ -35,6 +35,54 @@ public sealed partial class ErrandTests
     }
 
     [Theory]
+    [InlineData(0.2f, "gd_cart", true)]
+    [InlineData(0.2f, "gd_player_respawn", false)]
+    [InlineData(1.5f, "gd_player_respawn", false)]
+    public void Oswin_praises_the_first_cross_only_to_the_keepers_face(float after, string gone_to, bool speaks)
+    {
+        Begin("buried 1");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.TeleportToGDPoint("watch_walk_1");
+        GS.RunFlowScript("first_cross_done");
+        Headless.Seconds(after);
+        Keeper.TeleportToGDPoint(gone_to);
+        Assert.Equal(speaks, Headless.Until(static () => Speaks("npc_priest"), 25));
+        Assert.Equal(10, Keeper.GetParamInt("_rel_npc_priest"));
+    }
+
+    [Fact]
+    public void Who_is_fetched_from_his_stool_speaks_standing()
+    {
+        Begin("buried 2, parts_taken 2, crosses_set 1, nights_slept 1");
+        var oswin = WorldMap.GetWorldGameObjectByObjId("npc_priest")!;
+        oswin.TeleportToGDPoint("bell_seat_6");
+        Keeper.TeleportToGDPoint("watch_walk_1");
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("quiet_ground_done");
+        Assert.True(Headless.Until(static () => Speaks("npc_priest"), 25));
+        Assert.Equal(0, oswin.Node.GetBelow<Animator>()!.GetInt(BaseCharacterComponent.SUB_STATE));
+    }
+
+    [Theory]
+    [InlineData("lark", "named_thorn 1, camp_people 5")]
+    [InlineData("bell", "named_lark 1, camp_people 7")]
+    [InlineData("wick", "named_bell 1, camp_people 8")]
+    [InlineData("fenn", "named_wick 1, camp_people 9")]
+    public void Nobody_is_to_be_asked_for_names_while_he_is_on_the_road(string house, string before)
+    {
+        Begin($"found_{house} 1, {before}");
+        Quests.CheckKeyQuests("wake_up");
+        WorldMap.GetWorldGameObjectByCustomTag($"row_{house}")!.ReplaceWithObject(Churchyard.GRAVE);
+        WorldMap.GetWorldGameObjectByCustomTag($"row_{house}")!.data.inventory.Add(new Item($"bones_{house}", 1));
+        Quests.CheckQuestsState();
+        var errand = Quests.GetCurrentQuests().Find(quest => quest.definition.id == $"q_house_{house}")!;
+        Assert.Contains("still on the road", errand.GetTask(), StringComparison.Ordinal);
+        Set($"camp_people {Keeper.GetParamInt("camp_people") + 1}");
+        Quests.CheckQuestsState();
+        Assert.StartsWith("Ask", errand.GetTask(), StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
     public void Tobit_and_the_last_stick_wait_until_the_Fenns_are_told_of(int heard, bool begins)
