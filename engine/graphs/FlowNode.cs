@@ -54,6 +54,13 @@ public abstract class FlowNode
     /// <summary>Does something after some seconds of game time, unless the graph has ended by then.</summary>
     protected void After(float seconds, Action work) => Owner.After(seconds, work);
 
+    /// <summary>Does it as soon as nothing hinders it, which is asked again every so many seconds.</summary>
+    protected void Unless(Func<bool> isHindered, float seconds, Action work)
+    {
+        if (isHindered()) Owner.After(seconds, work, isHindered);
+        else work();
+    }
+
     /// <summary>Lasts until it is disposed of. A loop can give a node a turn within its turn.</summary>
     internal TurnEnd BeginTurn()
     {

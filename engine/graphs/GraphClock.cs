@@ -19,14 +19,17 @@ internal static class GraphClock
         public GraphOwner? Owner = owner;
         public Action? Work = work;
 
-        public void Drop() => (Owner, Work) = (null, null);
+        /// <summary>While this holds, the wait begins anew.</summary>
+        public Func<bool>? GoesOn;
+        public float Seconds;
+
+        public void Drop() => (Owner, Work, GoesOn) = (null, null, null);
     }
 
-    public static Pending After(GraphOwner owner, float seconds, Action work)
+    public static Pending After(GraphOwner owner, float seconds, Action work, Func<bool>? goesOn)
     {
-        var pending = new Pending(owner, work);
-        // What is asked for in a frame comes in a later one, however soon it is wanted.
-        Waiting.Enqueue(pending, Math.Max(Now + seconds, Math.BitIncrement(Now)));
+        var pending = new Pending(owner, work) { Seconds = seconds, GoesOn = goesOn };
+        Enqueue(pending);
         return pending;
     }
 
@@ -39,6 +42,9 @@ internal static class GraphClock
         (GraphOwner.AllRun, GraphOwner.HoldWhile, heldFor) = (true, null, 0);
     }
 
+    /// <summary>What is asked for in a frame comes in a later one, however soon it is wanted.</summary>
+    private static void Enqueue(Pending pending) => Waiting.Enqueue(pending, Math.Max(Now + pending.Seconds, Math.BitIncrement(Now)));
+
     private static void Step()
     {
         if (GraphOwner.AreHeld)
@@ -48,7 +54,9 @@ internal static class GraphClock
         }
         while (Waiting.TryPeek(out _, out double time) && time <= Now)
         {
-            if (Waiting.Dequeue() is { Owner: { } owner, Work: { } work } pending) owner.Finish(pending, work);
+            if (Waiting.Dequeue() is not { Owner: { } owner, Work: { } work } pending) continue;
+            if (pending.GoesOn?.Invoke() == true) Enqueue(pending);
+            else owner.Finish(pending, work);
         }
         int watching = Watching.Count;
         for (int i = 0; i < watching; i++)

@@ -151,7 +151,7 @@ public sealed class GraphOwner : Behaviour
         finally { depth--; }
     }
 
-    internal void After(float seconds, Action work) => waits.Add(GraphClock.After(this, seconds, work));
+    internal void After(float seconds, Action work, Func<bool>? goesOn = null) => waits.Add(GraphClock.After(this, seconds, work, goesOn));
 
     internal void Finish(GraphClock.Pending pending, Action work)
     {

@@ -20,7 +20,7 @@ public static unsafe class Device
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>The user's language in two letters, as it was when the program started.</summary>
-    public static string Language { get; } = OperatingSystem.IsLinux() ? LanguageOf(Environment.GetEnvironmentVariable) : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+    public static string Language { get; set; } = OperatingSystem.IsLinux() ? LanguageOf(Environment.GetEnvironmentVariable) : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
     public static string GraphicsName => HostProfile.IsPhone ? Settings.Get(HostProfile.GraphicsKey, graphicsName) : graphicsName;
     public static string GraphicsVendor { get; private set; } = "none";

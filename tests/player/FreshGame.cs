@@ -4,7 +4,7 @@ namespace Hollowmere.Tests;
 
 /// <summary>
 /// What one test leaves behind in the process must not reach the next: the world and all lists of it, what the player
-/// holds and has chosen, the game's switches, its luck and its calendar.
+/// holds and has chosen, the game's switches, its luck, its calendar and its language.
 /// </summary>
 internal static class FreshGame
 {
@@ -13,6 +13,7 @@ internal static class FreshGame
         FrameLoop.Reset();
         Chance.Seed(7);
         GlobalEventBase.Today = static () => GlobalEventBase.PlainDay;
+        Device.Language = "en";
         Screen.Resize(1280, 720);
         UserData.Folder = Directory.CreateTempSubdirectory("user-").FullName;
         PlatformSpecific.ReadSaveSlots(_ => { });

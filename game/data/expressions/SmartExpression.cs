@@ -52,6 +52,9 @@ public sealed partial class SmartExpression
     public static SmartExpression? Of(string? text) =>
         string.IsNullOrEmpty(text) ? null : _known.TryGetValue(text, out var known) ? known : _known[text] = ParseExpression(text)!;
 
+    /// <summary>Each holds on to the object that it was last asked for.</summary>
+    public static void ForgetKnown() => _known.Clear();
+
     /// <summary>Takes a text without shorthand.</summary>
     public void FromString(string text)
     {

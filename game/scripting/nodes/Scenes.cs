@@ -15,16 +15,11 @@ public sealed class SceneBegins : MyFlowNode
     protected override void RegisterPorts()
     {
         _next = Exit();
-        Enter(Begin);
+        Enter(() => Unless(() => is_screen_taken || Conversation.KeepsFrom(cfs), ASK_AGAIN, Begin));
     }
 
     private void Begin()
     {
-        if (is_screen_taken || Conversation.KeepsFrom(cfs))
-        {
-            After(ASK_AGAIN, Begin);
-            return;
-        }
         if (cfs is { } story)
         {
             Conversation.EndOther(story);

@@ -89,12 +89,13 @@ public sealed class Flow_TutorialWindow : MyFlowNode
     {
         var id = In<string>("id").Naming(Target.Lesson);
         var closed = Exit("   On Closed", "On Closed");
-        Enter(Teach);
+        Enter(() => Unless(() => !IsKnown() && is_keeper_busy, ASK_AGAIN, Teach));
+
+        bool IsKnown() => once && TutorialGUI.WasShown(id);
 
         void Teach()
         {
-            if (once && TutorialGUI.WasShown(id)) closed.Fire();
-            else if (is_keeper_busy) After(ASK_AGAIN, Teach);
+            if (IsKnown()) closed.Fire();
             else GUIElements.me.tutorial.Open(id!, closed.Fire);
         }
     }

@@ -38,7 +38,7 @@ public sealed class VisitTests : NewGameFixture
         Assert.Null(Save());
 
         Tap(Key.Escape);
-        Fingers.Choose(GUIElements.me.ingame_menu.Node.GetAllBelow<GamepadNavigationItem>().MinBy(static item => item.pos.Y)!);
+        Fingers.Choose(GUIElements.me.ingame_menu.Node.GetAllBelow<GamepadNavigationItem>().Single(static item => item.Node.Name == "leave"));
         Await(() => host.End is not null);
         Headless.Seconds(2);
         GUIElements.me.saves.OnSelectSlotPressed(null);

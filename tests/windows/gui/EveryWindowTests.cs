@@ -15,7 +15,7 @@ public sealed class EveryWindowTests : WindowSamples
     private static readonly Type[] rolling = [typeof(CreditsGUI), typeof(PerspectiveTextGUI)];
 
     /// <summary>Whoever is in the menu is nowhere else, building has keys of its own, and stories close what they open.</summary>
-    private static readonly string[] stories = ["MainMenuGUI", "BuildModeGUI", "CornerTalkGUI", "IllustrationsGUI", "PerspectiveTextGUI"];
+    private static readonly string[] stories = ["MainMenuGUI", "BuildModeGUI", "CornerTalkGUI", "IllustrationsGUI"];
 
     [Fact]
     public void Every_window_has_a_sample()

@@ -1,0 +1,6 @@
+namespace Hollowmere;
+
+internal sealed class DataPart : GamePart
+{
+    public override void Forget() => SmartExpression.ForgetKnown();
+}
