@@ -89,13 +89,17 @@ public sealed class Flow_TutorialWindow : MyFlowNode
     {
         var id = In<string>("id").Naming(Target.Lesson);
         var closed = Exit("   On Closed", "On Closed");
-        Enter(() => Unless(() => !IsKnown() && is_keeper_busy, ASK_AGAIN, Teach));
+        Enter(() =>
+        {
+            if (IsKnown()) closed.Fire();
+            else Unless(() => is_keeper_busy, ASK_AGAIN, Teach);
+        });
 
         bool IsKnown() => once && TutorialGUI.WasShown(id);
 
         void Teach()
         {
-            if (IsKnown()) closed.Fire();
+            if (IsKnown()) closed.Fire();           // another story was quicker
             else GUIElements.me.tutorial.Open(id!, closed.Fire);
         }
     }

@@ -128,7 +128,7 @@ public sealed class PlacesTests : WorldFixture
         for (var i = 0; i < 2; i++)
         {
             var player = Make("player");
-            player.is_player = true;
+            player.is_player = player.components.character.can_be_locally_controlled = true;
             var feet = player.Node.GetOrAdd<CircleCollider>();
             zone.OnTriggerEnter(feet);
             zone.OnTriggerEnter(feet);
