@@ -4,6 +4,7 @@ namespace Hollowmere.Engine;
 internal static class GraphClock
 {
     private static readonly PriorityQueue<Pending, double> Waiting = new();
+    private static readonly Queue<Pending> HeldUp = [];
     private static readonly List<(GraphOwner Owner, int Session, IEachFrame Node)> Watching = [];
 
     private static double heldFor;
@@ -33,11 +34,20 @@ internal static class GraphClock
         return pending;
     }
 
+    /// <summary>What would have gone on while the stories were held does so afterwards, in the order in which it came.</summary>
+    public static Pending AfterHold(GraphOwner owner, Action work)
+    {
+        var pending = new Pending(owner, work);
+        HeldUp.Enqueue(pending);
+        return pending;
+    }
+
     public static void Watch(GraphOwner owner, IEachFrame node) => Watching.Add((owner, owner.Session, node));
 
     public static void Reset()
     {
         Waiting.Clear();
+        HeldUp.Clear();
         Watching.Clear();
         (GraphOwner.AllRun, GraphOwner.HoldWhile, heldFor) = (true, null, 0);
     }
@@ -52,9 +62,9 @@ internal static class GraphClock
             heldFor += Time.Delta;
             return;
         }
-        while (Waiting.TryPeek(out _, out double time) && time <= Now)
+        while (TakeDue() is { } pending)
         {
-            if (Waiting.Dequeue() is not { Owner: { } owner, Work: { } work } pending) continue;
+            if (pending is not { Owner: { } owner, Work: { } work }) continue;
             if (pending.GoesOn?.Invoke() == true) Enqueue(pending);
             else owner.Finish(pending, work);
         }
@@ -65,5 +75,13 @@ internal static class GraphClock
             if (owner.IsIn(session)) owner.Guarded(node.EachFrame);
         }
         Watching.RemoveAll(static w => w.Owner.IsDestroyed || !w.Owner.IsRunning || w.Owner.Session != w.Session);
+    }
+
+    /// <summary>Nothing, once a step has begun to hold the stories itself.</summary>
+    private static Pending? TakeDue()
+    {
+        if (GraphOwner.AreHeld) return null;
+        if (HeldUp.TryDequeue(out var pending)) return pending;
+        return Waiting.TryPeek(out _, out double time) && time <= Now ? Waiting.Dequeue() : null;
     }
 }

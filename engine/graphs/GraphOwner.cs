@@ -153,6 +153,8 @@ public sealed class GraphOwner : Behaviour
 
     internal void After(float seconds, Action work, Func<bool>? goesOn = null) => waits.Add(GraphClock.After(this, seconds, work, goesOn));
 
+    internal void AfterHold(Action work) => waits.Add(GraphClock.AfterHold(this, work));
+
     internal void Finish(GraphClock.Pending pending, Action work)
     {
         waits.Remove(pending);

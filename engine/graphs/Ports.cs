@@ -35,7 +35,7 @@ public sealed class FlowOutput(string name, string? id) : Port(name, id)
         if (ties is null || Node.Dropped || hasGoneOn) return;
         if (GraphOwner.AreHeld)
         {
-            Node.Owner.After(0, Fire);
+            Node.Owner.AfterHold(Fire);
             return;
         }
         hasGoneOn = waits > 0;

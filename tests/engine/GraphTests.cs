@@ -172,6 +172,22 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
+    public void Held_stories_go_on_in_the_order_in_which_they_came()
+    {
+        Run("start:\n- !Question { Ways: [a, b, c, d], Out: stop, a: [Note: a], b: [Note: b], c: [Note: c], d: [Note: d] }");
+        GraphOwner.HoldWhile = static () => true;
+        for (int way = 0; way < 4; way++) Question.Answer!(way);
+        Headless.Frames(2);
+        Assert.Empty(Note.Heard);
+        GraphOwner.HoldWhile = static () => Note.Heard.Count == 2;
+        Headless.Frames(2);
+        Assert.Equal("a b", string.Join(' ', Note.Heard));
+        GraphOwner.HoldWhile = null;
+        Headless.Frames(2);
+        Assert.Equal("a b c d", string.Join(' ', Note.Heard));
+    }
+
+    [Fact]
     public void A_story_that_never_waits_is_stopped()
     {
         Run("start: [Note: a, start]");
