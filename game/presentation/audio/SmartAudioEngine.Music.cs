@@ -33,10 +33,9 @@ public partial class SmartAudioEngine
     {
         Log.Info($"#snd# PlayOvrMusic: {music_id}");
         DropWaiting(unless: music_id);
-        if (_ovr_musics.LastOrDefault() == music_id) return;
+        if (_ovr_musics.LastOrDefault() != music_id) _cur_ovr_time = 0;
         _ovr_musics.Remove(music_id);
         _ovr_musics.Add(music_id);
-        _cur_ovr_time = 0;
         ShowTop();
     }
 

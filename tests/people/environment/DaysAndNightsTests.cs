@@ -111,6 +111,19 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void Music_that_lingers_gives_way_to_the_one_below_when_that_is_asked_for_again()
+    {
+        var (audio, playlist) = (SmartAudioEngine.me!, Audio.Playlist("ovr_music"));
+        var (of_place, of_person) = (playlist.Clips[0], playlist.Clips[1]);
+        audio.PlayOvrMusic(of_place);
+        audio.PlayOvrMusic(of_person);
+        audio.StopOvrMusic(of_person);
+        audio.PlayOvrMusic(of_place);
+        Headless.Seconds(25);
+        Assert.Equal(of_place, playlist.Current);
+    }
+
+    [Fact]
     public void No_story_rains_through_a_roof()
     {
         sky.EnableTime(false);
