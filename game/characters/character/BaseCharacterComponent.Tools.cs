@@ -42,13 +42,13 @@ public sealed partial class BaseCharacterComponent
             SetWalkAnimationType(WalkAnimationType.WithTool);
             shown.spr_overhead_obj?.Node.SetActive(false);
         }
-        ShowSecondHand(shown, tool);
+        ShowSecondHand(shown);
     }
 
     public void SetWeaponGraphics(int tool)
     {
         if (tool == (int)ItemDefinition.ItemType.Sword) ShowBlade();
-        if (player is { spr_tool: not null } shown) ShowSecondHand(shown, tool);
+        if (player is { spr_tool: not null } shown) ShowSecondHand(shown);
     }
 
     private void ShowBlade()
@@ -77,9 +77,5 @@ public sealed partial class BaseCharacterComponent
     /// <summary>The number at the end of a tool's id says how well it is made.</summary>
     private static int MakeOf(Item? tool) => tool is { id: [.., >= '1' and <= '9' and var make] } ? make - '0' : 1;
 
-    private static void ShowSecondHand(PlayerComponent shown, int tool)
-    {
-        if (shown.spr_tool_2 is { } second) second.Sprite = shown.spr_tool!.Sprite;
-        shown.light_go?.SetActive(tool == TORCH);
-    }
+    private static void ShowSecondHand(PlayerComponent shown) => shown.spr_tool_2?.Sprite = shown.spr_tool!.Sprite;
 }

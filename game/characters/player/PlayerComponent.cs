@@ -43,8 +43,8 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
 
     private float _time_passed_after_zone_update;
 
-    /// <summary>A torch that he has lit is a buff, which also tells how long it will last.</summary>
-    public bool has_burning_torch => wgo.GetParam(TORCH_BURNS) > 0;
+    /// <summary>One that he has lit is a buff, which also tells how long it will last; one in his hand burns as long as it is there.</summary>
+    public bool has_burning_torch => wgo.GetParam(TORCH_BURNS) > 0 || wgo.GetCurrentItemType() == ItemDefinition.ItemType.Torch;
 
     public WorldGameObject wgo => _wgo ??= Node.GetAbove<WorldGameObject>()!;
 
