@@ -13,7 +13,7 @@ public static class SnorvConsts
 
     public const bool DEMO_BUILD = false;
     public const bool ALPHA_BUILD = false;
-    public const float VERSION_INT = 1407;
+    public const float VERSION_INT = 1408;
     public const int DLC_STORIES_VERSION_INT = 1200;
     public const float FIXED_DELTA_TIME = 1 / 60f;
     public const float SLEEP_TIME_SCALE = 10;

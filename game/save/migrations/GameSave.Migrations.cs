@@ -10,7 +10,6 @@ public partial class GameSave
     public void LateSaveFixer()
     {
         LostPlaces.Return();
-        Leftovers.Clear();
         TagInn();
         // A technology may have come to teach more since it was learnt.
         foreach (var id in unlocked_techs)

@@ -69,6 +69,9 @@ public static partial class SaveRepairs
         new(WorldMap.TryRemoveStackedChurchVisitors, until: 1404),
         new(CloseSmilersBox, until: 1405),
         new(LearnBrokenGlass, until: 1407),
+        new(UntagGraves, until: 1408),
+        new(RenewMarkers, until: 1408),
+        new(static () => Complete("npc_widow", "widow_cow", player.GetParam("cow_thanked") > 0), until: 1408),
     ];
 
     private static GameSave save => MainGame.me.save;
