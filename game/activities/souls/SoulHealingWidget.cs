@@ -28,7 +28,6 @@ public sealed class SoulHealingWidget : Behaviour
     /// <summary>With everything in its place, the button.</summary>
     public GamepadNavigationItem? next_to_focus => is_heal_button_interactive ? _heal_button_object.GetBelow<GamepadNavigationItem>() : _soul_item_gui.gamepad_item;
 
-
     public static Item? FindSoul(WorldGameObject healer) =>
         healer.data.GetItemByIndex(SOUL_ITEM_IN_INVENTORY_INDEX) is { definition.type: ItemDefinition.ItemType.Soul } soul && soul.IsNotEmpty() ? soul : null;
 

@@ -29,6 +29,7 @@ public partial class GUIElements : IWindows
     void IWindows.OpenBuildDesk(WorldGameObject desk) => MainGame.me.UseBuildDesk(desk);
 
     void IWindows.Ask(string question, Action yes, Action? closed) => dialog.OpenYesNo(question, yes, on_hide: closed);
+
     void IWindows.Tell(string text, Action? read, string details, string item_id)
     {
         dialog.OpenOK(text, read, details);
