@@ -6,13 +6,13 @@ namespace Hollowmere.Tests;
 internal static class Chest
 {
     private const int ENOUGH_ROOM = 5, SPARE_TOOLS = 2;
-    private const string BOX = "mf_box_stuff", BAR = "bar_served";
+    private const string BOX = "mf_box_stuff", BAR = "bar_served", OFFAL = "intestine";
 
     /// <summary>What he says to look into the barman's pockets.</summary>
     public const string LARDER = "sheaf_food";
 
     /// <summary>The yard's own first: there the stations find it.</summary>
-    private static readonly string[] places = ["mf_wood", "dizezoviv", "home"];
+    private static readonly string[] places = ["mf_wood", "dizezoviv", "garden", "home"];
 
     public static void Take(WorldGameObject chest, string id)
     {
@@ -48,11 +48,12 @@ internal static class Chest
     {
         if (FreePockets > ENOUGH_ROOM) throw new Cannot("");
         Pantry.DiscardBroken();
+        if (Senses.Has(OFFAL) > 0) Pantry.Discard(OFFAL);          // it doesn't stack, and would fill every chest
         var things = new List<string>();
         foreach (var item in Senses.Keeper.data.inventory)
             if (item.definition is { player_cant_throw_out: false } kind && !kept.Contains(item.id) && things.Count(id => id == item.id) < (kind.is_tool ? Senses.Has(item.id) - SPARE_TOOLS : 1)) things.Add(item.id);
         if (things.Count == 0) throw new Cannot("his pockets are full of what he needs");
-        if (FindRoom() is not { } chest || chest.GetMyWorldZoneId() != places[0])
+        if (FindRoom() is null)
             try { Builder.Put(BOX); }
             catch (Cannot why) { Log.Info(why.Message); }
         Open(FindRoom() ?? throw new Cannot("there is no chest"));

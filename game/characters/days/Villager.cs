@@ -141,7 +141,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         while (_way.TryDequeue(out var leg))
         {
             if (leg.To == null) continue;
-            if (!leg.Jumps && IsSeen(who.pos, leg.To.Node.Position))
+            if (!leg.Jumps && !IsInAnotherRoom(who, leg.To) && IsSeen(who.pos, leg.To.Node.Position))
             {
                 Walk(who, character, leg);
                 return;
@@ -199,6 +199,10 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     }
 
     private static Vector2 Step(GDPoint point) => point.Get<Doorway>() is { } door ? door.doorstep : point.Node.Position;
+
+    /// <summary>A scene has left him indoors, and not behind the door by which he went in.</summary>
+    private static bool IsInAnotherRoom(WorldGameObject who, GDPoint goal) =>
+        WorldMap.IsIndoors(who.pos) && Vector2.Distance(who.pos, goal.Node.Position) > 2 * SEEN * SnorvConsts.GRID_SIZE;
 
     /// <summary>Anywhere along the straight way.</summary>
     private static bool IsSeen(Vector2 from, Vector2 to)

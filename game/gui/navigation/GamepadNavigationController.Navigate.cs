@@ -16,7 +16,7 @@ public sealed partial class GamepadNavigationController
         if (selectable_items.Count == 0) return;
         if (focused_item is not { } focused)
         {
-            if (selectable_items.Exists(static item => item.available)) FocusOnFirstActive();
+            FocusOnFirstIfAny();
             return;
         }
         if (focused.GetCustomDirectionItem(direction) is { } neighbour && selectable_items.Contains(neighbour))

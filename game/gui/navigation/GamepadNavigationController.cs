@@ -63,6 +63,12 @@ public sealed partial class GamepadNavigationController : Behaviour
 
     public void SelectFocusedItem() => focused_item?.Select();
 
+    /// <summary>A key was pressed, perhaps in a window that has only pictures.</summary>
+    public void FocusOnFirstIfAny()
+    {
+        if (selectable_items.Exists(static item => item.available)) FocusOnFirstActive();
+    }
+
     public bool FocusOnFirstActive(int group = -1)
     {
         for (var i = 0; i < selectable_items.Count; i++)

@@ -60,7 +60,7 @@ public abstract partial class BaseGUI
     public virtual bool OnPressedSelect()
     {
         if (gamepad_controller is not { is_enabled: true, auto_select: true }) return false;
-        if (gamepad_controller.focused_item is null) gamepad_controller.FocusOnFirstActive();
+        if (gamepad_controller.focused_item is null) gamepad_controller.FocusOnFirstIfAny();
         else gamepad_controller.SelectFocusedItem();
         return true;
     }
