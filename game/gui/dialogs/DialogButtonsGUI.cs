@@ -113,7 +113,6 @@ public sealed class DialogButtonsGUI : Behaviour
     protected override void OnUpdate()
     {
         if (_window is { is_shown_and_top: false }) return;
-        if (_focus is { is_enabled: false }) TakeFocusBack();
         for (var i = 0; i < _game_keys.Count; i++)
         {
             var key = _game_keys[i];
@@ -122,14 +121,6 @@ public sealed class DialogButtonsGUI : Behaviour
             InvokeOption(i);
             return;
         }
-    }
-
-    /// <summary>A window that lay over this one has closed.</summary>
-    private void TakeFocusBack()
-    {
-        _focus!.Enable();
-        _focus.ReinitItems(false);
-        Focus(_enables[0] ? 0 : 1);
     }
 
     private void Add(string text, Action? action, GameKey key)

@@ -69,7 +69,21 @@ public sealed class GamepadNavigationItem : Behaviour
     public void Select()
     {
         if (_on_pressed is { } press) press();
-        else if (Get<Button>() is { Usable: true } button) button.Clicked.Run(Node);
+        else if (Get<Button>() is { Usable: true } button)
+        {
+            Sounds.OnGUIClick();
+            button.Clicked.Run(Node);
+        }
+    }
+
+    /// <summary>The frame would hide how the button under it sinks.</summary>
+    public void OnHeldDown() => focus_frame.Alive()?.SetActive(false);
+
+    public void OnLetGo() => SetFocus(is_focused);
+
+    public void SoundOnClick()
+    {
+        if (Get<Button>() is { Usable: true } && !BaseGUI.IsLastClickRightButton()) Sounds.OnGUIClick();
     }
 
     /// <summary>The mouse takes the focus along, so that the keyboard goes on from there.</summary>

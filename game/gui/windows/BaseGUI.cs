@@ -30,6 +30,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
     private double _open_time;
     private int _open_frame = -2;
     private int _hide_frame = -2;
+    private GamepadNavigationItem? _covered_focus;
     private Action? _on_hide;
     private bool _call_on_hide_only_one_time;
 
@@ -170,11 +171,20 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         (for_gamepad, _keyboard_in_hand, on_all_closed) = (false, false, null);       // the interface goes, and the next one begins anew
     }
 
+    /// <summary>The keys go on from where they were when the window was covered.</summary>
     public virtual void OnAboveWindowClosed()
     {
+        if (gamepad_controller is not { is_enabled: false }) return;
+        CollectFocusable();
+        if (_covered_focus is { available: true }) gamepad_controller.SetFocusedItem(_covered_focus, false);
+        else if (shows_focus) gamepad_controller.FocusOnFirstActive();
     }
 
-    public virtual void OnHiddenByAnotherGUI() => gamepad_controller?.Disable();
+    public virtual void OnHiddenByAnotherGUI()
+    {
+        _covered_focus = gamepad_controller?.focused_item;
+        gamepad_controller?.Disable();
+    }
 
     public virtual void OnInputSourceChanged()
     {

@@ -45,6 +45,41 @@ public sealed class NewWindowTests : InterfaceFixture
         Assert.False(window.is_shown);
     }
 
+    [Theory]
+    [InlineData(Key.DownArrow, Key.Return, Key.Escape)]
+    [InlineData(Key.PadDown, Key.PadA, Key.PadB)]
+    public void The_keys_go_on_after_a_question(Key down, Key press, Key back)
+    {
+        Tap(down);
+        window.Open();
+        Headless.Frames(3);
+        Tap(down);
+        Gui.dialog.OpenYesNo("delete_slot", null);
+        Headless.Seconds(1);
+        Tap(back);
+        Headless.Seconds(1);
+        Tap(press);
+        Assert.Equal(1, window.Ticks);
+    }
+
+    [Fact]
+    public void The_mouse_takes_the_focus_along_and_sees_and_hears_the_plank_sink()
+    {
+        window.Open();
+        Headless.Seconds(1);
+        Input.MovePointer(Plank.GetAbove<InterfaceRoot>()!.ToScreen(Plank.Position));
+        Headless.Frames(2);
+        Assert.True(Plank.Find("focus")!.Active);
+        Assert.True(Audio.IsPlaying("gui_hover"));
+        Input.Hold(Key.MouseLeft);
+        Headless.Frames(2);
+        Assert.Equal((false, "ui_button_pressed"), (Plank.Find("focus")!.Active, Plank.Get<Picture>()!.Sprite!.Name));
+        Input.Release(Key.MouseLeft);
+        Headless.Frames(2);
+        Assert.True(Plank.Find("focus")!.Active);
+        Assert.True(Audio.IsPlaying("gui_click"));
+    }
+
     [Fact]
     public void A_finger_presses_it_too()
     {
