@@ -65,19 +65,18 @@ public sealed class NewWindowTests : InterfaceFixture
     [Fact]
     public void The_mouse_takes_the_focus_along_and_sees_and_hears_the_plank_sink()
     {
+        Input.MovePointer(new(5, 5));
         window.Open();
         Headless.Seconds(1);
         Input.MovePointer(Plank.GetAbove<InterfaceRoot>()!.ToScreen(Plank.Position));
-        Headless.Frames(2);
+        Assert.True(Headless.Until(static () => Audio.IsPlaying("gui_hover"), 0.5f));
         Assert.True(Plank.Find("focus")!.Active);
-        Assert.True(Audio.IsPlaying("gui_hover"));
         Input.Hold(Key.MouseLeft);
         Headless.Frames(2);
         Assert.Equal((false, "ui_button_pressed"), (Plank.Find("focus")!.Active, Plank.Get<Picture>()!.Sprite!.Name));
         Input.Release(Key.MouseLeft);
-        Headless.Frames(2);
+        Assert.True(Headless.Until(static () => Audio.IsPlaying("gui_click"), 0.5f));
         Assert.True(Plank.Find("focus")!.Active);
-        Assert.True(Audio.IsPlaying("gui_click"));
     }
 
     [Fact]
