@@ -9,7 +9,7 @@ public sealed class LabourerAtRest : Behaviour
 
     public string moment = "idle_0";
 
-    private static readonly string[] _names = ["worker", "worker_2", "worker_3", "worker_4"];
+    private static readonly string[] _names = LabourerLook.Name("worker");
 
     protected override void OnWake() => Get<SpriteView>()!.Sprite = Sprites.Get($"{_names[MainGame.me.player.GetParamInt(LOOK)]}_left_{moment}");
 }

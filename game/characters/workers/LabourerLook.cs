@@ -37,5 +37,6 @@ public sealed class LabourerLook : Behaviour
 
     private static bool IsWoman(Worker worker) => GameBalance.me.GetDataOrNull<GuestDefinition>(worker.name) is { is_woman: true };
 
-    private static string[] Name(string first) => [first, .. Enumerable.Range(2, LOOKS - 1).Select(number => $"{first}_{number}")];
+    /// <summary>For each look.</summary>
+    internal static string[] Name(string first) => [first, .. Enumerable.Range(2, LOOKS - 1).Select(number => $"{first}_{number}")];
 }

@@ -13,7 +13,8 @@ public sealed record Ramp(int Id, uint[] Colours)
 public static class Palette
 {
     private const uint Ink = 0x1b1728, Moss = 0x15292f, Umber = 0x2a1a27;       // the three outline colours
-    private const uint Solid = 0xff000000, Shining = 0xfe000000;                // alpha 254 tells the light shader to leave a pixel bright
+    private const uint Solid = 0xff000000;
+    public const uint Shining = 0xfe000000;                                     // alpha 254 tells the light shader to leave a pixel bright
 
     private static readonly List<Ramp> ramps = [];
 

@@ -62,6 +62,15 @@ public sealed class Sprite(int width, int height, int x = 0, int y = 0)
     public Sprite Mirrored() => Copy(0, 0, width, height, mirror: true);
     public Sprite Cut(int left, int top, int w, int h) => Copy(left, top, w, h, mirror: false);
 
+    /// <summary>All that is solid in it stays bright in the dark from now on.</summary>
+    public Sprite Glowing()
+    {
+        for (int j = 0; j < height; j++)
+            for (int i = 0; i < width; i++)
+                if (this[i, j] >> 24 == 255) this[i, j] = Palette.Shining | this[i, j] & 0xffffff;
+        return this;
+    }
+
     /// <summary>Without its empty margins.</summary>
     public Sprite Trimmed()
     {

@@ -6,15 +6,14 @@ namespace Hollowmere.Studio.Paint;
 /// <summary>What nobody in the parish can explain: the dead get up, a shard takes colour, somebody speaks through a hatch.</summary>
 internal static class Wonders
 {
-    private const int FLARES = 6, GLINTS = 4;
-    private const uint SHINES = 0xfe000000;
+    private const int Flares = 6, Glints = 4;
 
     public static void List(Album album)
     {
-        foreach (int i in Enumerable.Range(0, FLARES)) album.Add($"fx_rising_{i}", () => Flare((i + .5f) / FLARES));
+        foreach (int i in Enumerable.Range(0, Flares)) album.Add($"fx_rising_{i}", () => Flare((i + .5f) / Flares));
         album.Add("player_shard_dull", () => HoldsShard(Stone, 0));
         foreach (var (beast, _, glass) in BeastWindow.Panes)
-            foreach (int i in Enumerable.Range(0, GLINTS)) album.Add($"player_shard_{beast}_{i}", () => HoldsShard(glass, i + 1));
+            foreach (int i in Enumerable.Range(0, Glints)) album.Add($"player_shard_{beast}_{i}", () => HoldsShard(glass, i + 1));
         album.Add("ui_phone_call_red_eye", Hatch);
     }
 
@@ -41,7 +40,7 @@ internal static class Wonders
         p.Fill("M0 9 L-5 1 L-2 -9 L5 -3 L4 4Z", glass, 4.4f, 3);
         p.Line(glass, 5, 1, -2, -6, 0, 5);
         var shard = p.Bake();
-        keeper.Draw(rays == 0 ? shard : Shining(shard), keeper.X, keeper.Y);
+        keeper.Draw(rays == 0 ? shard : shard.Glowing(), keeper.X, keeper.Y);
 
         var light = new Picture(keeper.Width, keeper.Height, keeper.X, keeper.Y);
         for (int i = 0; rays > 0 && i < 8; i++)
@@ -50,15 +49,7 @@ internal static class Wonders
             if (i is not (3 or 4 or 5)) light.Line(glass, 5, 1.4f, 0, -11, 0, -12 - rays * (i % 2 == 0 ? 2 : 1));
             light.Pop();
         }
-        return keeper.Draw(Shining(light.Bake(outline: false)), keeper.X, keeper.Y);
-    }
-
-    private static Sprite Shining(Sprite sprite)
-    {
-        for (int y = 0; y < sprite.Height; y++)
-            for (int x = 0; x < sprite.Width; x++)
-                if (sprite[x, y] >> 24 == 255) sprite[x, y] = SHINES | sprite[x, y] & 0xffffff;
-        return sprite;
+        return keeper.Draw(light.Bake(outline: false).Glowing(), keeper.X, keeper.Y);
     }
 
     /// <summary>For a speaker who has no picture of his own: a hatch in a door, and an eye that hasn't slept.</summary>

@@ -62,9 +62,7 @@ internal static class BeastWindow
         foreach (int side in (int[])[-4, 3]) p.Dot(side, -39, 2, 2, Gold, 5);
         p.Line(Coal, 1, 1, -4, -32, 4, -32);
         p.Pop();
-        var pane = p.Bake(outline: false);
-        for (int y = 0; y < 80; y++) for (int x = 0; x < 26; x++) if (pane[x, y] >> 24 == 255) pane[x, y] = 0xfe000000 | pane[x, y] & 0xffffff;
-        return pane;
+        return p.Bake(outline: false).Glowing();
     }
 
     private static Sprite Mended(Sprite wall, int panel, Ramp glass)
