@@ -63,10 +63,10 @@ public sealed partial class GamepadNavigationController : Behaviour
 
     public void SelectFocusedItem() => focused_item?.Select();
 
-    /// <summary>A key was pressed, perhaps in a window that has only pictures.</summary>
-    public void FocusOnFirstIfAny()
+    /// <summary>A window may have only pictures.</summary>
+    public void FocusOnFirstIfAny(int group = -1)
     {
-        if (selectable_items.Exists(static item => item.available)) FocusOnFirstActive();
+        if (selectable_items.Exists(static item => item.available)) FocusOnFirstActive(group);
     }
 
     public bool FocusOnFirstActive(int group = -1)

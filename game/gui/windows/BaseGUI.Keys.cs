@@ -109,7 +109,7 @@ public abstract partial class BaseGUI
     {
         RecalcAllAnchors();
         CollectFocusable();
-        if (shows_focus) gamepad_controller!.FocusOnFirstActive(group);
+        if (shows_focus) gamepad_controller!.FocusOnFirstIfAny(group);
         return shows_focus;
     }
 

@@ -79,7 +79,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         GUIElements.me.saves.StopPlayingGame();
         GUIElements.me.relation.Hide();
         GUIElements.me.main_menu.Open(switch_music: true);
-        LoadingGUI.Hide();
+        if (LoadingGUI.is_shown) LoadingGUI.Hide();          // the credits lead here without it
     }
 
     private void AskToLeave(Action leave)
