@@ -10,6 +10,9 @@ public sealed partial class BaseItemCellGUI
 
     private (string Id, int Count, float Durability, string Quality, bool Tooltip, bool Infinite)? _last_draw;
 
+    /// <summary>The focus stays in sight when its cell is drawn anew, also when the last thing has left it.</summary>
+    private bool shows_focus => BaseGUI.shows_focus && gamepad_item is { is_focused: true };
+
     public void DrawItem(string id, int value, bool init_tooltip = true, bool try_optimize_redraw = false, bool infinity_counter = false) =>
         DrawItem(new Item(id, value), init_tooltip, "", try_optimize_redraw, infinity_counter);
 
@@ -37,7 +40,7 @@ public sealed partial class BaseItemCellGUI
         DrawTooltip(i, init_tooltip);
         DrawDurability(i);
         container.selection?.SetActive(false);
-        container.gamepad_frame?.SetActive(false);
+        container.gamepad_frame?.SetActive(shows_focus);
         additional_icon.Alive()?.Node.SetActive(false);
         DrawQualityIcon();
         RedrawCooldown();
@@ -59,7 +62,7 @@ public sealed partial class BaseItemCellGUI
         DrawGratitudeIcon(false, true);
         ShowIcon(icon == "" ? null : EasySpritesCollection.GetSprite(icon));
         x1.empty_item_gfx?.SetActive(icon == "");
-        x1.gamepad_frame?.SetActive(false);
+        x1.gamepad_frame?.SetActive(shows_focus);
         x1.back.Alive()?.Node.SetActive(draw_back);
         ClearPrice();
         if (hide_quality_icon) additional_icon.Alive()?.Node.SetActive(false);
