@@ -30,6 +30,20 @@ public sealed class BodyPartGUI : Behaviour
         Node.SetActive(exists);
     }
 
+    /// <summary>Finds its three pictures by their names, and shows them all.</summary>
+    public void Reinit()
+    {
+        var pictures = Node.GetAllBelow<Picture>(true);
+        (_sprite_back, _sprite_selected, _sprite_frame) = (Show("back"), Show("selected"), Show("frame"));
+
+        Picture Show(string name)
+        {
+            var picture = pictures.Last(one => one.Node.Name.Contains(name, StringComparison.Ordinal));
+            picture.SetActive(true);
+            return picture;
+        }
+    }
+
     public void OnOver() => _sprite_frame.SetActive(exists);
 
     public void OnOut() => _sprite_frame.SetActive(false);

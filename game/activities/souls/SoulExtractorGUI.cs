@@ -114,6 +114,7 @@ public sealed class SoulExtractorGUI : StationGUI
             if (has_soul) break;
         }
         _extract_soul_button.Usable = _parts.inventory.Count > 0;
+        _extract_soul_button.Node.GetBelow<Label>()!.Text = NQL.L(_extract_soul_button.Usable && !has_soul ? "extract" : "let_soul_out");
         soul_info_widget.Node.SetActive(has_soul);
         if (!has_soul) return;
         soul_info_widget.SetData(GetDamageChance(station!, true), GetDamageChance(station!, false));

@@ -30,7 +30,7 @@ public sealed class TimeMachineGUI : BaseGUI
         _list.Reposition();
         _list.Node.GetAbove<ScrollView>()!.ResetPosition();
         FocusWhenDrawn();
-        button_tips?.Print(GameKeyTip.Select(open > 0, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
+        PrintTips(open > 0);
     }
 
     public void InitData()
@@ -39,7 +39,7 @@ public sealed class TimeMachineGUI : BaseGUI
         foreach (var scene in GameBalance.me.cutscenes_data)
         {
             var item = _items.Count == 0 ? _time_machine_item : _time_machine_item.Copy(_list.Node, activate: true)!;
-            item.Initialize(scene.id, scene.GetIconName(), scene.flow_script, OnCutscenePicked);
+            item.Initialize(scene.id, scene.GetIconName(), scene.flow_script, OnCutscenePicked, PrintTips);
             _items.Add(item);
         }
         var (first, last) = (_items[0].gamepad_navigation_item, _items[^1].gamepad_navigation_item);
@@ -72,6 +72,8 @@ public sealed class TimeMachineGUI : BaseGUI
             if (Vector2.Distance(MainGame.me.player.pos, before_the_clock) > SnorvConsts.GRID_SIZE) MainGame.me.player_char.TeleportWithFade(before_the_clock / SnorvConsts.GRID_SIZE);
         }));
     }
+
+    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 
     private static void Move(WorldGameObject clock, string anim)
     {

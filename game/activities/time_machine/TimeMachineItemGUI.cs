@@ -21,13 +21,11 @@ public sealed class TimeMachineItemGUI : Behaviour
 
     public GamepadNavigationItem gamepad_navigation_item => _button.Get<GamepadNavigationItem>()!;
 
-    public void Initialize(string scene_id, string item_name, string flow_script, Action<string> on_pressed)
+    public void Initialize(string scene_id, string item_name, string flow_script, Action<string> on_pressed, Action<bool> print_tips)
     {
         (_scene_id, _flow_script, _on_pressed) = (scene_id, flow_script, on_pressed);
         _scene_sprite = EasySpritesCollection.GetSprite(item_name);
-        var focusable = Node.GetBelow<GamepadSelectableButton>(true);
-        focusable?.Init();
-        focusable?.SetCallbacks(OnItemAction);
+        GamepadSelectableButton.Bind(_button, OnItemAction, print_tips);
     }
 
     public void CheckEnabled(bool is_enabled)

@@ -64,7 +64,9 @@ public sealed class SoulTests : KeeperFixture
         for (var attempt = 0; attempt < 2; attempt++)
         {
             Tap(Key.E);
-            Fingers.Choose(BaseGUI.active_gui!.Node.Find("let out")!.Get<GamepadNavigationItem>()!);
+            var plank = Assert.IsType<SoulExtractorGUI>(BaseGUI.active_gui).Node.Find("let out")!;
+            Assert.Equal(NQL.L(attempt == 0 ? "extract" : "let_soul_out"), plank.GetBelow<Label>()!.Text);
+            Fingers.Choose(plank.Get<GamepadNavigationItem>()!);
             Fingers.HoldUntil(Key.F, () => !glass.components.craft.is_crafting, 40);
             Headless.Seconds(2);
             Assert.Equal(1, CountEverywhere("sin_shard"));

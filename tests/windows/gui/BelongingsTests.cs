@@ -22,6 +22,22 @@ public sealed class BelongingsTests : CellsFixture
     }
 
     [Theory]
+    [InlineData(Key.PadRight, Key.PadA)]
+    [InlineData(Key.RightArrow, Key.Return)]
+    public void The_focus_is_seen_on_the_cell_that_he_has_emptied(Key right, Key take)
+    {
+        var chest = Place("mf_box_stuff", 0, 1.3f);
+        chest.AddToInventory("nails", 1);
+        Tap(right);
+        Chest.Open(chest);
+        Headless.Seconds(0.5f);
+        var cell = Chest.chest_panel.widgets[0].items[0];
+        for (var press = 0; press < 10 && !cell.gamepad_item!.is_focused; press++) Tap(right);
+        Choose(take);
+        Assert.Equal((1, true), (Count("nails"), cell.container.gamepad_frame!.Active));
+    }
+
+    [Theory]
     [InlineData("nails", true)]
     [InlineData("key", false)]
     public void A_bag_is_thrown_away_with_its_grid_and_with_what_the_question_names(string content, bool goes)

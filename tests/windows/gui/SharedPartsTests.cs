@@ -48,6 +48,10 @@ public sealed class SharedPartsTests : CellsFixture
     }
 
     [Fact]
+    public void Every_bar_has_a_filling_to_show() =>
+        Assert.Empty(Gui.Node.GetAllBelow<ProgressBar>(true).Where(static bar => bar.Filling is { Sprite: null }).Select(static bar => bar.Node.Path));
+
+    [Fact]
     public void A_cage_tells_what_the_cheese_does()
     {
         var (cage, cheese) = (Place("rat_cell", 0, 2), new Item("rat_buff_cheese", 1));

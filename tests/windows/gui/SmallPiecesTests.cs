@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -72,6 +73,46 @@ public sealed class SmallPiecesTests : GuiFixture
         Headless.Frames(3);
         Assert.Equal(plain.Shader.Name, mapped.Shader.Name);
         Assert.NotSame(plain.Shader, mapped.Shader);
+    }
+
+    [Fact]
+    public void A_marked_state_hands_normal_maps_also_to_sprites_that_are_off()
+    {
+        var mapped = MakeSprite();
+        mapped.Shader = Shader.Plain;
+        mapped.Node.Add<NormalMapSprite>().normal_map = new PaintedPicture("normals", 1, 1).Texture;
+        mapped.Node.SetActive(false);
+        var figure = Node.Create("figure");
+        mapped.Node.SetParent(figure);
+        var machine = new StateMachine { States = { ["turns"] = new() { Behaviours = [new UpdateNormalMapGraphics()] } } };
+        machine.Link();
+        figure.Add<Animator>().Machine = machine;
+        Headless.Frames(2);
+        Assert.NotSame(Shader.Plain, mapped.Shader);
+    }
+
+    [Theory]
+    [InlineData(true, "back selected frame", "back")]
+    [InlineData(false, "", "")]
+    public void A_part_of_a_body_is_framed_under_the_mouse_if_it_is_there(bool exists, string under_the_mouse, string left)
+    {
+        var node = MakeWidget<Widget>(MakeWindow<DialogGUI>().Node, "heart").Node;
+        foreach (var name in (string[])["back", "selected", "frame"]) MakeWidget<Picture>(node, name);
+        node.Add<GamepadNavigationItem>();
+        var part = node.Add<BodyPartGUI>();
+        part.Reinit();
+        part.Init();
+        part.Open(for_gamepad: false, exists);
+        Assert.Equal(under_the_mouse, ShownAt(new(640, 360)));
+        part.ChangeSelectionState(false);
+        Assert.Equal(left, ShownAt(new(10, 10)));
+
+        string ShownAt(Vector2 pointer)
+        {
+            Input.MovePointer(pointer);
+            Headless.Frames(3);
+            return string.Join(' ', node.GetAllBelow<Picture>().Select(static picture => picture.Node.Name));
+        }
     }
 
     private static SpriteView MakeSprite(float depth = 0)

@@ -59,6 +59,7 @@ public sealed class CraftControlItem : Behaviour
         var state = (craft, work?.is_gratitude_points_spent_for_craft == true, work?.worker_is_paused == true);
         if (!force && state == _shown) return;
         _shown = state;
+        if (navigation_item.is_focused) _owner.PrintTips(interactable);
         progress_bar.Node.SetActive(craft is not null);
         var product = craft?.IsBodyPartInsertionCraft() == true ? work!.current_item : craft?.GetFirstRealOutput();
         item_cell.Node.SetActive(product is not null);
