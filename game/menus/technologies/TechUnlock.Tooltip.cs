@@ -14,12 +14,12 @@ public sealed partial class TechUnlock
         var data = GetData();
         Add(data.name, UITextStyles.TextStyle.HintTitle);
         tooltip!.AddData(new BubbleWidgetBlankSeparatorData());
-        if (type != TechUnlockType.Craft)
+        var recipe = type == TechUnlockType.Craft ? GameBalance.me.GetDataOrNull<CraftDefinition>(id) : null;
+        if (recipe?.output.Find(static item => !_points.Contains(item.id)) is not { } product)
         {
             Add(data.description, UITextStyles.TextStyle.TinyDescription);
             return;
         }
-        if (GameBalance.me.GetDataOrNull<CraftDefinition>(id)?.output.Find(static item => !_points.Contains(item.id)) is not { } product) return;
         var definition = product.definition ?? GameBalance.me.GetDataOrNull<ItemDefinition>(product.id + ":1");
         var sermons = FindSermons(product);
         if (sermons.Count > 0) AddSermon(product.id, sermons);

@@ -39,6 +39,14 @@ public sealed class LearningTests : CellsFixture
     }
 
     [Fact]
+    public void A_plan_tells_what_the_building_is_for()
+    {
+        var tooltip = Node.Create("unlock").Add<Tooltip>();
+        new TechUnlock("p:soul_extractor", TechUnlock.TechUnlockType.Craft).GetTooltip(tooltip);
+        Assert.Contains(tooltip.data.data_list.OfType<BubbleWidgetTextData>(), static line => line.text == NQL.L("soul_extractor_d"));
+    }
+
+    [Fact]
     public void What_a_card_tells_fits_the_screen_in_every_language()
     {
         foreach (var tech in GameBalance.me.techs_data) MainGame.me.save.UnlockTech(tech.id);

@@ -21,6 +21,17 @@ public sealed class SharedPartsTests : CellsFixture
         Assert.Equal([Gui.main_menu], BaseGUI.opened_windows);
     }
 
+    [Fact]
+    public void The_lanterns_of_the_title_burn_for_him_who_leaves_at_noon()
+    {
+        TimeOfDay.SetTimeK(0.5f);
+        Headless.Frames(3);
+        Assert.True(Daylight.Lamps < 0.5f);
+        Gui.ingame_menu.ReturnToMainMenu();
+        Headless.Seconds(2);
+        Assert.Equal(1, Daylight.Lamps);
+    }
+
     [Theory]
     [InlineData(Key.X, Key.Return, "controls_pc", "[F] ")]
     [InlineData(Key.PadX, Key.PadA, "controls", "(Y) ")]
