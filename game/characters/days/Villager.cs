@@ -42,6 +42,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         if (wgo is not { } who || IsNeeded(who, who.components.character)) return;
         if (_walks) Stop(who.components.character);
         Choose(plan.Find(day_of_week, hour), hour);
+        _door = _stay!.door;                    // he will leave by it
         if (_place != null) Arrive(who, _place!);
     }
 

@@ -39,6 +39,21 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_was_at_the_inn_when_the_keeper_got_up_leaves_it_by_the_door()
+    {
+        var oswin = WorldMap.GetWorldGameObjectByObjId("npc_priest")!;
+        MainGame.me.save.day = 2;
+        TimeOfDay.SetTimeK(0.88f);
+        EnvironmentEngine.me!.EnableTime(true);
+        Headless.Seconds(2);
+        Assert.Equal("bell_seat_6", oswin.cur_gd_point);
+        Keeper.TeleportToGDPoint("tp_bell_b");
+        Keeper.Node.Position += new Vector2(-2, 1) * SnorvConsts.GRID_SIZE;
+        var door = WorldMap.GetGDPointByGDTag("tp_bell_b")!.Node.Position;
+        Assert.True(Headless.Until(() => Vector2.Distance(oswin.pos, door) < 1.5f * SnorvConsts.GRID_SIZE, 40));
+    }
+
+    [Fact]
     public void An_ordinary_night_and_a_look_at_the_options_warn_of_nothing()
     {
         EnvironmentEngine.me!.EnableTime(true);
