@@ -78,7 +78,7 @@ public sealed partial class CraftComponent
         {
             contents.AddToParams(craft.itempars_add);
             contents.SetParam(craft.itempars_set);
-            if (craft.item_output.Count > 0) contents.AddNotFoldedItemsWithoutCheck(ResModificator.ProcessItemsListBeforeDrop(craft.item_output, wgo, MainGame.me.player));
+            if (craft.item_output.Count > 0) LeaveInside(craft, contents);
         }
         if (craft.end_script != "") wgo.RunEndScript(craft.end_script);
         if (craft.end_event != "") wgo.FireEvent(craft.end_event, 0);

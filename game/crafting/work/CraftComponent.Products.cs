@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -7,6 +8,9 @@ public sealed partial class CraftComponent
 {
     private const float STAR = 0.01f;
     private const string SEED_STARS = "seed_stars";
+    private const float SLIP_TIME = 3;
+
+    private static readonly Vector3 _above_hint = new(0, SnorvConsts.GRID_SIZE, 0);
 
     /// <summary>A station that works alone and is a store itself keeps its products until somebody takes them.</summary>
     private bool IsStore(CraftDefinition craft) => craft.is_auto && wgo.obj_def is { open_in_multiinventory: true };
@@ -50,6 +54,15 @@ public sealed partial class CraftComponent
         if (wgo.GetBodyFromInventory() is not { } guest) return;
         if (guest.GetParam(cut.id) > 0) products.RemoveAll(static product => product.is_tech_point);
         guest.SetParam(cut.id, 1);
+    }
+
+    /// <summary>What a cut leaves in a guest is a slip, and the keeper should know before he buries it.</summary>
+    private void LeaveInside(CraftDefinition craft, Item contents)
+    {
+        var left = ResModificator.ProcessItemsListBeforeDrop(craft.item_output, wgo, MainGame.me.player);
+        if (craft.IsBodyPartExtractionCraft() && left is [var slip, ..])
+            EffectBubblesManager.ShowImmediately(wgo.bubble_pos + _above_hint, $"{slip.GetItemName()} +(rskull)", EffectBubblesManager.BubbleColor.White, true, SLIP_TIME);
+        contents.AddNotFoldedItemsWithoutCheck(left);
     }
 
     /// <summary>What lay in the station comes out as it was, not as a new one of its kind.</summary>

@@ -162,6 +162,17 @@ public sealed class ColdRoomTests : KeeperFixture
         Assert.DoesNotContain(Drops, static drop => drop.res.id == "surgeon_mistake");
     }
 
+    [Theory]
+    [InlineData(-4, true)]
+    [InlineData(4, false)]
+    public void A_slip_is_told_over_the_table(int steadiness, bool slips)
+    {
+        Keeper.SetParam("steady_hand", steadiness);
+        Cut(LayOut().Table, "heart");
+        var texts = GUIElements.me.effect_bubbles.Node.GetAllBelow<EffectBubbleGUI>();
+        Assert.Equal(slips, texts.Exists(static bubble => bubble.label.Text.StartsWith("Slip of the knife", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void The_pyre_is_ordered_for_one_guest()
     {
