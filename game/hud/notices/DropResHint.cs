@@ -9,7 +9,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
 {
     private const int FRAMES_BETWEEN_TEXTS = 5;
     private const float BESIDE = 1.2f * SnorvConsts.GRID_SIZE;
-    private static readonly Vector2 _above = new(0, 30), _above_the_lying = new(0, 58);
+    private static readonly Vector2 _above = new(0, 30), _above_the_lying = new(0, 58), _above_the_name = new(0, 38);
     private static readonly List<DropResHint> _list = [];
 
     public Label? label;
@@ -46,6 +46,13 @@ public sealed class DropResHint : Behaviour, IGUIElement
     public static void DestroyAll()
     {
         while (_list.Count > 0) _list[0].DestroyMe();
+    }
+
+    /// <summary>Where there is room over the name of who lies there. Nothing for any other node.</summary>
+    public static Vector2? PlaceOver(Node lying)
+    {
+        foreach (var hint in _list) if (hint._drop != null && hint._drop.Node == lying) return hint.Place() + _above_the_name;
+        return null;
     }
 
     public void UpdateText()

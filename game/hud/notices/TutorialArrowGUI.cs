@@ -29,8 +29,6 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private static readonly Vector2 _over_a_door = new(0, SnorvConsts.GRID_SIZE);
     private static readonly Vector2 _over_the_way_out = new(0, 0.3f * SnorvConsts.GRID_SIZE);
-
-    /// <summary>Whoever lies there has his name over him.</summary>
     private static readonly Vector2 _over_the_ground = new(0, SnorvConsts.GRID_SIZE);
 
     private static TutorialArrowGUI? _me;
@@ -119,7 +117,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : Over(target);
     }
 
-    private Vector2 Over(Node target) => _attached_wgo.Alive()?.bubble_pos_tf.Position ?? target.Position + _over_the_ground;
+    private Vector2 Over(Node target) => _attached_wgo.Alive()?.bubble_pos_tf.Position ?? DropResHint.PlaceOver(target) ?? target.Position + _over_the_ground;
 
     /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they don't lead out.</summary>
     private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside)

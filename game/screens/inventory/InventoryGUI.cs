@@ -68,6 +68,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
         PrepareFocus();
         toolbar?.Redraw();
         RedrawBuffsAndPerks();
+        list?.SetPosition(vertical: true, 0);           // the keys that move the focus have scrolled it, too
         UpdateFiltering();
         UpdateButtonTips();
     }

@@ -83,6 +83,11 @@ public sealed class BelongingsTests : CellsFixture
         else Input.Push(default, new(0, -1));
         Headless.Seconds(0.5f);
         Assert.True(list.Position.Y > before);
+        Input.Push(default, default);
+        Tap(Key.Escape);
+        Tap(opens);
+        Headless.Seconds(0.5f);
+        Assert.Equal(before, list.Position.Y, 1f);
     }
 
     [Fact]
