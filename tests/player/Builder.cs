@@ -75,7 +75,7 @@ internal static class Builder
     }
 
     /// <summary>The picture follows a mouse at its edge.</summary>
-    private static void PointAt(Vector2 place)
+    public static void PointAt(Vector2 place)
     {
         var camera = MainGame.me.world_cam!;
         for (var i = 0; i < 200; i++)

@@ -63,6 +63,43 @@ public sealed class FirstEveningTests : NewGameFixture
         BuryTheGuest();
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_last_working_table_is_not_taken_down(int count)
+    {
+        Headless.Until(static () => Conversation.has_a_line, 30);
+        Attention.GetFree();
+        if (count > 1) Builder.Put("working_table");
+        var tables = Senses.Find(static wgo => wgo.obj_id == "working_table");
+        Hands.Use(Senses.FindOne("mf_wood_builddesk"));
+        Assert.True(Headless.Until(static () => GUIElements.me.builds.is_shown, 2));
+        Fingers.Choose(GUIElements.me.builds.items[^1].Get<GamepadNavigationItem>()!);
+        Headless.Seconds(0.5f);
+        foreach (var table in tables)
+        {
+            Builder.PointAt(table.pos);
+            Tap(Key.Return);
+        }
+        Assert.Equal((count, count - 1), (tables.Count, tables.Count(static table => table.is_removing)));
+    }
+
+    [Fact]
+    public void Who_runs_from_the_first_grave_hears_Oswin_there_all_the_same()
+    {
+        Headless.Until(static () => Conversation.has_a_line, 30);
+        Attention.GetFree();
+        GS.RunFlowScript("first_cross");
+        Senses.Body.TeleportWithFade(WorldMap.GetGDPointByGDTag("watch_walk_1")!.Node);
+        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 3));
+        Headless.Seconds(1);
+        var grave = Keeper.pos;
+        Tap(Key.Return);
+        Fingers.HoldUntil(Key.A, static () => Conversation.has_a_line, 30);
+        Assert.True(Senses.FindOne("npc_priest").IsInRange(Keeper, 2));
+        Assert.InRange((Keeper.pos - grave).Length(), 0, 3 * SnorvConsts.GRID_SIZE);
+    }
+
     private static void BuryTheGuest()
     {
         foreach (var deed in (string[])["have shovel_1", "mark grave_place", "dig", "bury"]) Deeds.Do(deed);
