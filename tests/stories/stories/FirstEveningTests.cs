@@ -72,16 +72,20 @@ public sealed class FirstEveningTests : NewGameFixture
         Attention.GetFree();
         if (count > 1) Builder.Put("working_table");
         var tables = Senses.Find(static wgo => wgo.obj_id == "working_table");
-        Hands.Use(Senses.FindOne("mf_wood_builddesk"));
-        Assert.True(Headless.Until(static () => GUIElements.me.builds.is_shown, 2));
-        Fingers.Choose(GUIElements.me.builds.items[^1].Get<GamepadNavigationItem>()!);
-        Headless.Seconds(0.5f);
-        foreach (var table in tables)
-        {
-            Builder.PointAt(table.pos);
-            Tap(Key.Return);
-        }
+        TakeDown("mf_wood_builddesk", tables);
         Assert.Equal((count, count - 1), (tables.Count, tables.Count(static table => table.is_removing)));
+    }
+
+    [Fact]
+    public void Who_pulls_the_pegs_out_again_is_led_back_to_the_desk()
+    {
+        Headless.Until(static () => Conversation.has_a_line, 30);
+        Attention.GetFree();
+        foreach (var deed in (string[])["have shovel_1", "mark grave_place"]) Deeds.Do(deed);
+        var errand = MainGame.me.save.quests.GetCurrentQuests().Find(static quest => quest.definition.id == "q_dig_grave")!;
+        Assert.Equal("grave_place", QuestGoals.KindOf(QuestGoals.Find(errand)));
+        TakeDown("dizezoviv_builddesk", [Senses.FindOne("grave_place")]);
+        Assert.Equal("dizezoviv_builddesk", QuestGoals.KindOf(QuestGoals.Find(errand)));
     }
 
     [Fact]
@@ -98,6 +102,19 @@ public sealed class FirstEveningTests : NewGameFixture
         Fingers.HoldUntil(Key.A, static () => Conversation.has_a_line, 30);
         Assert.True(Senses.FindOne("npc_priest").IsInRange(Keeper, 2));
         Assert.InRange((Keeper.pos - grave).Length(), 0, 3 * SnorvConsts.GRID_SIZE);
+    }
+
+    private static void TakeDown(string desk, List<WorldGameObject> things)
+    {
+        Hands.Use(Senses.FindOne(desk));
+        Assert.True(Headless.Until(static () => GUIElements.me.builds.is_shown, 2));
+        Fingers.Choose(GUIElements.me.builds.items[^1].Get<GamepadNavigationItem>()!);
+        Headless.Seconds(0.5f);
+        foreach (var thing in things)
+        {
+            Builder.PointAt(thing.pos);
+            Tap(Key.Return);
+        }
     }
 
     private static void BuryTheGuest()

@@ -64,6 +64,27 @@ public sealed class LastDayTests : KeeperFixture
         Assert.True(wat != null);
     }
 
+    [Fact]
+    public void Who_comes_laden_is_told_each_time_why_nothing_happens()
+    {
+        GS.RunFlowScript("camp_first");
+        Senses.Body.SetOverheadItem(new Item("wood", 1));
+        GS.RunFlowScript("seventh_day");
+        HearAndPutDown();
+        Attention.GetFree();
+        Senses.Body.SetOverheadItem(new Item("wood", 1));
+        Keeper.TeleportToGDPoint("day_way_home");
+        HearAndPutDown();
+
+        static void HearAndPutDown()
+        {
+            Assert.True(Headless.Until(static () => IWindows.me!.IsSpeaking(Keeper.unique_id), 15));
+            Attention.GetFree();
+            Tap(Key.E);
+            Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 15));
+        }
+    }
+
     private static void BeginTheDay()
     {
         GS.RunFlowScript("camp_first");
