@@ -40,4 +40,15 @@ public sealed class EnemiesHPBarsManager : Behaviour
             _bars.RemoveAt(i);
         }
     }
+
+    /// <summary>The keeper outlives his game, and his bar would hang on the title.</summary>
+    private sealed class Part : GamePart
+    {
+        public override void Stop()
+        {
+            if (_me.Alive() is not { } manager) return;
+            foreach (var bar in manager._bars) bar.Node.Destroy();
+            manager._bars.Clear();
+        }
+    }
 }

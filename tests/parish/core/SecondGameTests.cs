@@ -38,6 +38,18 @@ public sealed class SecondGameTests : KeeperFixture
     }
 
     [Fact]
+    public void A_wounded_keepers_bar_does_not_hang_on_the_title()
+    {
+        Keeper.hp -= 10;
+        EnemiesHPBarsManager.AddIfNeeded(Keeper);
+        Headless.Seconds(1);
+        Assert.Contains(Scenes.FindAll<OverheadGUI>(), static bar => bar.Node.Active);
+        GUIElements.me.ingame_menu.ReturnToMainMenu();
+        Headless.Seconds(2);
+        Assert.DoesNotContain(Scenes.FindAll<OverheadGUI>(), static bar => bar.Node.Active);
+    }
+
+    [Fact]
     public void A_scene_and_its_rain_end_with_their_game()
     {
         foreach (var entry in SwitchableWeatherState.GetStatesFromPreset(MainGame.game_time - 1, WeatherPreset.GetPreset("drizzle")!)) EnvironmentEngine.me!.AddLocalWeatherState(entry);
