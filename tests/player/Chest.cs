@@ -5,7 +5,7 @@ namespace Hollowmere.Tests;
 /// <summary>Puts things into a chest and takes them out.</summary>
 internal static class Chest
 {
-    private const int ENOUGH_ROOM = 5, SPARE_TOOLS = 2;
+    private const int ENOUGH_ROOM = 5, ROOM_TO_BUILD = 4, SPARE_TOOLS = 2;
     private const string BOX = "mf_box_stuff", BAR = "bar_served", OFFAL = "intestine";
 
     /// <summary>What he says to look into the barman's pockets.</summary>
@@ -53,12 +53,19 @@ internal static class Chest
         foreach (var item in Senses.Keeper.data.inventory)
             if (item.definition is { player_cant_throw_out: false } kind && !kept.Contains(item.id) && things.Count(id => id == item.id) < (kind.is_tool ? Senses.Has(item.id) - SPARE_TOOLS : 1)) things.Add(item.id);
         if (things.Count == 0) throw new Cannot("his pockets are full of what he needs");
-        if (FindRoom() is null)
-            try { Builder.Put(BOX); }
-            catch (Cannot why) { Log.Info(why.Message); }
+        if (FindRoom() is null) MakeRoom(things);
         Open(FindRoom() ?? throw new Cannot("there is no chest"));
         foreach (var id in things) Move(GUIElements.me.chest!.player_panel.Node, id);
         Close();
+    }
+
+    /// <summary>All chests are full. The planks for another one need a pocket too, so what is cheapest goes first.</summary>
+    private static void MakeRoom(List<string> things)
+    {
+        var cheapest = things.Select(Senses.Keeper.GetItemById).Where(static item => item?.definition is { base_price: > 0, is_tool: false }).OrderBy(static item => item!.definition!.base_price * item.value);
+        foreach (var id in cheapest.Select(static item => item!.id).ToList()) if (FreePockets < ROOM_TO_BUILD) Pantry.Discard(id);
+        try { Builder.Put(BOX); }
+        catch (Cannot why) { Log.Info(why.Message); }
     }
 
     private static WorldGameObject? FindRoom() =>
