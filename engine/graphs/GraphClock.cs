@@ -65,8 +65,8 @@ internal static class GraphClock
         while (TakeDue() is { } pending)
         {
             if (pending is not { Owner: { } owner, Work: { } work }) continue;
-            if (pending.GoesOn?.Invoke() == true) Enqueue(pending);
-            else owner.Finish(pending, work);
+            if (owner.StillWaits(pending)) Enqueue(pending);
+            else if (pending.Work is not null) owner.Finish(pending, work);
         }
         int watching = Watching.Count;
         for (int i = 0; i < watching; i++)

@@ -142,13 +142,21 @@ public sealed class GraphOwner : Behaviour
     {
         bool outermost = depth++ == 0;
         try { step(); }
-        catch (Exception error) when (outermost)
-        {
-            Log.Exception(new GraphException(at is null ? graph?.Name ?? "ended graph" : $"{graph?.Name}:{at.Line}, {at.Type.Name}", error), this);
-            at = null;
-            Failed?.Invoke();
-        }
+        catch (Exception error) when (outermost) { Fail(error); }
         finally { depth--; }
+    }
+
+    /// <summary>A question that fails ends its way, as a step does: the wait is dropped.</summary>
+    internal bool StillWaits(GraphClock.Pending pending)
+    {
+        try { return pending.GoesOn?.Invoke() == true; }
+        catch (Exception error)
+        {
+            waits.Remove(pending);
+            pending.Drop();
+            Fail(error);
+            return false;
+        }
     }
 
     internal void After(float seconds, Action work, Func<bool>? goesOn = null) => waits.Add(GraphClock.After(this, seconds, work, goesOn));
@@ -162,6 +170,13 @@ public sealed class GraphOwner : Behaviour
     }
 
     internal bool IsIn(int session) => Goes && Session == session;
+
+    private void Fail(Exception error)
+    {
+        Log.Exception(new GraphException(at is null ? graph?.Name ?? "ended graph" : $"{graph?.Name}:{at.Line}, {at.Type.Name}", error), this);
+        at = null;
+        Failed?.Invoke();
+    }
 
     private FlowNode At(NodePlan plan) => nodes[plan.Index] ??= plan.Make(this);
 

@@ -44,6 +44,16 @@ public sealed class Failure : FlowNode
     protected override void RegisterPorts() => Do(() => throw new InvalidOperationException("on purpose"));
 }
 
+/// <summary>Is hindered at first, and fails when it asks again.</summary>
+public sealed class FailingWait : FlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var (next, asked) = (Exit(), 0);
+        Enter(() => Unless(() => asked++ == 0 ? true : throw new InvalidOperationException("on purpose"), 0, next.Fire));
+    }
+}
+
 public sealed class GraphTests : IDisposable
 {
     private readonly ContentFolder content = new();
@@ -113,6 +123,17 @@ public sealed class GraphTests : IDisposable
         Headless.Frames(2);
         Assert.True(failed);
         Assert.Contains(content.Errors, e => e.Contains("story:3, Failure"));
+    }
+
+    [Fact]
+    public void A_wait_whose_question_fails_ends_its_way_and_its_owner_is_told()
+    {
+        content.Write("graphs/story.yaml", "start: [Note: a, FailingWait, Note: b]");
+        var owner = Node.Create("story").Add<GraphOwner>();
+        var failures = 0;
+        (owner.Graph, owner.Failed) = (Resources.Load<FlowGraph>("story"), () => failures++);
+        Headless.Frames(5);
+        Assert.Equal((1, false, "a"), (failures, owner.IsWaiting, Note.Heard.Single()));
     }
 
     [Theory]
