@@ -57,6 +57,7 @@ public sealed class SermonTests : KeeperFixture
         window.OnResourcePickerClosed(Keeper.GetItemById("sermon_patience"));
         window.OnPrayButtonPressed();
         Assert.True(Headless.Until(static () => GUIElements.me.pray_report!.is_shown, 60));
+        Assert.Equal("idle", Keeper.Node.GetBelow<Animator>()!.State);      // a scene may follow before he has taken a step
         var result = PrayLogics.last_pray_result;
         Assert.Equal(3, result.people);
         CloseAll();
