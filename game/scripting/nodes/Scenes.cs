@@ -15,7 +15,7 @@ public sealed class SceneBegins : MyFlowNode
     protected override void RegisterPorts()
     {
         _next = Exit();
-        Enter(() => Unless(() => is_screen_taken || Conversation.KeepsFrom(cfs), ASK_AGAIN, Begin));
+        Enter(() => Unless(() => is_stage_taken, ASK_AGAIN, Begin));
     }
 
     private void Begin()
@@ -28,6 +28,16 @@ public sealed class SceneBegins : MyFlowNode
         GS.SetPlayerEnable(false, true);
         MainGame.me.player_char?.ShowOverheadItem(false);
         _next.Fire();
+    }
+}
+
+/// <summary>Waits until a scene could begin. What is asked next, such as where the keeper is, still holds when it does.</summary>
+public sealed class StageIsFree : MyFlowNode
+{
+    protected override void RegisterPorts()
+    {
+        var next = Exit();
+        Enter(() => Unless(() => is_stage_taken, ASK_AGAIN, next.Fire));
     }
 }
 

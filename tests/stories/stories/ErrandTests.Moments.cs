@@ -34,6 +34,24 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 5));
     }
 
+    [Fact]
+    public void Who_dies_among_the_graves_gets_the_key_when_he_is_back_there()
+    {
+        Begin("buried 2, parts_taken 2, crosses_set 1, nights_slept 1");
+        Keeper.TeleportToGDPoint("watch_walk_1");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.is_dead = true;          // he is still falling
+        GS.RunFlowScript("quiet_ground_done");
+        Headless.Seconds(1);
+        MainGame.me.OnPlayerDied();
+        Headless.Seconds(1);
+        GUIElements.me.dialog.OnClosePressed();
+        Assert.False(Headless.Until(static () => Speaks("npc_priest"), 30));
+        Assert.False(Keeper.is_dead);
+        Keeper.TeleportToGDPoint("watch_walk_1");
+        Assert.True(Headless.Until(static () => Speaks("npc_priest"), 25));
+    }
+
     [Theory]
     [InlineData(0.2f, "gd_cart", true)]
     [InlineData(0.2f, "gd_player_respawn", false)]
