@@ -69,7 +69,7 @@ public sealed partial class QuestListGUI
 
         void Keep(QuestListItemGUI? line)
         {
-            if (line is not null) _kept.Add(line);
+            if (line is not null && _kept.Count < _most_quests) _kept.Add(line);
         }
     }
 

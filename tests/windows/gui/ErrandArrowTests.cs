@@ -66,6 +66,19 @@ public sealed class ErrandArrowTests : KeeperFixture
     }
 
     [Fact]
+    public void A_folded_list_keeps_no_more_errands_than_there_is_room_for()
+    {
+        Keeper.SetParam("rockfall_cleared", 1);
+        StandAt("gd_cart");
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
+        MainGame.me.save.day = 12;
+        GUIElements.me.quest_list.FitInto(200, 2);
+        Has("q_guest_waits", "q_reeve_list", "q_widow_cow", "q_seek_pike", "q_first_night");
+        Keeper.Node.Position = WorldMap.GetWorldGameObjectByObjId("cow")!.pos - new Vector2(3 * SnorvConsts.GRID_SIZE, 0);
+        Assert.Equal(3, Folded().Count);            // the last line counts the others
+    }
+
+    [Fact]
     public void Bones_that_were_put_down_are_led_to_wherever_they_lie()
     {
         var hands = Keeper.components.character;
