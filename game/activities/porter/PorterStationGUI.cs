@@ -40,7 +40,7 @@ public sealed class PorterStationGUI : BaseGameGUI, IStationWindow
         DrawOrders();
         DrawWorker();
         CollectFocusable();
-        if (shows_focus) gamepad_controller?.FocusOnFirstActive();
+        if (shows_focus) gamepad_controller?.FocusOnFirstIfAny();
         PrintTips();
         MainGame.SetPausedMode(true);
     }

@@ -63,10 +63,15 @@ public sealed partial class GamepadNavigationController : Behaviour
 
     public void SelectFocusedItem() => focused_item?.Select();
 
-    /// <summary>A window may have only pictures.</summary>
+    /// <summary>A window may have only pictures, or nothing to choose just now.</summary>
     public void FocusOnFirstIfAny(int group = -1)
     {
-        if (selectable_items.Exists(static item => item.available)) FocusOnFirstActive(group);
+        foreach (var item in selectable_items)
+        {
+            if (item == null || !item.available || (group >= 0 && item.group != group)) continue;
+            FocusOnFirstActive(group);
+            return;
+        }
     }
 
     public bool FocusOnFirstActive(int group = -1)

@@ -124,7 +124,7 @@ public abstract partial class BaseGUI
     {
         CollectFocusable();
         if (_last_used is { available: true }) FocusAgain(_last_used);
-        else if (shows_focus) gamepad_controller!.FocusOnFirstActive();
+        else if (shows_focus) gamepad_controller!.FocusOnFirstIfAny();
     }
 
     private bool Navigate(Direction direction)

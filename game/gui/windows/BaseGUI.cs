@@ -177,7 +177,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         if (gamepad_controller is not { is_enabled: false }) return;
         CollectFocusable();
         if (_covered_focus is { available: true }) gamepad_controller.SetFocusedItem(_covered_focus, false);
-        else if (shows_focus) gamepad_controller.FocusOnFirstActive();
+        else if (shows_focus) gamepad_controller.FocusOnFirstIfAny();
     }
 
     public virtual void OnHiddenByAnotherGUI()

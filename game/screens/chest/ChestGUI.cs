@@ -97,6 +97,6 @@ public sealed partial class ChestGUI : BaseGUI
         if (!shows_focus) return;
         if (index != -1) controller.SetFocusedItem(index);
         else if (_last_selected_panel is { selected_item: { } item } panel && panel.GetItemCellGuiForItem(item)?.gamepad_item is { } focus) controller.SetFocusedItem(focus);
-        else controller.FocusOnFirstActive();
+        else controller.FocusOnFirstIfAny();
     }
 }

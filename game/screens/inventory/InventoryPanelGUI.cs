@@ -120,7 +120,7 @@ public sealed partial class InventoryPanelGUI : Behaviour
         if (controller == null) return;
         controller.ReinitItems(false);
         if (GetItemCellGuiForItem(selected_item)?.gamepad_item is { } item) controller.SetFocusedItem(item, false);
-        else controller.FocusOnFirstActive();
+        else controller.FocusOnFirstIfAny();
     }
 
     public void UpdateSelection(bool after_item_count_gui)

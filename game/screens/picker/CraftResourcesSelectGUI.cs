@@ -82,7 +82,7 @@ public sealed class CraftResourcesSelectGUI : BaseGUI
     private void FocusOnFirstChoice(GamepadNavigationController controller)
     {
         if (Choices.FirstOrDefault()?.gamepad_item is { } first) controller.SetFocusedItem(first);
-        else controller.FocusOnFirstActive();
+        else controller.FocusOnFirstIfAny();
     }
 
     private void OnItemOver()

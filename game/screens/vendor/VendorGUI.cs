@@ -152,6 +152,6 @@ public sealed partial class VendorGUI : BaseGUI
         if (!shows_focus) return;
         if (index != -1) controller.SetFocusedItem(index);
         else if (_selected is { } selected && selected.Cell.Alive() is { Node.Active: true, gamepad_item: { } focus }) controller.SetFocusedItem(focus);
-        else controller.FocusOnFirstActive();
+        else controller.FocusOnFirstIfAny();
     }
 }
