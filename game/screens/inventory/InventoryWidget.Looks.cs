@@ -28,9 +28,8 @@ public partial class InventoryWidget
         grid.Reposition();
         if (!auto_height || Get<Widget>() is not { } own) return;
         own.Height = auto_height_offset + ((int)grid.Cell.Y * rows);
-        if (!auto_width) return;
-        own.Width = auto_width_offset + ((int)grid.Cell.X * line);
-        Box.UpdateAllAnchors(Node);
+        if (auto_width) own.Width = auto_width_offset + ((int)grid.Cell.X * line);
+        Box.UpdateAllAnchors(Node);         // the column measures it next, with its name and cells
     }
 
     /// <summary>The cells move up to where the name was.</summary>

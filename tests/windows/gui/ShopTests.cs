@@ -25,6 +25,44 @@ public sealed class ShopTests : CellsFixture
     }
 
     [Fact]
+    public void A_shelf_that_loses_a_row_leaves_no_gap_at_its_top()
+    {
+        Tap(Key.PadX);
+        Open("npc_smith");
+        Headless.Seconds(1);
+        var shelf = Shop.vendor_panel.widgets[0];
+        var (height, top) = (shelf.Get<Widget>()!.Height, shelf.items[0].Node.Position.Y);
+        Shop.gamepad_controller!.SetFocusedItem(shelf.items[0].gamepad_item!);
+        for (var taken = 0; taken < 200 && shelf.Get<Widget>()!.Height == height; taken++) Tap(Key.PadX);
+        Headless.Seconds(1);
+        Assert.True(shelf.Get<Widget>()!.Height < height);
+        Assert.Equal(top, shelf.items[0].Node.Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Windows_with_nothing_to_choose_ask_for_no_focus()
+    {
+        var lines = new List<string>();
+        void Hear(string text, LogLevel level, string? stack) => lines.Add(text);
+        Log.Written += Hear;
+        Keeper.AddToInventory("burial_tally", 3);
+        Tap(Key.PadX);
+        Open("npc_reeve");
+        Headless.Seconds(1);
+        Tap(Key.PadA);
+        Headless.Seconds(1);
+        Assert.True(Gui.item_count.is_shown_and_top);
+        Tap(Key.PadA);
+        CloseAll();
+        Keeper.data.inventory.Clear();
+        Gui.resource_picker.Open(Keeper, static (_, _) => InventoryWidget.ItemFilterResult.Hide, static _ => { });
+        Headless.Seconds(1);
+        Tap(Key.PadA);
+        Log.Written -= Hear;
+        Assert.DoesNotContain("no selectable_items", lines);
+    }
+
+    [Fact]
     public void A_tally_becomes_money_and_money_becomes_rope()
     {
         Keeper.AddToInventory("burial_tally", 3);
