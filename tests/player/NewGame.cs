@@ -61,7 +61,7 @@ internal sealed class NewGame : IDisposable
 
     private void Hear(string text, LogLevel level, string? stack)
     {
-        // He may well shut a villager's way with a door or a fence; a creature chooses its own.
-        if (level == LogLevel.Error && (!text.StartsWith("Failed pathfinding", StringComparison.Ordinal) || text.Contains("[mob_"))) Errors.Add(text);
+        // A door or a fence may well lie between somebody and his goal, or a hunter and the keeper. The goose chooses its own ways.
+        if (level == LogLevel.Error && (!text.StartsWith("Failed pathfinding", StringComparison.Ordinal) || text.Contains("[mob_pond_goose]"))) Errors.Add(text);
     }
 }
