@@ -43,7 +43,8 @@ public partial class Item
         if (wgo != null)
         {
             wgo.Redraw();
-            EffectBubblesManager.ShowImmediately(effect_bubble_pos ?? wgo.bubble_pos, effects);
+            if (effect_bubble_pos is { } place) EffectBubblesManager.ShowOverWindow(place, effects);
+            else EffectBubblesManager.ShowImmediately(wgo.bubble_pos, effects);
             script = wgo.ReplaceStringParams(script);
         }
         if (script != "") GS.RunFlowScript(script);

@@ -34,6 +34,16 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     private Vector3 _last_pos;
     private double _last_bubble_time = double.MinValue;
     private bool _available = true;
+    private bool _over_window;
+
+    /// <summary>What is used in a window tells there what it did.</summary>
+    public static void ShowOverWindow(Vector3 position, GameRes res)
+    {
+        if (me is not { } manager) return;
+        if (!manager._over_window) RemoveAllBubbles(stacked_too: false);
+        manager._over_window = true;
+        ShowImmediately(position, res);
+    }
 
     private static EffectBubblesManager? me => _instance.Alive();
 
@@ -94,7 +104,10 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
 
     protected override void OnUpdate()
     {
-        Get<Panel>()!.Alpha = _available && OpenWindows.none ? 1 : 0;
+        var panel = Get<Panel>()!;
+        if (OpenWindows.none) _over_window = false;
+        panel.Alpha = _available && (OpenWindows.none || _over_window) ? 1 : 0;
+        panel.Depth = _over_window ? 155 : 6;
         UpdateStacks();
     }
 

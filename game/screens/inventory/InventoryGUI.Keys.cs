@@ -94,7 +94,7 @@ public sealed partial class InventoryGUI
     private void PrintBagTips(ButtonTipsStr tips)
     {
         if (!TakesPart(out var item)) tips.Print(GameKeyTip.Close(gamepad_only: false));
-        else if (item.is_bag) tips.Print(GameKeyTip.Select(IsOpenBag(item) ? "close" : "open", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
+        else if (item.is_bag) tips.Print(new GameKeyTip(shows_focus ? GameKey.Select : GameKey.LeftClick, IsOpenBag(item) ? "close" : "open", gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
         else
         {
             var word = bag_side_selected ? "take" : "put";

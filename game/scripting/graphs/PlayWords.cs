@@ -86,20 +86,22 @@ internal static class PlayWords
     {
         var answer = New<Flow_Answer>();
         way = "next";
-        YamlSequenceNode? prices = null;
         foreach (var (name, value) in terms.Children)
             if (name is YamlScalarNode { Value: "then" }) way = value;
-            else if (value is YamlSequenceNode several) prices = several;
             else if (name is not YamlScalarNode { Value: WHEN }) answer.Add(name, value);
-        return prices is null ? answer : Bundle(answer, prices);
+        return answer.Children.Values.Any(static value => value is YamlSequenceNode) ? Bundle(answer) : answer;
     }
 
-    /// <summary>Each price is a part of its own.</summary>
-    private static YamlMappingNode Bundle(YamlMappingNode answer, YamlSequenceNode prices)
+    /// <summary>Each price and each lock is a part of its own.</summary>
+    private static YamlMappingNode Bundle(YamlMappingNode answer)
     {
+        var terms = new List<YamlMappingNode>();
+        foreach (var kind in (string[])["price", "lock"])
+            if (answer.Children.TryGetValue(kind, out var asked))
+                foreach (var one in asked is YamlSequenceNode several ? several.Children : [asked]) terms.Add(Write<Flow_Answer>((kind, one)));
         var parts = New<Flow_AnswersArray>();
-        parts.Add(nameof(Flow_AnswersArray.count), $"{prices.Children.Count}");
-        for (var k = 0; k < prices.Children.Count; k++) parts.Add($"<color=#A08030>#{k}</color>", Write<Flow_Answer>(("price", prices[k])));
+        parts.Add(nameof(Flow_AnswersArray.count), $"{terms.Count}");
+        for (var k = 0; k < terms.Count; k++) parts.Add($"<color=#A08030>#{k}</color>", terms[k]);
         var bundle = Write<Flow_MultipleAnswer>(("datas", parts));
         if (answer.Children.TryGetValue("reward", out var reward)) bundle.Add("reward", reward);
         return bundle;
