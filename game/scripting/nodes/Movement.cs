@@ -25,6 +25,7 @@ public sealed class Flow_GoTo : WalkNode
     protected override void RegisterPorts()
     {
         WorldGameObject? walker = null;
+        var sent = new Dictionary<WorldGameObject, int>();
         var subject = In<WorldGameObject>("WGO");
         var target = In<Node>("target");
         var finished_event = In<string>("finished_event");
@@ -51,8 +52,10 @@ public sealed class Flow_GoTo : WalkNode
                 After(LOOK_AGAIN, () => SetOut(who, place));
                 return;
             }
+            var time = sent[who] = sent.GetValueOrDefault(who) + 1;
             Send(who, place, method, finished_event, arrived =>
             {
+                if (sent[who] != time) return;              // sent on by this very step
                 walker = arrived;
                 came.Fire();
             });

@@ -246,7 +246,7 @@ public sealed class Flow_SetGameResToWGO : MyFlowNode
         Do(() =>
         {
             if (target.Value.Alive() is not { } found || res.Value is not { } numbers) return;
-            foreach (var atom in numbers.ToAtomList()) found.data.SetParam(atom.type, atom.value);
+            foreach (var atom in numbers.ToAtomList()) if (atom.type is not ("hp" or "progress" or "money" or "durability")) found.data.SetParam(atom.type, atom.value);
         });
     }
 }

@@ -79,7 +79,7 @@ public sealed class Flow_DoesWGOStayOnGDPoint : MyFlowNode
         Do(() =>
         {
             var (found, point) = (WGOParamOrSelf(target), WorldMap.GetGDPointByGDTag(gd_tag, skip_disabled: true));
-            if (found != null && point != null) stays = (found.pos - point.Node.Position).Length().EqualsTo(0);
+            if (found != null && point != null) stays = (found.pos - point.Node.Position).Length() < 0.005f;      // what a place in the world loses on its way through its parents
         });
     }
 }

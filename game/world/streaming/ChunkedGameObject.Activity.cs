@@ -40,7 +40,7 @@ public sealed partial class ChunkedGameObject
         if (reason == busy) return;
         reason = busy;
         ChunkManager.RequestScan();
-        if (!busy || Node.Active) return;
+        if (!busy || Node.Active || Get<WorldGameObject>() is { is_switched_off: true }) return;
         obj_visible = _obj_really_visible = true;
         Node.SetActive(true);
     }

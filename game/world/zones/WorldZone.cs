@@ -35,6 +35,7 @@ public sealed partial class WorldZone : Behaviour
     {
         _colliders.Clear();
         Node.GetAllBelow(_colliders, inactiveToo: true);
+        foreach (var collider in _colliders) collider.Enabled = true;
         _wgos.Clear();
         _totems.Clear();
     }
