@@ -52,7 +52,7 @@ public sealed partial class HUD
     /// <summary>The circle goes on by one day.</summary>
     public void OnEndOfDay()
     {
-        Tween.Value(sins_circle, 0f, -360f / DAYS, SIN_CIRCLE_ANIM_TIME, static (circle, angle) => circle.LocalRotation = angle).OnEnd(() =>
+        Tween.Value(sins_circle, 360f / DAYS, 0f, SIN_CIRCLE_ANIM_TIME, static (circle, angle) => circle.LocalRotation = angle).OnEnd(() =>
         {
             sins_circle.LocalRotation = 0;
             RedrawSinsIcons();

@@ -32,7 +32,12 @@ public partial class GUIElements
     }
 
     private void OnBuffsChanged() => buffs.Alive()?.Redraw();
-    private void OnErrandsChanged() => quest_list.Alive()?.Redraw();
+    private void OnErrandsChanged()
+    {
+        quest_list.Alive()?.Redraw();
+        hud.Alive()?.RedrawSinsIcons();
+    }
+
     private void OnRelationChanged(WorldGameObject somebody) => relation.Alive()?.OnShownRelationBubble(somebody);
     private static void OnWindowOpened(BaseGUI window) => MainGame.me.Alive()?.player_component?.OnAnyWindowOpenStopUsingTool();
 }
