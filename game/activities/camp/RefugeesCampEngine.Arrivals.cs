@@ -49,8 +49,9 @@ public static partial class RefugeesCampEngine
     /// <summary>Two share a tent, but not the place before it.</summary>
     private static string FindPlaceAt(string home)
     {
-        var second = home + "_too";
-        return camp.active_refugee_list.Exists(refugee => refugee.home_gd_point_tag == home) && WorldMap.GetGDPointByGDTag(second, log_if_null: false) is not null ? second : home;
+        IEnumerable<string> homes = [home, .. _later_homes.Select(static later => later.Home)];
+        return homes.SelectMany(static place => (string[])[place, place + "_too"])
+            .FirstOrDefault(static place => !camp.active_refugee_list.Exists(refugee => refugee.home_gd_point_tag == place) && WorldMap.GetGDPointByGDTag(place, log_if_null: false) is not null) ?? home;
     }
 
     /// <summary>Into the tent that has just called somebody. Without a free place nobody comes, and whose turn it is stays so.</summary>

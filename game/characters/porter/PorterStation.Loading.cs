@@ -35,11 +35,12 @@ public partial class PorterStation
     private void TakeBackExcluded(WorldGameObject worker, Item backpack)
     {
         var route = RouteItems().ToHashSet();
-        var excluded = backpack.inventory.FindAll(item => !CanCarryItem(item, route));
-        if (excluded.Count == 0) return;
-        backpack.inventory.RemoveAll(excluded.Contains);
-        source?.PutToAllPossibleInventoriesSmart(excluded, out excluded);
-        worker.DropItems(excluded);
+        var left = backpack.inventory;
+        if (left.Count == 0) return;
+        backpack.inventory = [];
+        source?.PutToAllPossibleInventoriesSmart(left, out left);
+        backpack.inventory.AddRange(left.FindAll(item => CanCarryItem(item, route)));
+        worker.DropItems(left.FindAll(item => !CanCarryItem(item, route)));
     }
 
     private static void Load(Item backpack, Item store, Item item)

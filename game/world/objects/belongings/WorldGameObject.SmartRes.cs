@@ -14,7 +14,7 @@ public partial class WorldGameObject
         {
             case SmartRes.ResType.Empty: return true;
             case SmartRes.ResType.Item: return IsCarrying(res.item!) || data.IsEnoughItems(res.item!);
-            case SmartRes.ResType.GameRes: return GetParam(res.res.type) >= res.res.value;
+            case SmartRes.ResType.GameRes: return GetParam(res.res.type) >= res.res.value - 0.001f;
             default:
                 Log.Error("SmartRes is null in IsEnough()");
                 return true;
