@@ -23,21 +23,23 @@ internal static class PictureShapes
                 var piece = Rect.Between(new(columns[column], rows[row]), new(columns[column + 1], rows[row + 1]));
                 var part = Rect.Between(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row]));
                 if (part.Width <= 0 || part.Height <= 0 || piece.Width <= 0 || piece.Height <= 0) continue;
-                if (repeat && (row == 1 || column == 1)) Tile(to, sprite, piece, part, pixel, tint);
+                if (repeat && (row == 1 || column == 1)) Tile(to, sprite, piece, part, new Vector2(column == 1 ? pixel : part.Width / piece.Width, row == 1 ? pixel : part.Height / piece.Height), tint);
                 else Add(to, sprite, piece, part, tint);
             }
     }
 
     /// <summary>Repeats a piece from the area's upper left corner on.</summary>
-    public static void Tile(Quads to, Sprite sprite, in Rect piece, in Rect area, float pixel, Color tint)
+    public static void Tile(Quads to, Sprite sprite, in Rect piece, in Rect area, float pixel, Color tint) => Tile(to, sprite, piece, area, new Vector2(pixel), tint);
+
+    private static void Tile(Quads to, Sprite sprite, in Rect piece, in Rect area, Vector2 pixel, Color tint)
     {
-        float width = piece.Width * pixel, height = piece.Height * pixel;
+        float width = piece.Width * pixel.X, height = piece.Height * pixel.Y;
         if (width <= 0 || height <= 0) return;
         for (float top = area.Top; top > area.Y; top -= height)
             for (float x = area.X; x < area.Right; x += width)
             {
                 float w = MathF.Min(width, area.Right - x), h = MathF.Min(height, top - area.Y);
-                Add(to, sprite, new(piece.X, piece.Y, w / pixel, h / pixel), new(x, top - h, w, h), tint);
+                Add(to, sprite, new(piece.X, piece.Y, w / pixel.X, h / pixel.Y), new(x, top - h, w, h), tint);
             }
     }
 

@@ -37,6 +37,7 @@ public sealed partial class ChestGUI
         chest_panel.Redraw();
         if (count >= stack) TooltipsManager.Redraw();
         panel.UpdateSelection(after_item_count_gui);
+        UpdateTradeButtons();
         UpdateButtonTips();
     }
 

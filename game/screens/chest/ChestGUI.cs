@@ -67,6 +67,7 @@ public sealed partial class ChestGUI : BaseGUI
         player_panel.FullRedraw(_player_inventory, PLAYER_GROUP);
         chest_panel.FullRedraw(_chest_inventory, CHEST_GROUP);
         player_panel.SetGrayToNotMainWidgets(do_not_gray_bags: true);
+        HideTradeButtons();
         PrepareFocus(possible_index_for_gamepad);
     }
 

@@ -64,6 +64,7 @@ public sealed partial class VendorGUI
         player_panel.SetGrayToNotMainWidgets(do_not_gray_bags: true);
         vendor_panel.FullRedraw(deal.trader!.drawing_inventory, VENDOR_GROUP, clear_name: true);
         Redraw();
+        HideTradeButtons();
         PrepareFocus(focus);
         TooltipsManager.Redraw();
     }
