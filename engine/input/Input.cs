@@ -54,6 +54,12 @@ public static class Input
     public static bool WasPressed(Key key) => Now[(int)key] && !Before[(int)key];
     public static bool WasReleased(Key key) => !Now[(int)key] && Before[(int)key];
 
+    /// <summary>
+    /// What is printed on a key, if the system knows. Keys are told apart by their place and called as on an American
+    /// keyboard; a French one has a Z in the place of the W.
+    /// </summary>
+    public static string? PrintedOn(Key key) => Source?.PrintedOn(key);
+
     /// <summary>The first key pressed in this frame, for rebinding; None when there is none.</summary>
     public static Key AnyPressed
     {
@@ -120,5 +126,6 @@ public interface IInputSource
     Vector2 LeftStick { get; }
     Vector2 RightStick { get; }
     bool PadAvailable { get; }
+    string? PrintedOn(Key key);
     void Vibrate(float strength, float seconds);
 }

@@ -26,13 +26,13 @@ internal sealed class RaylibInput : IInputSource
     ];
 
     private readonly MouseFingers fingers = new();
-    private readonly XPresses? presses = XPresses.Open();
+    private readonly XServer? server = XServer.Open();
     private readonly ShortPresses[] shortPresses = new ShortPresses[(int)Key.MouseMiddle + 1];
     private readonly int[] tapped = new int[(int)Key.MouseLeft];
 
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
     private static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
-    public Vector2 Scroll => presses?.Notches ?? Raylib.GetMouseWheelMoveV();
+    public Vector2 Scroll => server?.Notches ?? Raylib.GetMouseWheelMoveV();
     public bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
     public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
     public Vector2 RightStick => Stick(GamepadAxis.RightX, GamepadAxis.RightY);
@@ -47,10 +47,12 @@ internal sealed class RaylibInput : IInputSource
         }
     }
 
+    public string? PrintedOn(Key key) => KeyCaps.Find(key, server);
+
     public void ReadKeys(bool[] held)
     {
         ReadKeyboard(held);
-        presses?.Read(ours: Raylib.IsCursorOnScreen());
+        server?.Read(ours: Raylib.IsCursorOnScreen());
         ReadMouse(held);
         if (PadAvailable) ReadPad(held);
     }
@@ -73,7 +75,7 @@ internal sealed class RaylibInput : IInputSource
     }
 
     /// <param name="x">The X server's number for the button.</param>
-    private bool IsHeld(Key key, MouseButton button, int x) => shortPresses[(int)key].IsHeld(Raylib.IsMouseButtonDown(button), presses?.Pressed(x) ?? 0);
+    private bool IsHeld(Key key, MouseButton button, int x) => shortPresses[(int)key].IsHeld(Raylib.IsMouseButtonDown(button), server?.Pressed(x) ?? 0);
 
     private static void ReadPad(bool[] held)
     {

@@ -40,6 +40,7 @@ public sealed class InlineIcons
     {
         int end = KeyCap is null ? -1 : text[..Math.Min(text.Length, LongestToken + 8)].IndexOf(']');
         if (end < 2) return 0;
+        if (end == 2) return 1;             // a key may also bear a sign
         foreach (char c in text[1..end]) if (!char.IsLetterOrDigit(c) && c != ' ') return 0;
         return end - 1;
     }

@@ -89,10 +89,17 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
 
     private static string First(GameKey key) => NameOf(KeyBindings.keyboard_bindings[key][0]);
 
-    /// <summary>As it stands on the player's keyboard; letters and figures are the same everywhere.</summary>
+    /// <summary>As it stands on the player's keyboard.</summary>
     public static string NameOf(Key key)
     {
         var id = $"keyboard_{key}";
-        return NQL.L(id) is var name && name != id ? name : key.ToString().Replace("Alpha", "");
+        if (NQL.L(id) is var name && name != id) return name;
+        var printed = Input.PrintedOn(key);
+        return printed switch
+        {
+            null => key.ToString().Replace("Alpha", ""),
+            "[" or "]" or "-" => $"{(Key)printed[0]}",          // between brackets these would mean something else
+            _ => printed,
+        };
     }
 }

@@ -4,20 +4,23 @@ using System.Runtime.InteropServices;
 namespace Hollowmere.Engine;
 
 /// <summary>
-/// Counts every press of the mouse's buttons and every notch of its wheel, as the X server reports them. The window only
-/// tells what is held when a frame begins, so what is shorter, such as a tap on a touchpad, would be lost.
+/// What the X server knows and the window doesn't tell: every press of the mouse's buttons, every notch of its wheel, and
+/// the letters on the keys. The window only sees what is held when a frame begins, so what is shorter, such as a tap on a
+/// touchpad, would be lost.
 /// </summary>
-internal sealed unsafe partial class XPresses
+internal sealed unsafe partial class XServer
 {
     private const int GenericEvent = 35, RawButtonPress = 15, AllMasters = 1, Buttons = 8;
+    private const int KeyboardInUse = 0x100, StateChanged = 2, Layout = 1 << 4;
     private const string X = "libX11.so.6", Xi = "libXi.so.6";
 
     private readonly nint display;
     private readonly int extension;
     private readonly int[] pressed = new int[Buttons];
+    private int layout;
 
     /// <summary>Null where there is no X server.</summary>
-    public static XPresses? Open()
+    public static XServer? Open()
     {
         if (!OperatingSystem.IsLinux()) return null;
         try
@@ -31,12 +34,14 @@ internal sealed unsafe partial class XPresses
         return null;
     }
 
-    private XPresses(nint display, int extension)
+    private XServer(nint display, int extension)
     {
         (this.display, this.extension) = (display, extension);
         int bits = 1 << RawButtonPress;
         var mask = new EventMask { Device = AllMasters, Length = sizeof(int), Bits = &bits };
         _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+        _ = XkbSelectEventDetails(display, KeyboardInUse, StateChanged, Layout, Layout);
+        FindLayout();
     }
 
     /// <summary>How far the wheel was turned since the last reading.</summary>
@@ -44,6 +49,15 @@ internal sealed unsafe partial class XPresses
 
     /// <summary>How often a button (1 left, 2 middle, 3 right) went down since the last reading.</summary>
     public int Pressed(int button) => pressed[button];
+
+    /// <summary>The sign that a key gives without Shift; a number above 255 when it is no Latin one.</summary>
+    public uint SignOn(int key) => (uint)XkbKeycodeToKeysym(display, (byte)key, layout, 0);
+
+    private void FindLayout()
+    {
+        byte* state = stackalloc byte[32];
+        if (XkbGetState(display, KeyboardInUse, state) == 0) layout = state[0];
+    }
 
     /// <param name="ours">The pointer is over our window.</param>
     public void Read(bool ours)
@@ -55,6 +69,7 @@ internal sealed unsafe partial class XPresses
         {
             _ = XNextEvent(display, any);
             var happened = (Event*)any;
+            if (happened->Type != GenericEvent) FindLayout();       // the player has chosen another
             if (happened->Type != GenericEvent || happened->Extension != extension || XGetEventData(display, any) == 0) continue;
             int button = ((RawEvent*)happened->Data)->Detail;
             XFreeEventData(display, any);
@@ -80,6 +95,9 @@ internal sealed unsafe partial class XPresses
     [LibraryImport(X)] private static partial int XGetEventData(nint display, byte* any);
     [LibraryImport(X)] private static partial void XFreeEventData(nint display, byte* any);
     [LibraryImport(X)] private static partial int XGetPointerMapping(nint display, byte* map, int length);
+    [LibraryImport(X)] private static partial int XkbSelectEventDetails(nint display, uint device, uint kind, nuint details, nuint wanted);
+    [LibraryImport(X)] private static partial int XkbGetState(nint display, uint device, byte* state);
+    [LibraryImport(X)] private static partial nuint XkbKeycodeToKeysym(nint display, byte key, int layout, int level);
     [LibraryImport(Xi)] private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
     [LibraryImport(Xi)] private static partial int XISelectEvents(nint display, nint window, EventMask* masks, int count);
 }
