@@ -108,8 +108,9 @@ public static class KeyBindings
     ];
 
     /// <summary>What only windows hear. The player can't choose these keys, so they give way to those that he chose.</summary>
-    private static readonly GameKey[] _giving_way =
-        [GameKey.PrevTab, GameKey.NextTab, GameKey.PrevSubTab, GameKey.NextSubTub, GameKey.Option1, GameKey.Option2, GameKey.RotateRight];
+    private static readonly GameKey[] _giving_way = [GameKey.PrevTab, GameKey.NextTab, GameKey.PrevSubTab, GameKey.NextSubTub, GameKey.Option1, GameKey.Option2];
+
+    public static bool IsHeardInWindows(GameKey action) => _heard_in_windows.Contains(action);
 
     public static void Reset()
     {
@@ -150,16 +151,25 @@ public static class KeyBindings
         keyboard_bindings[owner] = keys[0] == key ? [replacement, .. keys.Skip(1)] : [.. keys.Where(k => k != key)];
     }
 
-    /// <summary>Mini games are played with the interaction's key, sliders with left and right, and no key does two things in a window.</summary>
+    /// <summary>Mini games are played with the interaction's key, sliders with left and right, and no key does two things at once.</summary>
     private static void FollowChosenKeys()
     {
         keyboard_bindings[GameKey.MiniGameAction] = keyboard_bindings[GameKey.Interaction];
         keyboard_bindings[GameKey.SliderDec] = keyboard_bindings[GameKey.Left];
         keyboard_bindings[GameKey.SliderInc] = keyboard_bindings[GameKey.Right];
 
-        var chosen = _heard_in_windows.SelectMany(static action => keyboard_bindings[action]).ToList();
-        var left_over = new Queue<Key>(_heard_in_windows.Select(static action => default_bindings[action][0]).Except(chosen));
-        foreach (var action in _giving_way)
+        GiveWay(_giving_way, _heard_in_windows);
+        GiveWay([GameKey.RotateRight], [.. _heard_in_windows, GameKey.Interaction]);        // which puts up what is being turned
+        var second_dash = default_bindings[GameKey.Dash2];                                  // no hint tells of it, so nobody misses it
+        keyboard_bindings[GameKey.Dash2] = redefinable.Any(action => keyboard_bindings[action].Contains(second_dash[0])) ? [] : second_dash;
+    }
+
+    /// <summary>Whose key was chosen for one of the others gets one that they have left.</summary>
+    private static void GiveWay(GameKey[] actions, GameKey[] others)
+    {
+        var chosen = others.SelectMany(static action => keyboard_bindings[action]).ToList();
+        var left_over = new Queue<Key>(others.Select(static action => default_bindings[action][0]).Except(chosen));
+        foreach (var action in actions)
             keyboard_bindings[action] = chosen.Contains(default_bindings[action][0]) && left_over.TryDequeue(out var key) ? [key] : default_bindings[action];
     }
 

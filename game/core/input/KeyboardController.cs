@@ -56,7 +56,7 @@ public sealed class KeyboardController : BaseInputController
         {
             foreach (var key in keys)
             {
-                if (in_windows && IsArrow(key)) continue;
+                if (in_windows && (IsArrow(key) || (IsEnter(key) && KeyBindings.IsHeardInWindows(game_key)))) continue;
                 if (Input.WasPressed(key)) AddOnce(pressed_keys, game_key);
                 if (Input.IsHeld(key)) AddOnce(holded_keys, game_key);
             }
@@ -75,8 +75,9 @@ public sealed class KeyboardController : BaseInputController
     }
 
     private static bool IsArrow(Key key) => key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow;
+    private static bool IsEnter(Key key) => key is Key.Return or Key.KeypadEnter;
 
-    /// <summary>Enter chooses in every menu. It stands in no table, so that it cannot be lost.</summary>
+    /// <summary>Enter chooses in every menu, whatever it was given to. It stands in no table, so that it cannot be lost.</summary>
     private void ReadEnter()
     {
         if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter)) AddOnce(pressed_keys, GameKey.Select);

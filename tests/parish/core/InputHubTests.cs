@@ -159,4 +159,15 @@ public class InputHubTests : IDisposable
         Assert.Equal([Key.J, Key.LeftArrow], KeyBindings.keyboard_bindings[GameKey.Left]);
         Assert.Equal("[WJSD] ", GameKeyTip.GetIcon(GameKey.Move));
     }
+
+    [Theory]
+    [InlineData(Key.RightShift, GameKey.Dash2)]
+    [InlineData(Key.R, GameKey.RotateRight)]
+    public void A_chosen_key_does_only_what_it_was_chosen_for(Key key, GameKey other)
+    {
+        KeyBindings.RedefineKey(GameKey.Interaction, key);
+        Input.Hold(key);
+        Frame();
+        Assert.Equal((true, false), (SnorvInput.GetKeyDown(GameKey.Interaction), SnorvInput.GetKeyDown(other)));
+    }
 }
