@@ -89,12 +89,13 @@ public sealed partial class NQL
         label.Get<CustomFontSettings>()?.Apply();
     }
 
+    /// <summary>What was changed last goes back first: it has noted the look that the language's font had made.</summary>
     private static void Restore(Label label, LabelCacheData data)
     {
+        label.Get<CustomFontSettings>()?.Restore();
         label.Font = data.orig_bitmap_font;
         label.SpacingY = data.orig_spacing_y;
         label.Overflow = data.orig_overflow_method;
         label.FontSize = data.orig_font_size;
-        label.Get<CustomFontSettings>()?.Restore();
     }
 }

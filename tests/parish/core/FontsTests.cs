@@ -30,9 +30,13 @@ public sealed class FontsTests : IDisposable
     {
         var label = MakeLabel("text");
         var settings = label.Node.Add<CustomFontSettings>();
-        settings.pars = [new() { param = CustomFontSettings.CustomParameter.EffectColor, color = Color.White }, new() { param = CustomFontSettings.CustomParameter.TopAnchor, v = -2 }];
+        settings.pars =
+        [
+            new() { param = CustomFontSettings.CustomParameter.EffectColor, color = Color.White }, new() { param = CustomFontSettings.CustomParameter.TopAnchor, v = -2 },
+            new() { param = CustomFontSettings.CustomParameter.LineSpacing, v = 4 },
+        ];
         Speak("ja", label);
-        Assert.Equal(("ui_fonts/ch_jp_12", 12, 2, Color.White, -2), (label.Font!.Name, label.FontSize, label.SpacingY, label.EffectColor, label.Top!.Offset));
+        Assert.Equal(("ui_fonts/ch_jp_12", 12, 4, Color.White, -2), (label.Font!.Name, label.FontSize, label.SpacingY, label.EffectColor, label.Top!.Offset));
         Speak("ko", label);
         Assert.Equal(("ui_fonts/korean", 13), (label.Font.Name, label.FontSize));
         Speak("de", label);
