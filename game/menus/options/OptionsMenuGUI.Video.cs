@@ -11,7 +11,7 @@ public sealed partial class OptionsMenuGUI
     private const float LARGEST_WINDOW = 0.9f;
 
     private static readonly string[] _screen_modes = ["Borderless", "Fullscreen", "Windowed"];
-    private static readonly string[] _cursor_modes = ["Default", "Hardware", "Software"];
+    private static readonly string[] _cursor_modes = ["Default", "Software"];
     private static readonly string[] _vsync_modes = ["vsync_off", "vsync_on"];
 
     public MenuItemGUI resolution_switcher = null!;

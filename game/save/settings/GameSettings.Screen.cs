@@ -11,11 +11,11 @@ public sealed partial class GameSettings
         Windowed = 2,
     }
 
+    /// <summary>The system's, or the game's own. Older settings may hold a 2, which also means the game's.</summary>
     public enum CursorMode
     {
         Default = 0,
-        Hardware = 1,
-        Software = 2,
+        Software = 1,
     }
 
     /// <summary>How big the world's pixels and the interface are now.</summary>
