@@ -5,7 +5,7 @@ namespace Hollowmere;
 
 /// <summary>
 /// Small texts that rise from whom something happened to. Values that change at every blow are gathered first
-/// (EffectBubblesManager.Stacks.cs). They hide while a window is open.
+/// (EffectBubblesManager.Stacks.cs). They hide while a window is open, but not over a sleeper.
 /// </summary>
 public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
 {
@@ -106,7 +106,7 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     {
         var panel = Get<Panel>()!;
         if (OpenWindows.none) _over_window = false;
-        panel.Alpha = _available && (OpenWindows.none || _over_window) ? 1 : 0;
+        panel.Alpha = _available && (OpenWindows.none || _over_window || IWindows.me is { is_waiting: true }) ? 1 : 0;
         panel.Depth = _over_window ? 155 : 6;
         UpdateStacks();
     }

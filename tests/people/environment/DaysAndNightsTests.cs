@@ -43,6 +43,7 @@ public sealed class DaysAndNightsTests : KeeperFixture
         GUIElements.me.sleep_gui.Open(null, () => woke = true, null, () => saved = true);
         Headless.Seconds(2);
         Assert.Equal(10, Time.Scale);
+        Assert.Contains(GUIElements.me.effect_bubbles.Node.GetAllBelow<EffectBubbleGUI>(), static gain => gain.label.FinalAlpha > 0);
         Assert.True(Headless.Until(() => woke, 20));
         Assert.True(saved);
         Assert.Equal(1, Time.Scale);
