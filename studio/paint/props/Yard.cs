@@ -20,7 +20,8 @@ internal static class Yard
         album.Add("pyre_flames", Flames);
         album.Add("timber_pile_small", () => Logs(2));
         album.Add("stone_rack", StoneRack);
-        album.Add("stone_cut", CutStone);
+        album.Add("stone_cut", () => CutBlock(Stone));
+        album.Add("marble_cut", () => CutBlock(Bone));
         album.Add("well", Well);
         album.Add("signpost", Signpost);
         album.Add("notice_board", NoticeBoard);
@@ -113,11 +114,11 @@ internal static class Yard
         return p.Bake();
     }
 
-    private static Sprite CutStone()
+    private static Sprite CutBlock(Ramp stone)
     {
         var p = new Picture(30, 28, 15, 22, 4);
-        p.Part().Fill(Rect(-8, -12, 16, 12, 2), Stone, 3.2f, 2.4f);
-        p.Fill(Rect(-8, -12, 15, 4, 1.5f), Stone, 4.4f);
+        p.Part().Fill(Rect(-8, -12, 16, 12, 2), stone, 3.2f, 2.4f);
+        p.Fill(Rect(-8, -12, 15, 4, 1.5f), stone, 4.4f);
         p.Touch(-1, 1, 2, -7, -1, -2);
         return p.Bake();
     }
