@@ -33,6 +33,9 @@ public sealed partial class TextureDrawer : Behaviour
     /// <summary>"The Crypt, 3"; null when nobody is below.</summary>
     public string? GetTitle() => dungeon_is_loaded_now ? NQL.List([NQL.L(tileset!.title), $"{cur_dungeon_preset!.dungeon_level}"]) : null;
 
+    /// <summary>What the level feels like underfoot; none beside it.</summary>
+    public Ground.GroudType GroundAt(Vector2 place) => dungeon_is_loaded_now && IsBelow(place) ? tileset!.ground : Ground.GroudType.None;
+
     public void SetEntrance(Vector2 local_position) => enter_to_dunge.LocalPosition3 = new Vector3(local_position, 0);
 
     /// <summary>Builds a level; the one that stood here is saved. False when it can't be built: then nothing has changed.</summary>

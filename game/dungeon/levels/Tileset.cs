@@ -17,6 +17,8 @@ public sealed class Tileset
     /// <summary>A clip of the playlist "ambient".</summary>
     public string ambient = "dungeon_loop";
 
+    public Ground.GroudType ground = Ground.GroudType.Rocks;
+
     /// <summary>What hangs on bare walls, in turn; an empty name leaves a gap.</summary>
     public List<string> trims = [];
 

@@ -9,7 +9,9 @@ public static partial class WorldMap
     private const float ROOMS = -55;
 
     private static readonly List<Collider> _ground_colliders = [];
-    private static GroundView? _ground;
+
+    /// <summary>The land, the rooms, and whatever place lies by itself.</summary>
+    private static readonly List<GroundView> _grounds = [];
 
     public static bool IsIndoors(Vector2 place) => place.Y < ROOMS * SnorvConsts.GRID_SIZE;
 
@@ -30,14 +32,15 @@ public static partial class WorldMap
     /// <summary>What the laid materials feel like underfoot.</summary>
     private static Ground.GroudType FeelOf(Vector2 point)
     {
-        if (_ground == null) _ground = Scenes.Find<GroundView>();
-        return _ground.Alive()?.MaterialAt(point) switch
+        string? material = null;
+        foreach (var ground in _grounds) material ??= ground.MaterialAt(point);
+        return material switch
         {
-            null => Ground.GroudType.None,
+            null => MainGame.me.dungeon_root.Alive()?.GroundAt(point) ?? Ground.GroudType.None,
             "path" or "earth" or "field" => Ground.GroudType.Dirt,
             "sand" => Ground.GroudType.Sand,
             "water" => Ground.GroudType.Swamp,
-            "cobble" or "rubble" => Ground.GroudType.Rocks,
+            "cobble" or "rubble" or "dust" or "swept" or "bench" => Ground.GroudType.Rocks,
             _ => Ground.GroudType.Grass,
         };
     }

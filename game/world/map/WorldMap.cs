@@ -41,6 +41,7 @@ public static partial class WorldMap
         npcs.Clear();
         _objs_ids.Clear();
         _world_spawners.Clear();
+        _grounds.Clear();
     }
 
     /// <summary>Reads the whole world scene anew when a game starts.</summary>
@@ -48,6 +49,7 @@ public static partial class WorldMap
     {
         ClearWGOsList();
         Log.Info("Rescan WGOs list");
+        _grounds.AddRange(MainGame.me.world!.Node.GetAllBelow<GroundView>(inactiveToo: true));
         foreach (var wgo in MainGame.me.world!.Node.GetAllBelow<WorldGameObject>(inactiveToo: true))
         {
             if (wgo.obj_def is null)

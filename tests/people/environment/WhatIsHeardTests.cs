@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -19,6 +20,30 @@ public sealed class WhatIsHeardTests : KeeperFixture
         Keeper.Node.Position = WorldZone.GetZoneByID(zone)!.Node.Position;
         CameraTools.MoveToPos(Keeper.Node.Position);
         Headless.Seconds(seconds);
+    }
+
+    [Fact]
+    public void Steps_sound_like_what_is_underfoot()
+    {
+        Assert.Equal("step_wood", StepAt(30, -6));              // the old pier
+        Assert.Equal("step_grass", StepAt(212, -4));            // before the inn down the road
+        Assert.Equal("step_stone", StepAt(-4, 33));             // the quarry
+        Assert.Equal("step_rug", StepAt(29.5f, -66.6f));        // at home
+        MainGame.me.TeleportToDungeonLevel(5);
+        Assert.Equal("step_dirt", Step());
+    }
+
+    private static string StepAt(float x, float y)
+    {
+        Keeper.Node.Position = new Vector2(x, y) * SnorvConsts.GRID_SIZE;
+        return Step();
+    }
+
+    private static string Step()
+    {
+        Hold(Key.D, 0.3f);
+        Hold(Key.A, 0.3f);
+        return Keeper.Get<Footsteps>()!.step_sound;
     }
 
     [Theory]
