@@ -2,9 +2,11 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Names of resources that are loaded ahead of need.</summary>
+/// <summary>Folders whose resources are loaded ahead of need.</summary>
 [Shared]
 public sealed class ResourceFileList
 {
-    public List<string> files = [];
+    public List<string> folders = [];
+
+    public IEnumerable<string> names => folders.SelectMany(static folder => Resources.Names($"{folder}/"));
 }

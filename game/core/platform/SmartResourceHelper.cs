@@ -52,7 +52,7 @@ public sealed class SmartResourceHelper : Behaviour
         return pool;
     }
 
-    public void LoadListAsync<T>(List<string> names)
+    public void LoadListAsync<T>(IEnumerable<string> names)
     {
         foreach (var name in names) LoadAsync<T>(name);
     }

@@ -38,7 +38,6 @@ public partial class MainGame
         me = this;
         PlatformSpecific.Init();
         SmartResourceHelper.me.max_simultaneous_loading_files = PlatformSpecific.SIMULTANEOUS_ASYNC_RESOURCE_LOADING_THREADS;
-        PreloadResources();
         GameSettings.me.ApplyLanguageChange();
         camera_z = Node.Depth;
         GameSettings.Init();
@@ -49,11 +48,12 @@ public partial class MainGame
         DungeonRoomsContainer.FillRoomsDict();
     }
 
+    /// <summary>Stories and the looks of things are read while the menu is looked at, so that neither the start nor the game waits for them.</summary>
     public static void PreloadResources()
     {
         Log.Info("SmartResourceHelper.PreloadResources");
-        if (Resources.Load<ResourceFileList>("res_scripts") is { } scripts) SmartResourceHelper.me.LoadListAsync<FlowGraph>(scripts.files);
-        if (Resources.Load<ResourceFileList>("res_wops") is { } parts) SmartResourceHelper.me.LoadListAsync<Behaviour>(parts.files);
+        if (Resources.Load<ResourceFileList>("res_scripts") is { } scripts) SmartResourceHelper.me.LoadListAsync<FlowGraph>(scripts.names);
+        if (Resources.Load<ResourceFileList>("res_wops") is { } parts) SmartResourceHelper.me.LoadListAsync<WorldObjectPart>(parts.names);
     }
 
     /// <summary>Takes over the world scene: its player, but not its camera.</summary>
@@ -127,6 +127,7 @@ public partial class MainGame
     private static void StartMenuMusic()
     {
         EasySpritesCollection.LoadAllAtlasesAsync();
+        PreloadResources();
         SmartAudioEngine.PlayOnlyPlaylist("menu", "menu");
     }
 }
