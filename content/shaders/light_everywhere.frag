@@ -23,7 +23,9 @@ void main()
     vec4 noted = texture(standings, spriteUv);
     vec3 light = mix(afterglow.rgb, ambient.rgb, spriteUv.x);
     if (noted.b < 0.25) light *= mix(vec3(1.0), shadowColor.rgb, texture(shade, spriteUv).r);
-    if (EFFECTS.w > 0.0 && clouds > 0.0) light *= cloudLight(noted);
+#ifdef CLOUDS
+    if (EFFECTS.w > 0.0) light *= cloudLight(noted);
+#endif
     light = max(light, vec3(0.82, 0.9, 1.1) * lightning);
     color = vec4(noted.b > 0.75 ? seen : seen * light, 1.0);
 }

@@ -92,7 +92,7 @@ public static class Host
         Settings.FlushWhenQuiet();
         if (ScriptedPlay.LooksAway) return;
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Renderer.ClearWindow();
         Renderer.Draw();
         Guard.Raise(Draw, "drawing");
         MouseCursor.Draw();

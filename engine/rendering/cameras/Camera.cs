@@ -90,6 +90,9 @@ public sealed class Camera : Behaviour
         }
     }
 
+    /// <summary>Nothing stays visible of what was in the window before.</summary>
+    internal bool CoversWindow => Target is null && Viewport == new Rect(0, 0, 1, 1) && (ArtPixel > 0 || Background.A >= 1);
+
     public float HalfWidth => HalfHeight * Pixels.Width / Pixels.Height;
 
     /// <summary>The world around what it sees; exact unless the camera is turned.</summary>

@@ -25,6 +25,13 @@ public static class Renderer
         DrawCalls = (int)(Batch.DrawCalls - before);
     }
 
+    /// <summary>Empties the window, unless some camera paints all of it anyway.</summary>
+    internal static void ClearWindow()
+    {
+        foreach (var camera in Camera.InOrder) if (camera.CoversWindow) return;
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+    }
+
     /// <summary>What is drawn from now on goes to the window.</summary>
     internal static void UseWindow()
     {

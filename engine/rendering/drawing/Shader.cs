@@ -15,11 +15,12 @@ public sealed class Shader(string name, string fragmentFile)
 
     private readonly List<int> globalLocations = [];
     private readonly List<int> ownLocations = [];
+    private readonly Dictionary<string, Shader> variants = [];
     private int globalsSent, ownSent;
     private int viewX, viewY;
     private uint program;
     private int compiledFor;
-    private string source = "";
+    private string source = "", ownWord = "";
 
     public string Name { get; } = name;
 
@@ -44,6 +45,13 @@ public sealed class Shader(string name, string fragmentFile)
 
     /// <summary>The same shader, with values of its own.</summary>
     public Shader Copy() => new(Name, fragmentFile);
+
+    /// <summary>The same with one more word defined, compiled apart: for what only some pictures need, so that the others do without the work.</summary>
+    internal Shader With(string word)
+    {
+        if (!variants.TryGetValue(word, out var variant)) variants[word] = variant = new(Name, fragmentFile) { ownWord = word };
+        return variant;
+    }
 
     internal static void Register() => Resources.Room("shaders", ".frag", file => new Shader(file.Name, file.Path));
 
@@ -116,7 +124,8 @@ public sealed class Shader(string name, string fragmentFile)
         string vertex = Path.Combine(folder, "sprite.vert"), common = Path.Combine(folder, "common.glsl");
         if (!File.Exists(vertex) || !File.Exists(common) || !File.Exists(fragmentFile)) return 0;
         // The line count begins again, so that the compiler's messages fit the file.
-        string fragment = File.ReadAllText(fragmentFile), whole = Begin(File.ReadAllText(common), fragment) + "\n#line 1\n" + fragment;
+        string fragment = File.ReadAllText(fragmentFile), own = ownWord == "" ? "" : $"\n#define {ownWord}";
+        string whole = Begin(File.ReadAllText(common), fragment) + own + "\n#line 1\n" + fragment;
         if (whole == source) return program;
         source = whole;
         uint built = Raylib.LoadShaderFromMemory(File.ReadAllText(vertex), whole).Id;

@@ -18,7 +18,7 @@ public sealed class ColorGrading : ImageEffect
 
     public ColorGrading() => Shader = Engine.Shader.Named("grade_colors");
 
-    internal bool Works => From != null || (To != null && Amount > 0);
+    internal bool Works => (From != null && Amount < 1) || (To != null && Amount > 0);
 
     protected internal override bool Prepare(ShaderValues values)
     {

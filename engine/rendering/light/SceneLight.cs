@@ -33,7 +33,8 @@ internal sealed class SceneLight
         shade.Clear();
         DrawShadows(batch);
         into.Use();
-        Renderer.Cover(batch, scene.Texture, scene.Texture.Whole, Shader.Named("light_everywhere"));
+        var everywhere = Shader.Named("light_everywhere");
+        Renderer.Cover(batch, scene.Texture, scene.Texture.Whole, Daylight.Clouds * EffectShares.Clouds > 0 ? everywhere.With("CLOUDS") : everywhere);
         DrawLamps(batch);
     }
 
@@ -62,7 +63,8 @@ internal sealed class SceneLight
     private void DrawThings(SpriteBatch batch, Camera camera, in Rect sight)
     {
         batch.Begin(view, Shader.Named("draw_thing"));
-        if (camera.Background.A > 0) batch.Fill(sight.Grow(camera.ArtPixel), Matrix3x2.Identity, camera.Background);
+        // What has been cleared is black and flat already.
+        if (camera.Background.A > 0 && camera.Background != Color.Black) batch.Fill(sight.Grow(camera.ArtPixel), Matrix3x2.Identity, camera.Background);
         for (int i = 0; i < seen.Count; i++)
         {
             var visual = seen[i];
