@@ -49,6 +49,7 @@ public sealed partial class HUD : Behaviour, IGUIElement
         Log.Info("HUD show");
         Node.SetActive(MainGame.game_started && GUIElements.me.hud_enabled);
         Redraw();
+        GUIElements.me.quest_list.ShowLines();          // its last line names a key
     }
 
     public void Hide()

@@ -107,7 +107,7 @@ public sealed partial class BaseCharacterComponent : MovementComponent
         _idle = null;
     }
 
-    public BaseCharacterIdle.SerializableCharacterIdle? SerializeIdle() => idle_used ? idle?.Serialize() : null;
+    public BaseCharacterIdle.SerializableCharacterIdle? SerializeIdle() => _serialized_idle_data ?? (idle_used ? idle?.Serialize() : null);
 
     /// <summary>Waits until somebody asks for the idle part: the look may not be there yet.</summary>
     public void DeserializeIdle(BaseCharacterIdle.SerializableCharacterIdle? data) => _serialized_idle_data = data;

@@ -50,7 +50,7 @@ public partial class GUIElements : IWindows
     {
         ChangeHUDAlpha(show, animated);
         ChangeBubblesVisibility(show);
-        overhead.Alive()?.Node.SetActive(show);
+        overhead.Alive()?.Node.SetActive(show && MainGame.game_started);
     }
 
     void IWindows.ShowBubbles(bool show) => ChangeBubblesVisibility(show);
