@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Hollowmere.Engine;
 using Raylib_cs;
 using Color = Hollowmere.Engine.Color;
@@ -84,6 +85,8 @@ internal static class DrawingBenchmark
 
     private static void CopyTemplate(string name)
     {
+        // Templates carry the game's behaviours, and until now nothing here has touched the game.
+        RuntimeHelpers.RunModuleConstructor(typeof(Hollowmere.GameBalance).Module.ModuleHandle);
         var template = Resources.Load<Node>(name)!;
         const int copies = 1000;
         int made = 0;

@@ -7,10 +7,6 @@ public sealed class Gradient
     public List<Color> Colors = [];
     public List<float> Times = [];
 
-    public Gradient() { }
-
-    public Gradient(params Color[] colors) => Colors = [.. colors];
-
     public Color At(float time)
     {
         if (Colors.Count == 0) return Color.White;

@@ -38,7 +38,7 @@ public static class Host
         ExitCode = 1;
     }
 
-    /// <summary>Seconds between two steps of physics.</summary>
+    /// <summary>The <see cref="FrameLoop.FixedTime"/> of a game in a window: after so many seconds a frame begins no further fixed step.</summary>
     internal const double FixedTime = 0.03;
 
     private static string? failure;

@@ -43,10 +43,6 @@ public static class Input
     public static Vector2 LeftStick { get; private set; }
     public static Vector2 RightStick { get; private set; }
 
-    /// <summary>A gamepad is plugged in, or one is being played by injection.</summary>
-    public static bool PadAvailable => Source?.PadAvailable == true || InjectedSticks[0] != default || InjectedSticks[1] != default
-        || Array.IndexOf(Injected, true, (int)Key.PadA, Key.PadRT - Key.PadA + 1) >= 0;
-
     /// <summary>Shakes the gamepad, where it can; strength from 0 to 1.</summary>
     public static void Vibrate(float strength, float seconds) => Source?.Vibrate(strength, seconds);
 
@@ -125,7 +121,6 @@ public interface IInputSource
     string Typed { get; }
     Vector2 LeftStick { get; }
     Vector2 RightStick { get; }
-    bool PadAvailable { get; }
     string? PrintedOn(Key key);
     void Vibrate(float strength, float seconds);
 }

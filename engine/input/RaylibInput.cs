@@ -33,7 +33,7 @@ internal sealed class RaylibInput : IInputSource
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
     private static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
     public Vector2 Scroll => server?.Notches ?? Raylib.GetMouseWheelMoveV();
-    public bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
+    private static bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
     public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
     public Vector2 RightStick => Stick(GamepadAxis.RightX, GamepadAxis.RightY);
 

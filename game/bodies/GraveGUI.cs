@@ -127,8 +127,6 @@ public sealed partial class GraveGUI : BaseGUI
         return 0;
     }
 
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
-
     private static void Write(Label? label, string text)
     {
         if (label != null) label.Text = text;

@@ -103,6 +103,4 @@ public sealed class OrganEnhancerGUI : BaseCraftGUI, IStationWindow
         if (!shows_focus) button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
         else if (_base_item_cell.gamepad_item is { } focus) gamepad_controller!.SetFocusedItem(focus);
     }
-
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 }

@@ -7,7 +7,6 @@ public sealed class ResurrectionGUI : StationGUI
 {
     [Names(Target.Craft)] private const string CRAFT = "zombie_craft";
     private const string ANSWER = "shall_we";
-    private const float FRESH = 0.9f;
     private const float NO = 1, YES = 2, SAYS_NO = 1 / 3f;
 
     public UniversalObjectInfoGUI? _universal_info;
@@ -64,7 +63,7 @@ public sealed class ResurrectionGUI : StationGUI
     }
 
     private static string FindObjection(Item body) =>
-        body.durability < FRESH ? NQL.L("resurrect_too_late")
+        body.durability < SnorvConsts.ZOMBIE_RESURRECT_PERCENTAGE ? NQL.L("resurrect_too_late")
         : Ask(body) == NO ? NQL.L("resurrect_says_no") : "";
 
     /// <summary>Who still has something on his mind says no one time in three; he is asked only once.</summary>

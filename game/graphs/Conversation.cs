@@ -63,7 +63,10 @@ public static class Conversation
     /// <summary>The player is in the middle of a talk, and not in this story. One that nobody goes on with keeps him from nothing.</summary>
     public static bool KeepsFrom(CustomFlowScript? story) => IsForeignTo(story) && is_under_way;
 
-    /// <summary>A bed or a scarecrow holds no talk that would end, but asks nothing of whoever has walked off or is wanted in a scene.</summary>
+    /// <summary>
+    /// Nobody is left to be asked: the player has walked off, or plays in another scene. A talk ends by that, but a bed or a scarecrow
+    /// holds none, so whoever asks looks here first.
+    /// </summary>
     public static bool HasLeft(CustomFlowScript story, WorldGameObject asker) =>
         story.current_interractor != null && (Borrowed.is_control_taken ? Borrowed.IsTakenByOther(story) : !MainGame.me.player.IsInRange(asker, EARSHOT));
 

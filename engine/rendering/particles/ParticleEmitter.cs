@@ -45,9 +45,6 @@ public sealed class ParticleEmitter : Visual
 
     public int Count => count;
 
-    /// <summary>Emits no more and nothing flies any more.</summary>
-    public bool IsOver => !Loop && age >= Duration && count == 0;
-
     protected internal override void OnEnable()
     {
         (count, age, owed) = (0, 0, 0);

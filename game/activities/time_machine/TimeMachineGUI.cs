@@ -73,8 +73,6 @@ public sealed class TimeMachineGUI : BaseGUI
         }));
     }
 
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
-
     private static void Move(WorldGameObject clock, string anim)
     {
         if (clock != null && clock.Node.GetBelow<SmartAnimationController>() != null) clock.TriggerSmartAnimation(anim);

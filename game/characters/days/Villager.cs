@@ -206,13 +206,8 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         WorldMap.IsIndoors(who.pos) && Vector2.Distance(who.pos, goal.Node.Position) > 2 * SEEN * SnorvConsts.GRID_SIZE;
 
     /// <summary>Anywhere along the straight way.</summary>
-    private static bool IsSeen(Vector2 from, Vector2 to)
-    {
-        if (MainGame.me.player.Alive() is not { } player) return false;
-        var (way, there) = (to - from, player.pos - from);
-        var share = Math.Clamp(Vector2.Dot(there, way) / Math.Max(way.LengthSquared(), 1), 0, 1);
-        return Vector2.Distance(there, way * share) < SEEN * SnorvConsts.GRID_SIZE;
-    }
+    private static bool IsSeen(Vector2 from, Vector2 to) =>
+        MainGame.me.player.Alive() is { } player && player.pos.DistToWay(from, to) < SEEN * SnorvConsts.GRID_SIZE;
 
     private static GDPoint? Point(string tag) => tag == "" ? null : WorldMap.GetGDPointByGDTag(tag, log_if_null: true);
 }

@@ -104,11 +104,5 @@ public sealed class StandartIdle : BaseCharacterIdle
         wgo.obj_def is { interaction_type: not ObjectDefinition.InteractionType.None } && MainGame.me.player.Alive() is { } player && wgo.IsInRange(player, WORD_ROOM);
 
     /// <summary>Nobody who has time bumps into the keeper.</summary>
-    private static bool IsPlayerInTheWay(Vector2 from, Vector2 to)
-    {
-        if (MainGame.me.player.Alive() is not { } player) return false;
-        var (way, there) = (to - from, player.pos - from);
-        var share = Math.Clamp(Vector2.Dot(there, way) / Math.Max(way.LengthSquared(), 1), 0, 1);
-        return Vector2.Distance(there, way * share) < ELBOW_ROOM;
-    }
+    private static bool IsPlayerInTheWay(Vector2 from, Vector2 to) => MainGame.me.player.Alive() is { } player && player.pos.DistToWay(from, to) < ELBOW_ROOM;
 }

@@ -9,7 +9,7 @@ public abstract partial class MovementComponent
     private const float FOLLOW_PATHFINDING_DELAY = 0.5f;
     private const float WALLS_CHECK_DELAY = 0.1f;
 
-    /// <summary>A thin ray would lead shoulders into corners.</summary>
+    /// <summary>Half the width of a way that counts as clear: along a mere line one would run into corners.</summary>
     private const float SHOULDERS = 12;
 
     /// <summary>Whoever is so far off has gone through a door, and no way leads after him.</summary>

@@ -8,16 +8,16 @@ public partial class BaseCharacterComponent
 {
     private const float AHEAD = 6;
 
-    /// <summary>Thinner than he is, so that what he touches still lies before him.</summary>
+    /// <summary>The radius with which he tries a way. It is less than his own: a wall at his side is then not in his way, and one before him is.</summary>
     private const float ELBOWS = 14;
 
-    /// <summary>On anything rounder he slides off by himself.</summary>
+    /// <summary>He only steps aside from what faces him squarely, 1 being exactly so. Off anything rounder he slides by himself.</summary>
     private const float FLAT = 0.9f;
 
     private const float SIDESTEP = 8;
     private const int MOST_SIDESTEPS = 3;
 
-    /// <summary>To what he can use he may well have walked up.</summary>
+    /// <summary>What he can use is perhaps where he wants to go, so he doesn't go far round it.</summary>
     private const int SIDESTEPS_PAST_USEFUL = 1;
 
     private static readonly List<CastHit> _before_him = [];

@@ -8,10 +8,10 @@ public partial class BaseCharacterComponent
 {
     private const float A_PUSH = 0.5f;
 
-    /// <summary>Wide enough for somebody who stands a little aside and leaves no room.</summary>
+    /// <summary>The radius in which he looks for somebody: also for one who stands a little aside, but leaves no room.</summary>
     private const float SHOULDERS = 16;
 
-    /// <summary>Who is this far off is passed, and stands firm again.</summary>
+    /// <summary>From this distance on, somebody who gave way is solid again.</summary>
     private const float PASSED = 0.5f * SnorvConsts.GRID_SIZE;
 
     private static readonly List<Collider> _in_his_way = [];

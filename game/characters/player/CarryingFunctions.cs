@@ -2,7 +2,9 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>What goes from the player's hands into an object, and back.</summary>
+/// <summary>
+/// What goes from the player's hands into an object, and back. "Overhead" in a name has a meaning: see <see cref="ObjectInteractionDefinition.takes_load"/>.
+/// </summary>
 internal sealed class CarryingFunctions : FormulaFunctions
 {
     private const int BIG = 2;

@@ -55,6 +55,14 @@ public static class VecTools
 
     public static float GridDistTo(this Vector2 from, Vector2 to, float grid_size) => Vector2.Distance(from, to) / grid_size;
 
+    /// <summary>How far a place lies from the straight way between two others.</summary>
+    public static float DistToWay(this Vector2 place, Vector2 from, Vector2 to)
+    {
+        var (way, there) = (to - from, place - from);
+        var share = Math.Clamp(Vector2.Dot(there, way) / Math.Max(way.LengthSquared(), 1), 0, 1);
+        return Vector2.Distance(there, way * share);
+    }
+
     /// <summary>Nothing when either object is missing.</summary>
     public static Vector2 DirTo(this Node? from, Node? to, float grid_size) =>
         from == null || to == null ? Vector2.Zero : from.Position.DirTo(to.Position, grid_size);

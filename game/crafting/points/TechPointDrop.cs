@@ -6,8 +6,6 @@ namespace Hollowmere;
 /// <summary>A technology point that lies in the world. It comes to the player when he is near.</summary>
 public sealed class TechPointDrop : Behaviour
 {
-    private const float COLLECT_DELAY = 0.7f;
-    private const float SEEN_FROM = 200;
     private const float MAGNET_K = 1.2f;
     private const float FLASH_TIME = 0.03f, FLASH_END_TIME = 0.05f;
 
@@ -78,11 +76,11 @@ public sealed class TechPointDrop : Behaviour
     {
         if (!_inited || MainGame.me.player.Alive() is not { } player) return;
         _cur_time += Time.Delta;
-        if (_cur_time < COLLECT_DELAY) return;
+        if (_cur_time < SnorvConsts.TECHPOINT_COLLECT_DELAY) return;
         var way = player.pos - Node.Position;
         var distance = way.Length();
-        _collider!.IsTrigger = distance <= SEEN_FROM;
-        if (distance > SEEN_FROM) return;
+        _collider!.IsTrigger = distance <= SnorvConsts.TECH_POINTS_MAGNET_RADIUS;
+        if (distance > SnorvConsts.TECH_POINTS_MAGNET_RADIUS) return;
         if (distance < collect_radius) Collect();
         else rigid_body.AddForce(way * magnet_force * MAGNET_K);
     }

@@ -7,7 +7,10 @@ public sealed class ObjectInteractionDefinition
     public SmartExpression condition = new();
     [Names(Target.Text)] public string hint = "";
 
-    /// <summary>It asks for what the keeper carries over his head.</summary>
+    /// <summary>
+    /// It asks for what the keeper carries over his head. That is known by its condition alone, so each function that asks for
+    /// such a thing has "Overhead" in its name.
+    /// </summary>
     public bool takes_load => condition.GetRawExpressionString().Contains("Overhead");
 }
 

@@ -90,6 +90,9 @@ public abstract partial class BaseGUI
         return true;
     }
 
+    /// <summary>What most windows say of their keys: one chooses, one closes.</summary>
+    protected internal void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
+
     /// <summary>For pages to read: whoever hurries through a talk must not close the one behind it unread.</summary>
     protected bool CloseWhenSeen()
     {

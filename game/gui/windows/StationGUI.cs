@@ -24,6 +24,4 @@ public abstract class StationGUI : BaseGUI, IStationWindow
         base.OnUpdate();
         if (is_shown && !can_stay_open) Hide(true);
     }
-
-    protected void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
 }

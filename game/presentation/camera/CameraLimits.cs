@@ -27,14 +27,12 @@ internal sealed class CameraLimits
         return kept + _from_shift * left * left;
     }
 
-    private static Vector2 Inside(CameraBounds? bounds, Vector2 place, Camera camera)
-    {
-        if (bounds is null) return place;
-        var area = bounds.area;
-        return new(Inside(place.X, area.X, area.Right, camera.HalfWidth), Inside(place.Y, area.Y, area.Top, camera.HalfHeight));
-    }
+    private static Vector2 Inside(CameraBounds? bounds, Vector2 place, Camera camera) => bounds is null ? place : Inside(bounds.area, place, camera);
 
     /// <summary>In a place smaller than the screen it looks at the middle.</summary>
+    public static Vector2 Inside(Rect area, Vector2 place, Camera camera) =>
+        new(Inside(place.X, area.X, area.Right, camera.HalfWidth), Inside(place.Y, area.Y, area.Top, camera.HalfHeight));
+
     private static float Inside(float at, float low, float high, float half) =>
         high - low <= 2 * half ? (low + high) / 2 : Math.Clamp(at, low + half, high - half);
 }

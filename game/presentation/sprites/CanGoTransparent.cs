@@ -13,7 +13,7 @@ public sealed class CanGoTransparent : Behaviour
     private const float CHEST = 45;
     private const float HAT = 80;
 
-    /// <summary>Half of him may well be hidden.</summary>
+    /// <summary>So far inside the picture's sides he must stand to count as hidden: half of him may well be.</summary>
     private const float EDGE = 12;
 
     /// <summary>So much of the picture always stays.</summary>

@@ -81,12 +81,5 @@ public sealed partial class BuildModeLogics
 
     private static float Side(float at, float low, float high) => at < low + INNER_BORDERS ? -1 : at > high - INNER_BORDERS ? 1 : 0;
 
-    private Vector2 FitCamera(Vector2 place)
-    {
-        var (bounds, camera) = (_cur_build_zone!.GetBounds().Grow(OUTER_BORDERS), MainGame.me.world_cam!);
-        return new(Fit(place.X, bounds.X, bounds.Right, camera.HalfWidth), Fit(place.Y, bounds.Y, bounds.Top, camera.HalfHeight));
-    }
-
-    /// <summary>A place smaller than the picture stays in its middle.</summary>
-    private static float Fit(float at, float low, float high, float half) => high - low <= 2 * half ? (low + high) / 2 : Math.Clamp(at, low + half, high - half);
+    private Vector2 FitCamera(Vector2 place) => CameraLimits.Inside(_cur_build_zone!.GetBounds().Grow(OUTER_BORDERS), place, MainGame.me.world_cam!);
 }

@@ -12,7 +12,6 @@ public abstract class RestGUI : BaseGUI
         PlayingDisappearing = 2,
     }
 
-    private const float FAST = 10;
     private const float FAST_FIXED_STEP = 1 / 12f;
     private const float NEARLY_FAST = 9.9f;
     private const float NEAR = 0.0001f;
@@ -114,7 +113,7 @@ public abstract class RestGUI : BaseGUI
     {
         _state = State.Resting;
         begun?.Invoke();
-        (Time.Scale, Time.FixedStep) = (FAST, FAST_FIXED_STEP);
+        (Time.Scale, Time.FixedStep) = (SnorvConsts.SLEEP_TIME_SCALE, FAST_FIXED_STEP);
         if (is_seen) button_tips?.Print(new GameKeyTip(GameKey.Interaction, hint, gamepad_only: false));
     }
 

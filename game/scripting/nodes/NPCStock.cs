@@ -53,7 +53,7 @@ public sealed class Flow_SpawnNPC : MyFlowNode
 /// <summary>The stock: a walled-in point at which those wait whom no story needs just now.</summary>
 public abstract class StockNode : MyFlowNode
 {
-    protected static GDPoint? FindStock(string? gd_tag, bool log_if_null = true) => WorldMap.GetGDPointByGDTag(string.IsNullOrEmpty(gd_tag) ? WorldMap.STOCK : gd_tag, log_if_null);
+    protected static GDPoint? FindStock(string? gd_tag) => WorldMap.GetGDPointByGDTag(string.IsNullOrEmpty(gd_tag) ? WorldMap.STOCK : gd_tag);
 
     protected static void Place(WorldGameObject wgo, GDPoint point)
     {

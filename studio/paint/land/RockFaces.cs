@@ -66,7 +66,7 @@ internal static class RockFaces
                 Ledge(p, at, wide * (part == 0 ? 1 : .7f), deep - own, ramp, tone);
             }
         }
-        Foot(p, depths, width, ramp);
+        Foot(p, depths, ramp);
         if (feature == 1) Hanging(p, depths[depths.Count / 2].X + 8, -High + 6);
         if (feature == 3) { p.Part().Foliage(Leaf, 2, (70, -High + 12, 9), (78, -High + 24, 9), (72, -High + 38, 8), (80, -High + 50, 7), (75, -High + 62, 5)); }
         opening?.Invoke(p);
@@ -151,7 +151,7 @@ internal static class RockFaces
         p.Tufts(0, width, -High - 7, (int)(width / 11), turf, ground, 6);
     }
 
-    private static void Foot(Picture p, List<(float X, float Wide, float Depth)> pillars, float width, Ramp ramp)
+    private static void Foot(Picture p, List<(float X, float Wide, float Depth)> pillars, Ramp ramp)
     {
         foreach (var (x, wide, depth) in pillars)
         {

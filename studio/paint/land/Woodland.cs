@@ -156,14 +156,14 @@ internal static class Woodland
         foreach (var (at, low) in ribbons)
         {
             if (at is > -17 and < 8) continue;                                   // the window through which the trunk shows
-            Ribbon(p, at, -150 + MathF.Abs(at) * .36f, low - MathF.Abs(at) * .12f, 8.5f, seed);
+            Ribbon(p, at, -150 + MathF.Abs(at) * .36f, low - MathF.Abs(at) * .12f, 8.5f);
         }
-        foreach (float at in (float[])[-46, 40, -28, 24]) Ribbon(p, at, -146 + MathF.Abs(at) * .2f, -84 + MathF.Abs(at) * .5f + p.R(-8, 8), 9.5f, seed);
+        foreach (float at in (float[])[-46, 40, -28, 24]) Ribbon(p, at, -146 + MathF.Abs(at) * .2f, -84 + MathF.Abs(at) * .5f + p.R(-8, 8), 9.5f);
         p.Tufts(-26, 26, 5, 10, Grass, 2.8f, 7);
         return p.Bake();
     }
 
-    private static void Ribbon(Picture p, float x, float top, float low, float wide, int seed)
+    private static void Ribbon(Picture p, float x, float top, float low, float wide)
     {
         float from = x * .42f, swing = p.R(-3, 3), lit = 3.1f - x * .011f;
         p.Part();

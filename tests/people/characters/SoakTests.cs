@@ -26,6 +26,9 @@ public sealed class SoakTests : KeeperFixture
             for (var i = 0; i < count; i++) DropResGameObject.Drop(Keeper.pos3 + new Vector3(i * 3, 90, 0), new Item(id), MainGame.me.world_root);
         for (var i = 0; i < 5; i++) Place("bush_berry", -3 + i * 1.5f, -2.4f);
         var there = counted.ToDictionary(id => id, CountEverywhere);
+        // The first way that anybody looks for takes room for the whole world once, and nobody may have looked for one yet.
+        var gate = WorldMap.GetGDPointByGDTag("gd_cart")!.Node.Position;
+        Assert.NotNull(PathSearch.Find(new PathGround(AStarTools.world_ground), gate, gate, AStarTools.REACH));
         var random = new Random(11);
         var (rested, memory) = (Keeper.pos, 0L);
         for (var second = 0; second < minutes * 60; second++)

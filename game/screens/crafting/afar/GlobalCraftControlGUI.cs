@@ -120,8 +120,6 @@ public sealed class GlobalCraftControlGUI : BaseGUI
         if (all_guis_closed) Open();
     }
 
-    internal void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
-
     private static bool IsListed(WorldGameObject station) => station.obj_def is { } definition && (definition.global_craft_control_access switch
     {
         ObjectDefinition.GlobalControlAccess.ForceAdd => true,

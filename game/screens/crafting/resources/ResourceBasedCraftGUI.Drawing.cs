@@ -85,8 +85,6 @@ public partial class ResourceBasedCraftGUI
 
     protected void ShowDefaultTips() => button_tips?.Print(GameKeyTip.Close(gamepad_only: false));
 
-    private void PrintTips(bool can_select) => button_tips?.Print(GameKeyTip.Select(can_select, gamepad_only: !shows_focus), GameKeyTip.Close(gamepad_only: false));
-
     /// <summary>An empty cell that asks to be pressed.</summary>
     private void DrawNothingChosen()
     {
