@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hollowmere.Engine;
 
 /// <summary>The point of a widget that stands on its node.</summary>

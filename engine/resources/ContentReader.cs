@@ -170,7 +170,7 @@ public sealed class ContentReader(string file)
         if (type == typeof(float)) return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : throw Wrong(scalar, type);
         if (type == typeof(int)) return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int i) ? i : throw Wrong(scalar, type);
         if (type == typeof(bool)) return text switch { "true" or "yes" or "1" => true, "false" or "no" or "0" => false, _ => throw Wrong(scalar, type) };
-        if (type.IsEnum) return Enum.TryParse(type, text, out var member) || Enum.TryParse(type, text, true, out member) ? member! : throw Wrong(scalar, type);
+        if (type.IsEnum) return Enum.TryParse(type, text, out var member) || Enum.TryParse(type, text, true, out member) ? member : throw Wrong(scalar, type);
         if (type == typeof(Color)) return Color.TryParse(text, out var color) ? color : throw Wrong(scalar, type);
         if (type.IsPrimitive) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (type.IsDefined(typeof(SharedAttribute), true) && Resources.Load(text) is { } shared && type.IsInstanceOfType(shared)) return shared;

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>A later part of an errand: from when on it is its turn, and where the arrow points then. Its text is "qt_errand_1", "qt_errand_2" ...</summary>

@@ -14,5 +14,5 @@ internal static class CodeCheck
         let target = References.TargetOf(field)
         let id = field.GetRawConstantValue() as string
         where target is not null && id is not null && !References.Exists(target.Value, id)
-        select $"{type.Name}.{field.Name}: there is no {References.NameOf(target!.Value)} \"{id}\"";
+        select $"{type.Name}.{field.Name}: there is no {References.NameOf(target.Value)} \"{id}\"";
 }

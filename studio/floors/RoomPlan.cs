@@ -1,5 +1,3 @@
-using System.Numerics;
-using Hollowmere.Engine;
 using BiomType = Hollowmere.DungeonRoomInterior.BiomType;
 using Kind = Hollowmere.SerializedWGO.WorldObjectType;
 

@@ -1,5 +1,4 @@
 using Hollowmere.Engine;
-using Hollowmere.Tests.Common;
 
 namespace Hollowmere.Tests;
 

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Tests;
 
 /// <summary>Picks up what is ripe, and puts into every free bed what he has least of.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 using Hollowmere.Studio.Map;
 

@@ -6,7 +6,7 @@ public enum GridFlow { Rows, Columns }
 
 /// <summary>
 /// Puts the active children into equal cells, beginning at the node. It does so when asked and when it is switched on;
-/// <see cref="RepositionLater"/> asks for the next late update, when everybody has changed what he wanted to change.
+/// <see cref="Arrangement.RepositionLater"/> asks for the next late update, when everybody has changed what he wanted to change.
 /// </summary>
 public sealed class Grid : Arrangement
 {

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 // A number of the player's, tokens on the Hearth Board for its whole part, and a bar for the rest. The place's quality is its limit.

@@ -1,4 +1,3 @@
-using Fishing;
 using Hollowmere.Engine;
 
 namespace Hollowmere;

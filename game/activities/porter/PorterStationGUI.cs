@@ -63,7 +63,7 @@ public sealed class PorterStationGUI : BaseGameGUI, IStationWindow
             foreach (var item in _orders.inventory)
             {
                 if (item.IsEmpty()) continue;
-                _station!.blacklist.Remove(item.id);
+                _station.blacklist.Remove(item.id);
                 if (item.value != CARRIED) _station.blacklist.Add(item.id);
             }
         }

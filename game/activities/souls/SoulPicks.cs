@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>Choosing something for a shelf or the healer, from one's own things or, from afar, from those of the place.</summary>

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 // What is drunk in a day, and what people say of the place afterwards.

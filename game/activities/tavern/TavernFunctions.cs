@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>Who stands before the inn to draw guests, who serves in it, and what runs there.</summary>

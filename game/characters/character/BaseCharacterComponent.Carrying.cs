@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -50,7 +49,7 @@ public sealed partial class BaseCharacterComponent
             return;
         }
         var side = to_right ? _anim_direction.ClockwiseDir() : _anim_direction;
-        DropResGameObject.Drop(tf.Position3, overhead_item!, go.Parent, side, DROP_FORCE, Chance.Range(0, 2), check_walls: true);
+        DropResGameObject.Drop(tf.Position3, overhead_item, go.Parent, side, DROP_FORCE, Chance.Range(0, 2), check_walls: true);
         SetOverheadItem(null);
     }
 

@@ -43,7 +43,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         if (_walks) Stop(who.components.character);
         Choose(plan.Find(day_of_week, hour), hour);
         _door = _stay!.door;                    // he will leave by it
-        if (_place != null) Arrive(who, _place!);
+        if (_place != null) Arrive(who, _place);
     }
 
     public void Update(int day_of_week, float hour)
@@ -95,14 +95,14 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     /// <summary>Also a place that he never reached.</summary>
     private void GiveBack()
     {
-        if (_stock is not null && _stock != null && _place != null) IdlePoints.Free(_stock, _place!.gd_tag);
+        if (_stock is not null && _stock != null && _place != null) IdlePoints.Free(_stock, _place.gd_tag);
         _stock = null;
     }
 
     private bool IsThere(WorldGameObject who)
     {
         var room = _place?.idle_animation == 0 ? IdleOf(who)?.radius ?? 0 : 0;
-        return _place == null || Vector2.Distance(who.pos, _place!.Node.Position) < (ARRIVED + room) * SnorvConsts.GRID_SIZE;
+        return _place == null || Vector2.Distance(who.pos, _place.Node.Position) < (ARRIVED + room) * SnorvConsts.GRID_SIZE;
     }
 
     /// <summary>Out of one door and in by another.</summary>

@@ -69,7 +69,7 @@ public abstract partial class MovementComponent
         }
         follow_delay -= delta_time;
         if (follow_delay > 0) return;
-        var way = target!.Position - tf.Position;
+        var way = target.Position - tf.Position;
         if (way.Length() / SnorvConsts.GRID_SIZE < min_follow_dist)
         {
             Arrive(at_once: true);

@@ -10,7 +10,7 @@ public sealed class AstarPathTester : Behaviour
     public void SearchPath()
     {
         if (to == null) return;
-        var (ground, from, dest) = (new PathGround(AStarTools.world_ground), Node.Position, to!.Position);
+        var (ground, from, dest) = (new PathGround(AStarTools.world_ground), Node.Position, to.Position);
         Background.Run(() => PathSearch.Find(ground, from, dest, AStarTools.REACH), static way =>
             Log.Info($"On path complete. Error = {way is null}, state = {(way is null ? "Error" : "Complete")}"));
     }

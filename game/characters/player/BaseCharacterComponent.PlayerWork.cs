@@ -110,7 +110,7 @@ public partial class BaseCharacterComponent
         if (playing_animation) return true;
         if (_current_dp == null) FindDockPoint();
         if (_current_dp == null) return false;
-        var dock = _current_dp!;
+        var dock = _current_dp;
         if (dock.parent_wgo is not { } owner || !owner.CanProcessWork())
         {
             ResetDockPoints();
@@ -148,7 +148,7 @@ public partial class BaseCharacterComponent
     /// <summary>He stands where he should and looks at his work. What lies at his feet waits for another key.</summary>
     private bool DockIsOk() =>
         _current_dp != null && interaction_target is not null
-        && ReferenceEquals(_current_dp!.parent_wgo, _docked_obj) && _current_dp.GetActionDir() == anim_direction
+        && ReferenceEquals(_current_dp.parent_wgo, _docked_obj) && _current_dp.GetActionDir() == anim_direction
         && Vector2.Distance(_current_dp.Node.Position, tf.Position) / SnorvConsts.GRID_SIZE < DOCK_TOLERANCE;
 
     public void ResetDockPoints()
@@ -186,7 +186,7 @@ public partial class BaseCharacterComponent
         _dock_candidates.Clear();
         if (wgo_hilighted_for_work != null)
         {
-            wgo_hilighted_for_work!.Node.GetAllBelow(_dock_candidates);
+            wgo_hilighted_for_work.Node.GetAllBelow(_dock_candidates);
             _dock_candidates.RemoveAll(static dock => dock.shouldnt_be_used || dock.IsUnreachable(PLAYER_RADIUS));
             return;
         }

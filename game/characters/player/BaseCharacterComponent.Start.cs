@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 // What only the player's character begins with, and what he says when something is refused.

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>When a remark fits. A new occasion is a line here; "rain_before" means both.</summary>

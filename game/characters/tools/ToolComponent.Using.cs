@@ -18,7 +18,7 @@ public sealed partial class ToolComponent
             GiveUp();
             return;
         }
-        if (_target_obj != null && _target_obj!.CheckDisabledInteractions())
+        if (_target_obj != null && _target_obj.CheckDisabledInteractions())
         {
             _target_obj = null;
             return;
@@ -30,7 +30,7 @@ public sealed partial class ToolComponent
             GiveUp();
             return;
         }
-        if (!_is_driven_by_anim_event && _target_obj != null) WorkOn(_target_obj!);
+        if (!_is_driven_by_anim_event && _target_obj != null) WorkOn(_target_obj);
     }
 
     /// <summary>False when there is nothing to do here for a tool, or not now.</summary>

@@ -87,7 +87,7 @@ public sealed partial class ToolComponent : WorldGameObjectComponent
     {
         if (!_is_driven_by_anim_event || _target_obj == null) return;
         _was_using_tool = true;
-        PlayWorkSound(_target_obj!.obj_def);
+        PlayWorkSound(_target_obj.obj_def);
         var worked = (float)(Time.Now - _action_start_time);
         _action_start_time = Time.Now;
         _target_state_changed = _target_obj.DoAction(wgo, worked);

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>Radiates auras. Whoever stands within their radius feels them.</summary>

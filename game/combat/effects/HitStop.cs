@@ -22,7 +22,7 @@ public sealed class HitStop : Behaviour
             Scenes.Keep(holder);
             _me = holder.Add<HitStop>();
         }
-        _me!._left = LENGTH;
+        _me._left = LENGTH;
         _me.Enabled = true;
         Time.Scale = SLOW;
     }

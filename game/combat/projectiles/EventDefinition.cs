@@ -24,7 +24,7 @@ public sealed class EventDefinition
     /// <summary>Hands the deed back when it has to wait.</summary>
     public Action? Invoke(Vector2 pos, Animator? animator, Action? dlg, WorldGameObject? target_wgo, out bool need_to_wait_animation_finish)
     {
-        need_to_wait_animation_finish = animator != null && anim_trigger != "" && animator!.Has(anim_trigger);
+        need_to_wait_animation_finish = animator != null && anim_trigger != "" && animator.Has(anim_trigger);
         if (need_to_wait_animation_finish) animator!.SetTrigger(anim_trigger);
         if (sound != "") Audio.Play(sound, place: pos);
         if (anim_driven && need_to_wait_animation_finish) return Act;
@@ -37,7 +37,7 @@ public sealed class EventDefinition
             Spawn(pos);
             if (drop_item != "") DropResGameObject.Drop(new(pos, 0), new Item(drop_item, 1), MainGame.me.world_root);
             if (target_wgo == null) return;
-            target_wgo!.SetParam(set_game_res);
+            target_wgo.SetParam(set_game_res);
             if (event_to_fire != "") target_wgo.FireEvent(event_to_fire, 0);
         }
     }

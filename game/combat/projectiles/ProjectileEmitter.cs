@@ -60,7 +60,7 @@ public sealed class ProjectileEmitter : Behaviour
     public bool has_period => period > 0.01f;
     public Node throwing_pos_tf => throwing_position_go.Alive() ?? Node;
 
-    private bool _has_shoot_trigger => animator != null && animator!.Has(SHOOT_TRIGGER);
+    private bool _has_shoot_trigger => animator != null && animator.Has(SHOOT_TRIGGER);
 
     public void DoShot(Vector2 dir, ShootingEnded? anim_end)
     {

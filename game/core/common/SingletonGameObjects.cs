@@ -12,7 +12,7 @@ public sealed class SingletonGameObjects : Behaviour
     {
         get
         {
-            if (_me != null) return _me!;
+            if (_me != null) return _me;
             var holder = Node.Create("~ Singletons");
             Scenes.Keep(holder);
             return _me = holder.Add<SingletonGameObjects>();

@@ -57,6 +57,6 @@ public sealed class TweenToAMovingTarget : Behaviour
     private void FindTarget()
     {
         if (_get_target_dlg() is { } target) _target = target;
-        if (_target != null) _real_target_pos = _target!.Position3;
+        if (_target != null) _real_target_pos = _target.Position3;
     }
 }

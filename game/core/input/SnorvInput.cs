@@ -34,7 +34,7 @@ public sealed partial class SnorvInput : Behaviour
     {
         get
         {
-            if (_me != null) return _me!;
+            if (_me != null) return _me;
             _gamepad = new();
             _keyboard = new();
             _gamepad_active = GamePadController.active_at_start;

@@ -20,7 +20,7 @@ public sealed class SmartResourceHelper : Behaviour
     {
         get
         {
-            if (_me != null) return _me!;
+            if (_me != null) return _me;
             var holder = Node.Create("SmartResourceHelper");
             Scenes.Keep(holder);
             return _me = holder.Add<SmartResourceHelper>();
@@ -34,7 +34,7 @@ public sealed class SmartResourceHelper : Behaviour
     {
         var template = (Node?)me.GetOrCreatePool<T>().GetObject(name);
         if (template == null) return null;
-        var found = template!.Get<T>();
+        var found = template.Get<T>();
         if (found == null) Log.Error($"GetResource is null for res: {name}, o = {template}");
         return found;
     }

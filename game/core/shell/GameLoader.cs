@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 

@@ -64,12 +64,12 @@ public partial class MainGame
             Log.Error("world_scene is null");
             return;
         }
-        if (world_scene!.main_camera == null)
+        if (world_scene.main_camera == null)
         {
             Log.Error("world_scene.main_camera is null");
             return;
         }
-        Log.Info($"InitGUIScene, this: {Node.Name}, world: {world_scene.main_camera!.Node.Name}");
+        Log.Info($"InitGUIScene, this: {Node.Name}, world: {world_scene.main_camera.Node.Name}");
         me = this;
         player = world_scene.main_camera.player;
         world_scene.main_camera.Node.Root.Destroy();
@@ -81,7 +81,7 @@ public partial class MainGame
     private void GeneralInit()
     {
         Log.Info($"GeneralInit, time = {Time.Now}");
-        SnorvEngine.Init(world_root!, new EngineCallbacks());
+        SnorvEngine.Init(world_root, new EngineCallbacks());
         InitEngines();
         player_char = player.Alive()?.components.character!;
         InitInterface();
@@ -91,7 +91,7 @@ public partial class MainGame
         _session_start = game_time;
         OnScreenSizeChanged(-1, -1);
         game_starting = false;
-        if (player != null) CameraTools.MoveToPos(player!.Node.Position);
+        if (player != null) CameraTools.MoveToPos(player.Node.Position);
         CustomUpdateManager.Init();
         CustomNetworkManager.Begin();
         ChunkManager.RescanAllObjects();

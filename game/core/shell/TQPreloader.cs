@@ -101,7 +101,7 @@ public sealed class TQPreloader : Behaviour
 
     private static void SetAnimationInProgress(bool value, string operation)
     {
-        if (_me != null) _me!._is_animation_in_progress = value;
+        if (_me != null) _me._is_animation_in_progress = value;
         else Log.Error($"Calling a static TQPreloader.{operation}() method without previously running initialize.");
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -32,7 +31,7 @@ internal static class BuildObstacles
     public static bool WGOHasBuildCollider(WorldGameObject? wgo)
     {
         if (wgo == null) return false;
-        foreach (var collider in wgo!.Node.GetAllBelow<Collider>()) if (collider.Node.Layer == SnorvConsts.BUILD_COLLIDERS_LAYER) return true;
+        foreach (var collider in wgo.Node.GetAllBelow<Collider>()) if (collider.Node.Layer == SnorvConsts.BUILD_COLLIDERS_LAYER) return true;
         return false;
     }
 

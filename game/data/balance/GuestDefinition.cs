@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>How one guest differs from the others of his <see cref="BodyDefinition"/>. The id is that of his name.</summary>

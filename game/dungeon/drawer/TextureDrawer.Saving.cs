@@ -82,7 +82,7 @@ public partial class TextureDrawer
         foreach (var drop in DropsList.me.drops.ToArray())
         {
             if (drop == null || drop.is_collected || !IsBelow(drop.Node.Position)) continue;
-            if (hatch != null) DropResGameObject.Restore(drop.res, hatch!.Node.Position3, zone_id: null);
+            if (hatch != null) DropResGameObject.Restore(drop.res, hatch.Node.Position3, zone_id: null);
             WorldMap.OnDropItemRemoved(drop.res);
             drop.is_collected = true;
             drop.DestroyLinkedHint();

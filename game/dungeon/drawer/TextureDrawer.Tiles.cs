@@ -61,7 +61,7 @@ public partial class TextureDrawer
     private bool TryPutTile(WallType type, int x, int y)
     {
         if (tileset!.GetTilePrefab(type, out var mirror) is not { } tile) return type != WallType.Floor;
-        var made = tile.Node.Copy(_level!, active: true);
+        var made = tile.Node.Copy(_level, active: true);
         made.LocalPosition = new Vector2(x, y);
         if (mirror) made.LocalScale *= new Vector2(-1, 1);
         return true;

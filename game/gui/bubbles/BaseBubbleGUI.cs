@@ -101,7 +101,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
 
     protected override void OnLateUpdate()
     {
-        if (linked_tf != null) UpdateBubble(linked_tf!.Position);
+        if (linked_tf != null) UpdateBubble(linked_tf.Position);
     }
 
     /// <summary>Rises until it no longer covers a part of the screen, or until it can rise no more.</summary>

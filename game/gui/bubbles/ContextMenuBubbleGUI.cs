@@ -27,7 +27,7 @@ public sealed class ContextMenuBubbleGUI : WidgetsBubbleGUI
             return null;
         }
         SnorvInput.ClearAllKeysDown();
-        var menu = GUIElements.me.context_menu_bubble!;
+        var menu = GUIElements.me.context_menu_bubble;
         if (menu.is_shown) menu.OnHide();
         if (data.GetData<BubbleWidgetDataOptions>() is { } options) options.on_hide = menu.OnHide;
         menu.Open(data, mouse_pos, on_hide);

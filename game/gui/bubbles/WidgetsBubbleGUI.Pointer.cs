@@ -41,7 +41,7 @@ public abstract partial class WidgetsBubbleGUI
             DestroyBubble();
             return;
         }
-        var area = _linked_box!.Area;
+        var area = _linked_box.Area;
         if (_shelf.Alive() is { } shelf)
         {
             StandBeside(shelf, _linked_box.Node.ToWorld(new Vector2(0, area.Top)).Y);

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>Something to read. The world waits meanwhile, and any key closes it.</summary>

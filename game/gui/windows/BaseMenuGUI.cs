@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>A menu: main menu, pause menu, options, save slots.</summary>

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 

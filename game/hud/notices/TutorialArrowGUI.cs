@@ -114,7 +114,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         if (Vector2.Distance(player.pos, _was_at) > SnorvConsts.GRID_SIZE) _door = null;       // stairs lead from one room to another, and that one has its own way out
         _was_at = player.pos;
         if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.Position, player.pos, is_inside), is_inside);
-        return _door != null ? _door!.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : Over(target);
+        return _door != null ? _door.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : Over(target);
     }
 
     private Vector2 Over(Node target) => _attached_wgo.Alive()?.bubble_pos_tf.Position ?? DropResHint.PlaceOver(target) ?? target.Position + _over_the_ground;

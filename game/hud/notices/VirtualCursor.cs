@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -32,6 +31,6 @@ public sealed class VirtualCursor : Behaviour
         if (_left == null || _right == null || _up == null || _down == null) return;
         var step = speed * FRAMES_PER_SECOND * Time.UnscaledDelta * Node.Scale.X;
         var to = Node.Position + SnorvInput.GetDirection2() * step;
-        Node.Position = new(Math.Clamp(to.X, _left!.Position.X, _right!.Position.X), Math.Clamp(to.Y, _down!.Position.Y, _up!.Position.Y));
+        Node.Position = new(Math.Clamp(to.X, _left.Position.X, _right.Position.X), Math.Clamp(to.Y, _down.Position.Y, _up.Position.Y));
     }
 }

@@ -93,7 +93,7 @@ public sealed class Intro : Behaviour
         if (stop_all_playlist) SmartAudioEngine.StopAllPlaylists();
         _on_finished = on_finished;
         LoadingGUI.ShowBlackBackground(false, true);
-        _me!.Node.SetActive(true);
+        _me.Node.SetActive(true);
         _me.animator.SetTrigger(no_words ? "start_no_words" : "start");
         SmartAudioEngine.me?.TransitionToSnapshot("DisabledSoundFXLowPass", 0);
     }

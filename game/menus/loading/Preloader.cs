@@ -34,7 +34,7 @@ public sealed class Preloader : Behaviour
     public static void Hide()
     {
         if (_me == null) return;
-        var gone = _me!;
+        var gone = _me;
         _me = null;
         if (gone.Get<Camera>() is { } camera) camera.Background = Color.Clear;         // the menu shows through from now on
         gone.progress_bar?.Node.Parent?.SetActive(false);
@@ -52,7 +52,7 @@ public sealed class Preloader : Behaviour
         error_go.Alive()?.SetActive(false);
         ResolutionConfig.InitResolutions();
         GameSettings.me.ApplyScreenMode();
-        if (logo != null) logo!.LocalPosition += new System.Numerics.Vector2(0, MainMenuGUI.ShiftForScreen());
+        if (logo != null) logo.LocalPosition += new System.Numerics.Vector2(0, MainMenuGUI.ShiftForScreen());
         Stats.DesignEvent("Initialize", SnorvConsts.VERSION);
         _me = this;
         awake_was_done = true;
@@ -97,7 +97,7 @@ public sealed class Preloader : Behaviour
         {
             Log.Warning($"Timezone bug detected: {error.Message}");
             error_go.Alive()?.SetActive(true);
-            if (error_txt != null) error_txt!.Text = TIME_ZONE_ERROR;
+            if (error_txt != null) error_txt.Text = TIME_ZONE_ERROR;
             return false;
         }
     }

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>What a phone's options offer in place of the picture's settings, and their further pages within the same window.</summary>

@@ -1,5 +1,4 @@
 using Hollowmere.Engine;
-using Kestrune.Port;
 
 namespace Hollowmere;
 

@@ -13,7 +13,7 @@ public sealed partial class TechUnlock
         if (tooltip == null) return;
         var data = GetData();
         Add(data.name, UITextStyles.TextStyle.HintTitle);
-        tooltip!.AddData(new BubbleWidgetBlankSeparatorData());
+        tooltip.AddData(new BubbleWidgetBlankSeparatorData());
         var recipe = type == TechUnlockType.Craft ? GameBalance.me.GetDataOrNull<CraftDefinition>(id) : null;
         if (recipe?.output.Find(static item => !_points.Contains(item.id)) is not { } product)
         {

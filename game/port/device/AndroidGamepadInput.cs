@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hollowmere;
-using Hollowmere.Engine;
 
 #pragma warning disable IDE1006 // The phone calls its listener by exactly this name.
 

@@ -102,7 +102,7 @@ public sealed partial class AndroidControlLayoutEditor : Behaviour
     /// <summary>They lie over the editor's own buttons, so that none is lost under one.</summary>
     private void MakeHandles()
     {
-        var layer = Node.Create("Controles", root!);
+        var layer = Node.Create("Controles", root);
         layer.Add<Panel>().Depth = Depth + 1;
         for (int i = 0; i < handles.Length; i++) handles[i] = MakeHandle((Control)i, layer);
     }

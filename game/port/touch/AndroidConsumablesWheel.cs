@@ -1,7 +1,6 @@
 using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
-using static Kestrune.Port.AndroidGameplayControls;
 using Control = Kestrune.Port.AndroidControlLayout.Control;
 
 namespace Kestrune.Port;

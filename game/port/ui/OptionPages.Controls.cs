@@ -1,5 +1,4 @@
 using Hollowmere;
-using Hollowmere.Engine;
 
 namespace Kestrune.Port;
 

@@ -1,5 +1,3 @@
-using Hollowmere;
-
 namespace Kestrune.Port;
 
 // What the phone shows, and how fast.

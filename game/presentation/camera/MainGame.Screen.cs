@@ -15,7 +15,7 @@ public partial class MainGame
         Log.Info($"OnScreenSizeChanged ({w}, {h})");
         var config = ResolutionConfig.GetResolutionConfigOrNull(w, h);
         SetWorldCameraSize(h / config.pixel_size);
-        if (gui_cam != null) gui_cam!.HalfHeight = config.gui_screen_factor;
+        if (gui_cam != null) gui_cam.HalfHeight = config.gui_screen_factor;
         IWindows.me?.RecalcScreenResolution(w, h);
         ChunkManager.RecalculateResolution(w, h);
     }
@@ -23,7 +23,7 @@ public partial class MainGame
     private void SetWorldCameraSize(int half_height)
     {
         if (world_cam == null) return;
-        world_cam!.Node.GetOrAdd<CameraNearness>().SetUsual(half_height);
-        usual_size_changed?.Invoke(world_cam!, half_height);
+        world_cam.Node.GetOrAdd<CameraNearness>().SetUsual(half_height);
+        usual_size_changed?.Invoke(world_cam, half_height);
     }
 }

@@ -29,7 +29,7 @@ public sealed class FallingPart : Behaviour
         var seconds = preset.duration + Chance.Range(0, preset.duration_random);
         var angle = topples ? preset.rotation_a * (to_left ? 1 : -1) : Chance.Range(-preset.rotation_a, preset.rotation_a);
         Tweens.Kill(Node);
-        Tween.Value(Node, Node.Position.Y, target_point!.Position.Y, seconds, static (node, y) => node.Position = new(node.Position.X, y))
+        Tween.Value(Node, Node.Position.Y, target_point.Position.Y, seconds, static (node, y) => node.Position = new(node.Position.X, y))
             .Ease(Ease.InQuad).OnEnd(() => on_complete?.Invoke());
         var turn = Node.TurnTo(angle, seconds);
         if (preset.rotation_curve is { } curve) turn.Ease(curve);

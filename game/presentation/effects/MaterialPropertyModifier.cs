@@ -21,6 +21,6 @@ public abstract class MaterialPropertyModifier : Behaviour, IWatchSight
         if (r == null) return;
         var block = Vector4.Zero;
         modify_delegate?.Invoke(ref block);
-        r!.Values = block;
+        r.Values = block;
     }
 }

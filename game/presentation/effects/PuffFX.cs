@@ -29,7 +29,7 @@ public sealed class PuffFX : Behaviour
         }
         if (Resources.Load<PuffFX>(TEMPLATE)?.Copy(MainGame.me.world_root) is not { } puff) return null;
         puff._linked_wgo = wgo;
-        if (wgo!.Node.GetBelow<PuffPoint>(inactiveToo: true) is { } point) puff.Show(point.Node.Position, point.size == PuffSize.Small);
+        if (wgo.Node.GetBelow<PuffPoint>(inactiveToo: true) is { } point) puff.Show(point.Node.Position, point.size == PuffSize.Small);
         else
         {
             var bounds = wgo_bounds ?? wgo.GetTotalBounds();

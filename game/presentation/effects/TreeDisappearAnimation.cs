@@ -50,14 +50,14 @@ public sealed class TreeDisappearAnimation : DisappearAnimation
     {
         CameraTools.Shake(THUD, THUD_TIME);
         StayBehind(dust);
-        if (dust != null) dust!.Position = Node.Position + new Vector2((_to_left ? -crown : crown) * Node.Scale.X, 0);
+        if (dust != null) dust.Position = Node.Position + new Vector2((_to_left ? -crown : crown) * Node.Scale.X, 0);
     }
 
     /// <summary>What must not fall with the tree belongs to the object from now on, until its next look.</summary>
     private void StayBehind(Node? part)
     {
         if (part == null) return;
-        part!.SetParent(Node.Parent);
+        part.SetParent(Node.Parent);
         part.Activate();
         _left.Add(part);
     }

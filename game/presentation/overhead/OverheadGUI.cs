@@ -34,7 +34,7 @@ public sealed class OverheadGUI : Behaviour
         _over_head = new(0, (Math.Max(obj.MeasureHeight(), LOWEST) + OVER_HEAD) * SnorvConsts.GRID_SIZE);
     }
 
-    public bool IsNotNeededAnymore() => _linked_obj == null || _linked_obj!.is_dead || _linked_obj.hp.EqualsTo(_linked_obj_max_hp, NEAR_ZERO);
+    public bool IsNotNeededAnymore() => _linked_obj == null || _linked_obj.is_dead || _linked_obj.hp.EqualsTo(_linked_obj_max_hp, NEAR_ZERO);
 
     public void UpdateForLinkedObj()
     {

@@ -111,7 +111,7 @@ public static partial class SaveRepairs
 
     private static void RedrawMarkedThings()
     {
-        foreach (var point in MainGame.me.world_root!.GetAllBelow<GDPoint>(inactiveToo: true))
+        foreach (var point in MainGame.me.world_root.GetAllBelow<GDPoint>(inactiveToo: true))
         {
             if (point.Node.GetAbove<WorldGameObject>() is not { } holder) continue;
             holder.Redraw(force_redraw_part: true);

@@ -103,7 +103,7 @@ public sealed partial class BuildModeLogics
             (_shade.Sprite, _shade.Layer) = (dark.Sprite, SortingLayer.Named("over"));
         }
         var area = zone.GetBounds().Grow(OUTER_BORDERS * 8);
-        _shade!.Node.Position = area.Center;
+        _shade.Node.Position = area.Center;
         _shade.Size = area.Size / SnorvConsts.GRID_SIZE;
         _shade.Node.SetActive(true);
     }

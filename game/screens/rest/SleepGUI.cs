@@ -58,7 +58,7 @@ public sealed class SleepGUI : RestGUI
     {
         var picture = WorldMap.GetWorldGameObjectByCustomTag(BED_TAG, true).Alive()?.Node.GetBelow<SpriteView>(true)?.Sprite;
         bed_frame.Alive()?.SetActive(picture != null);
-        if (bed_sprite != null && picture != null) bed_sprite!.Sprite = picture;
+        if (bed_sprite != null && picture != null) bed_sprite.Sprite = picture;
     }
 
     /// <summary>When the game could not be saved, the player has been told so, and wakes all the same.</summary>

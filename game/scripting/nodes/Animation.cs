@@ -22,7 +22,7 @@ public sealed class Flow_SetAnimatorParam : MyFlowNode
             found = WGOParamOrSelf(target);
             if (found == null) Log.Error("Flow_SetAnimatorParam, WGO is null");
             if (found != null && for_the_scene) cfs?.borrowed.RememberPose(found, name.Value ?? "");
-            if (found != null) foreach (var animator in found.Node.GetAllBelow<Animator>(true)) if (animator.Has(name.Value ?? "")) Set(animator, name!, type, value);
+            if (found != null) foreach (var animator in found.Node.GetAllBelow<Animator>(true)) if (animator.Has(name.Value ?? "")) Set(animator, name, type, value);
             next.Fire();
         });
     }

@@ -27,7 +27,7 @@ public sealed class Flow_GetIdlePoint : MyFlowNode
     {
         if (!stock.HasValue()) Log.Error("Stock WGO not connected!");
         else if (string.IsNullOrEmpty(prefix)) Log.Error("Points prefix is null!");
-        else if (IdlePoints.Take(stock, prefix!, npc, personal_points) is { } point)
+        else if (IdlePoints.Take(stock, prefix, npc, personal_points) is { } point)
         {
             idle_point_name = point;
             return true;
@@ -90,13 +90,13 @@ public sealed class Flow_TryFreeIdlePoint : MyFlowNode
         if (!stock.HasValue()) return "Stock WGO not connected!";
         if (npc.HasValue())
         {
-            var (who, tag) = (npc.Value!, npc.Value!.cur_gd_point);
-            if (tag.StartsWith(prefix, StringComparison.Ordinal)) return IdlePoints.Free(stock.Value!, tag) ? null : is_free;
+            var (who, tag) = (npc.Value, npc.Value.cur_gd_point);
+            if (tag.StartsWith(prefix, StringComparison.Ordinal)) return IdlePoints.Free(stock.Value, tag) ? null : is_free;
             if (tag.StartsWith(IdlePoints.PERSONAL, StringComparison.Ordinal)) return IdlePoints.Free(who, tag) ? null : is_free;
             return "Can not free idle point: npc.gd_point is not idle point!";
         }
         if (number <= 0) return "Can not free idle point: point to free not set!";
-        return IdlePoints.Free(stock.Value!, prefix + number) ? null : is_free;
+        return IdlePoints.Free(stock.Value, prefix + number) ? null : is_free;
     }
 }
 

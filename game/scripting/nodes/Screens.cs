@@ -100,7 +100,7 @@ public sealed class Flow_TutorialWindow : MyFlowNode
         void Teach()
         {
             if (IsKnown()) closed.Fire();           // another story was quicker
-            else GUIElements.me.tutorial.Open(id!, closed.Fire);
+            else GUIElements.me.tutorial.Open(id, closed.Fire);
         }
     }
 }

@@ -76,7 +76,7 @@ public sealed class Flow_PlayAmbient : MyFlowNode
         Do(() =>
         {
             if (string.IsNullOrEmpty(sound)) SmartAudioEngine.StopPlaylist(AMBIENT);
-            else SmartAudioEngine.StartPlaylistClip(AMBIENT, sound.Value!);
+            else SmartAudioEngine.StartPlaylistClip(AMBIENT, sound.Value);
         });
     }
 }
@@ -88,7 +88,7 @@ public sealed class Flow_PausePlaylist : MyFlowNode
         var (pause, name) = (In<bool>("Pause?"), In<string>("Playlist name"));
         Do(() =>
         {
-            if (!string.IsNullOrEmpty(name)) Audio.Playlist(name.Value!).Paused = pause;
+            if (!string.IsNullOrEmpty(name)) Audio.Playlist(name.Value).Paused = pause;
         });
     }
 }

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>The lines of a bubble. An object's own lines have a role each, and its components replace only theirs.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hollowmere;
 
 /// <summary>An item, or a picture of its own in the place of one.</summary>

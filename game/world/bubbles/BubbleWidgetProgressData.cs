@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 /// <summary>A bar that asks for its filling each frame; below 0 it hides.</summary>

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 // What the object's bubble says. The components speak first; if they are silent, the object names what can be done with it.

@@ -59,7 +59,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     {
         if (_collider == null) return;
         if (KeepsToPartner()) return;
-        _collider!.Node.LocalRotation = 90 * (int)components.character.anim_direction;
+        _collider.Node.LocalRotation = 90 * (int)components.character.anim_direction;
         FindNearestInteractionObj();
         FindNearestDrop();
         _collisions.RemoveAll(static obj => obj == null);

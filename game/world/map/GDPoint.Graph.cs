@@ -23,7 +23,7 @@ public partial class GDPoint
                 Log.Error($"Found a null next_gd_point at object name = {Node.Name}");
                 continue;
             }
-            next!.InitNode();
+            next.InitNode();
             node.LinkAdjacentNode(next.node!, (uint)MathF.Ceiling(Distance(next)));
         }
     }

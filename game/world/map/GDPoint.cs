@@ -42,7 +42,7 @@ public partial class GDPoint : Behaviour
     public float Distance(GDPoint? to) => Distance(this, to);
 
     public static float Distance(GDPoint? from, GDPoint? to) =>
-        from == null || to == null ? 0 : Vector2.Distance(from!.Node.Position, to!.Node.Position);
+        from == null || to == null ? 0 : Vector2.Distance(from.Node.Position, to.Node.Position);
 
     /// <summary>Some point above it is switched off. Its own switch does not count: it can be found to be switched on.</summary>
     public bool IsDisabled()

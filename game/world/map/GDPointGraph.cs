@@ -71,7 +71,7 @@ public sealed class GDPointGraph
         foreach (var next in point.next_gd_points)
         {
             if (next == null) Log.Error($"GDPoint {point.Node.Name} has a null next_gd_point!");
-            else next!.is_graph_waypoint = true;
+            else next.is_graph_waypoint = true;
         }
     }
 

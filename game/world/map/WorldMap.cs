@@ -17,7 +17,7 @@ public static partial class WorldMap
     public static void OnAddNewWGO(WorldGameObject? wgo)
     {
         if (wgo == null) return;
-        if (wgo!.obj_def is null)
+        if (wgo.obj_def is null)
         {
             Log.Error($"OnAddNewWGO error: obj_def is null for obj: {wgo.obj_id}");
             return;

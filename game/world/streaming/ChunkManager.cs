@@ -81,7 +81,7 @@ public sealed partial class ChunkManager : Behaviour
     /// <summary>A thing inside another that takes part is switched with it.</summary>
     public static void OnAddNewObject(ChunkedGameObject? go)
     {
-        if (go == null || go!.Node.Parent?.GetAbove<ChunkedGameObject>() != null) return;
+        if (go == null || go.Node.Parent?.GetAbove<ChunkedGameObject>() != null) return;
         if (go.Leaving)
         {
             go.Leaving = false;                     // it only became something else
@@ -138,7 +138,7 @@ public sealed partial class ChunkManager : Behaviour
             ApplyResults();
             ProcessRemove();
             ProcessAdd();
-            StartPass(MainGame.me!.Node.Position);
+            StartPass(MainGame.me.Node.Position);
         }
         TellWalkers();
     }

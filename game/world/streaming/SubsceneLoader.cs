@@ -27,7 +27,7 @@ public sealed class SubsceneLoader
     public Node? GetCameraPos()
     {
         if (Subscene_Load_Dependencies == null) return null;
-        if (Subscene_Load_Dependencies!.camera_pos.Alive() is { } camera_pos) return camera_pos;
+        if (Subscene_Load_Dependencies.camera_pos.Alive() is { } camera_pos) return camera_pos;
         Log.Info("Subscene's camera pos didn't set. Choosing SubsceneLoadDependencies position");
         return Subscene_Load_Dependencies.Node;
     }

@@ -71,7 +71,7 @@ public sealed partial class WorldZone
     }
 
     private static List<WorldGameObject> With(List<WorldGameObject> members, WorldGameObject? placed, bool is_totem) =>
-        placed == null || placed!.obj_def?.IsTotem() != is_totem || members.Contains(placed) ? members : [.. members, placed];
+        placed == null || placed.obj_def?.IsTotem() != is_totem || members.Contains(placed) ? members : [.. members, placed];
 
     [GeneratedRegex(@"\{\$([a-zA-Z0-9_]+):([^}]+)\}")]
     private static partial Regex PlayerParameter();

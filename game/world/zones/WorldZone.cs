@@ -71,7 +71,7 @@ public sealed partial class WorldZone : Behaviour
 
     public Rect GetBounds()
     {
-        if (whole_zone_collider != null) return whole_zone_collider!.Bounds;
+        if (whole_zone_collider != null) return whole_zone_collider.Bounds;
         if (_colliders.Count == 0)
         {
             Log.Error("Cannot get bounds of zone without colliders");

@@ -1,6 +1,5 @@
 using static Hollowmere.Studio.Paint.Creatures;
 using static Hollowmere.Studio.Paint.Palette;
-using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 

@@ -1,5 +1,4 @@
 using static Hollowmere.Studio.Paint.Palette;
-using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;
 

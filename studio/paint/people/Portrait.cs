@@ -1,4 +1,3 @@
-using static Hollowmere.Studio.Paint.Palette;
 using static Hollowmere.Studio.Paint.Shapes;
 
 namespace Hollowmere.Studio.Paint;

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Hollowmere.Studio.Paint.Palette;
 
 namespace Hollowmere.Studio.Paint;

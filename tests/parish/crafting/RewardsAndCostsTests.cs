@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Tests;
 
 /// <summary>Who trades, learns or drinks gets exactly what the rules promise, and pays for it.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Flowloom.Nodes;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;

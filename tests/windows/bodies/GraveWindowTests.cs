@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Tests;
 
 public sealed class GraveWindowTests : KeeperFixture

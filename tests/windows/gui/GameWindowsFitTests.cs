@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Tests;
 
 /// <summary>The same as <see cref="FitTests"/> for windows that show the running game, in the languages that have all its words.</summary>

@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere.Tests;
 
 /// <summary>Opens each window of the game with as much in it as there can be.</summary>

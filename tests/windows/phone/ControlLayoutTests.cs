@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hollowmere.Engine;
-using Kestrune.Port;
 using Control = Kestrune.Port.AndroidControlLayout.Control;
 using Layout = Kestrune.Port.AndroidControlLayout;
 

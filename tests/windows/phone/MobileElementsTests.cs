@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hollowmere.Engine;
-using Kestrune.Port;
 using Elements = Kestrune.Port.AndroidMobileUiElements;
 
 namespace Hollowmere.Tests;

@@ -34,7 +34,7 @@ public sealed class NQAnimRandomTrigger : Behaviour
         {
             sum += weights[i];
             if (sum < draw) continue;
-            if (triggers[i] != "") _animator!.SetTrigger(triggers[i]);
+            if (triggers[i] != "") _animator.SetTrigger(triggers[i]);
             return;
         }
     }

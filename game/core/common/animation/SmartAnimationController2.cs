@@ -62,6 +62,6 @@ public sealed class SmartAnimationController2 : Behaviour
     protected override void OnUpdate()
     {
         if (_anim == null) return;
-        foreach (var activator in conditions) activator.Update(_anim!);
+        foreach (var activator in conditions) activator.Update(_anim);
     }
 }

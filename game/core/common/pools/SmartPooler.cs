@@ -13,7 +13,7 @@ public sealed class SmartPooler : Behaviour
     {
         get
         {
-            if (_me != null) return _me!;
+            if (_me != null) return _me;
             var holder = Node.Create("Smart Pooler");
             Scenes.Keep(holder);
             return _me = holder.Add<SmartPooler>();

@@ -37,7 +37,7 @@ public sealed class AnimatorStateOverrider : Behaviour
     {
         if (_source_animator == null) return;
         foreach (var atom in parameters_list)
-            foreach (var animator in _destination_animators) if (animator != null) Copy(atom, _source_animator!, animator);
+            foreach (var animator in _destination_animators) if (animator != null) Copy(atom, _source_animator, animator);
     }
 
     private static void Copy(AnimatorStateOverriderAtom atom, Animator from, Animator to)

@@ -39,7 +39,7 @@ public sealed class CraftTabGUI : Behaviour
         if (label_selected != null) label_selected.Text = text;
         if (label != null) label.Text = text;
         if (margin == 0 || label == null) return;
-        foreach (var plank in (Node?[])[Node, _back_active]) if (plank.Alive()?.Get<Widget>() is { } widget) widget.Width = Math.Max(label!.Width, label_selected?.Width ?? 0) + margin;
+        foreach (var plank in (Node?[])[Node, _back_active]) if (plank.Alive()?.Get<Widget>() is { } widget) widget.Width = Math.Max(label.Width, label_selected?.Width ?? 0) + margin;
     }
 
     public void SetSelectedState(bool is_selected)

@@ -59,7 +59,7 @@ public sealed partial class CraftItemGUI
             if (other < 0 || other >= _possible_crafts.Count) return;
             _current_craft_index = other;
             ChooseFirstQualities();
-            if (step < 0 && current_craft!.needs[index] is { is_multiquality: true } before) _multiquality_ids[index] = before.multiquality_items[^1];
+            if (step < 0 && current_craft.needs[index] is { is_multiquality: true } before) _multiquality_ids[index] = before.multiquality_items[^1];
         }
         ShowChoice();
     }

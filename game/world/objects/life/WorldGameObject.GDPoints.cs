@@ -25,7 +25,7 @@ public partial class WorldGameObject
     public void OnCameToGDPoint(GDPoint? p)
     {
         if (p == null) return;
-        components.character.SetIdleAnimation(p!.idle_animation);
+        components.character.SetIdleAnimation(p.idle_animation);
         if (obj_def is { type: ObjectDefinition.ObjType.NPC }) components.animator.ResetTrigger(OUT_ANY_CUSTOM_LOOP);
         if (p.direction != Direction.None) components.character.LookAt(p.direction);
         TriggerSmartAnimation(p.smart_anim_trigger);

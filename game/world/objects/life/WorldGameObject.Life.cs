@@ -65,7 +65,7 @@ public partial class WorldGameObject
         ChunkManager.OnAddNewObject(chunk);
         if (id == "") return;
         var interaction = MainGame.me.player.Alive()?.components.interaction;
-        if (interaction?.nearest == this) interaction!.UpdateNearestHint();
+        if (interaction?.nearest == this) interaction.UpdateNearestHint();
         components.PreStartComponents();
         WorldMap.OnAddNewWGO(this);
         CheckNeededAttachedScript();

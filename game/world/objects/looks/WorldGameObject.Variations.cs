@@ -1,5 +1,3 @@
-using Hollowmere.Engine;
-
 namespace Hollowmere;
 
 // A look can offer several pictures of one thing. Those that exclude each other are what building turns through.

@@ -17,7 +17,7 @@ public partial class WorldGameObject
     {
         if (_mark == null) _mark = Resources.Load<Node>("wgo mark")?.Copy(Node).Get<WGOMark>();
         if (_mark == null) return;
-        _mark!.Node.SetActive(true);
+        _mark.Node.SetActive(true);
         _mark_type = mark_type;
         _mark.Draw(mark_type);
     }
