@@ -75,16 +75,21 @@ public sealed partial class CraftComponent
         }
     }
 
+    /// <summary>What works alone isn't held by full chests: it drops the rest. Only a store rests, until some of its products are taken.</summary>
     private bool HasRoomFor(CraftDefinition craft, List<Item> products)
     {
         var things = products.FindAll(static item => !item.is_tech_point);
         if (things.Count == 0) return true;
-        return IsMadeByOthers(craft) ? wgo.CanPutToAllPossibleInventories(things, out _) : !IsStore(craft) || wgo.data.CanAddItems(things, include_bags: false);
+        return craft.is_auto ? !RestsWhenFull(craft) || wgo.data.CanAddItems(things, include_bags: false)
+            : !IsMadeByOthers(craft) || wgo.CanPutToAllPossibleInventories(things, out _);
     }
 
     /// <summary>A well stands full for days: that is seen without making its water anew for every look.</summary>
     private bool IsStillFull(CraftDefinition craft) =>
-        craft.output is [{ is_tech_point: false }] && IsStore(craft) && !IsMadeByOthers(craft) && !wgo.data.CanAddItems(craft.output, include_bags: false);
+        craft.output is [{ is_tech_point: false }] && RestsWhenFull(craft) && !wgo.data.CanAddItems(craft.output, include_bags: false);
+
+    /// <summary>Without products inside there would be nothing to take, and no end of the rest.</summary>
+    private bool RestsWhenFull(CraftDefinition craft) => IsStore(craft) && !IsMadeByOthers(craft) && HasProductsInside();
 
     private void Deliver(CraftDefinition craft, List<Item> products)
     {

@@ -99,6 +99,23 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Nobody could open it to call its work off.</summary>
+    [Theory]
+    [InlineData("furnace", "ingot_metal", false)]
+    [InlineData("compost_heap", "compost", true)]
+    public void What_works_alone_drops_what_finds_no_place(string station, string product, bool from_afar)
+    {
+        var craft = PlaceBeside(station).components.craft;
+        if (!from_afar) craft.wgo.data.inventory.AddRange([new("fire", 100), new("fire", 50)]);      // stoked in an older game
+        foreach (var need in Recipe(product).needs) Keeper.AddToInventory(need.id, need.value);
+        Keeper.SetParam("gratitude_points", 20);
+        GlobalCraftControlGUI.is_global_control_active = from_afar;
+        Assert.True(craft.CraftAsPlayer(Recipe(product)));
+        GlobalCraftControlGUI.is_global_control_active = false;
+        Assert.True(Headless.Until(() => !craft.is_crafting, 60));
+        Assert.Contains(Drops, drop => drop.res.id == product);
+    }
+
     [Fact]
     public void A_grave_is_filled_marked_cleared_and_opened_again()
     {
