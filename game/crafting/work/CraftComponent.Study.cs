@@ -5,10 +5,8 @@ namespace Hollowmere;
 // A study ends with what was learnt. The craft is done when the player has read it.
 public sealed partial class CraftComponent
 {
+    /// <summary>Until the player has read it, nobody works here.</summary>
     private bool _shows_result;
-
-    /// <summary>While the player reads, nobody works here.</summary>
-    private bool IsResultShown() => _shows_result && IWindows.me is { is_telling: true };
 
     private void ShowSurveyCompleteWindow(CraftDefinition craft)
     {

@@ -10,7 +10,7 @@ public sealed partial class CraftComponent
 
     public override bool DoAction(WorldGameObject other_obj, float delta_time, bool for_gratitude_points)
     {
-        if (!is_crafting || current_craft is not { } craft || IsResultShown()) return false;
+        if (!is_crafting || current_craft is not { } craft || _shows_result) return false;
         if (other_obj.is_player && (craft.is_auto || craft.hidden)) return false;
         this.other_obj = other_obj;
         if (!TryWork(craft, other_obj, delta_time, for_gratitude_points, out var factor)) return false;

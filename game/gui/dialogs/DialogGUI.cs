@@ -38,10 +38,14 @@ public class DialogGUI : BaseGUI
         base.Init();
     }
 
-    public void OpenOK(string text, Action? on_hide = null, string text2 = "", bool separate_with_stars = false, string text3 = "") =>
+    /// <param name="subject">The kind of thing that it is about.</param>
+    public void OpenOK(string text, Action? on_hide = null, string text2 = "", bool separate_with_stars = false, string text3 = "", string subject = "") => TakeTurn(() =>
+    {
         Open(text, "ok", null, "", null, on_hide, GameKey.Select, GameKey.Back, text2, separate_with_stars, text3);
+        if (subject != "") ShowSubject(subject);
+    });
 
-    public void OpenTale(string sprite, string text, Action? on_hide)
+    public void OpenTale(string sprite, string text, Action? on_hide) => TakeTurn(() =>
     {
         OpenOK(text, on_hide);
         if (picture == null) return;
@@ -49,27 +53,17 @@ public class DialogGUI : BaseGUI
         picture.FitSprite();
         picture.Node.SetActive(true);
         LayOut();
-    }
+    });
 
-    /// <summary>The kind of thing that the open message is about: no number, no stars, nothing to pay.</summary>
-    public void ShowSubject(string item_id)
-    {
-        if (item_container.Alive()?.GetBelow<BaseItemCellGUI>(true) is not { } cell) return;
-        item_container!.SetActive(true);
-        cell.DrawItem(item_id, 1, init_tooltip: false);
-        cell.DrawQualityIcon(force_disable: true);
-        LayOut();
-    }
-
-    public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null, bool loses = false)
+    public void OpenYesNo(string text, Action? delegate_1, Action? delegate_2 = null, Action? on_hide = null, bool loses = false) => TakeTurn(() =>
     {
         Open(text, "yes", delegate_1, "no", delegate_2, on_hide, GameKey.Select, GameKey.Back);
         if (loses) FocusOn(1);
-    }
+    });
 
     public void Open(string text, string option_1, Action? delegate_1, string option_2 = "", Action? delegate_2 = null, Action? on_hide = null,
         GameKey key_1 = GameKey.None, GameKey key_2 = GameKey.None, string text2 = "", bool separate_with_stars = false, string text3 = "",
-        Item? item = null, MultiInventory? ingredient_inventory = null)
+        Item? item = null, MultiInventory? ingredient_inventory = null) => TakeTurn(() =>
     {
         Open();
         Write(label_1, text);
@@ -85,7 +79,7 @@ public class DialogGUI : BaseGUI
         LayOut();
         CollectFocusable();
         FocusOn(0);
-    }
+    });
 
     public void FocusOn(int button)
     {
@@ -106,6 +100,16 @@ public class DialogGUI : BaseGUI
 
     /// <summary>Whoever asked must hear of every end, so leaving by any other way takes the option that means no.</summary>
     public override void OnClosePressed() => _dialog_buttons.Dismiss();
+
+    /// <summary>No number, no stars, nothing to pay.</summary>
+    private void ShowSubject(string item_id)
+    {
+        if (item_container.Alive()?.GetBelow<BaseItemCellGUI>(true) is not { } cell) return;
+        item_container!.SetActive(true);
+        cell.DrawItem(item_id, 1, init_tooltip: false);
+        cell.DrawQualityIcon(force_disable: true);
+        LayOut();
+    }
 
     private void Choose(Action? on_hide, Action? chosen)
     {

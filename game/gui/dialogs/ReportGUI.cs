@@ -20,7 +20,7 @@ public abstract class ReportGUI : DialogGUI
 
     public override bool OnPressedBack() => CloseByKey();
 
-    protected void OpenReport(string header, Action draw_rows)
+    protected void OpenReport(string header, Action draw_rows) => TakeTurn(() =>
     {
         OpenOK(header);
         row_prefab.Node.SetActive(false);
@@ -29,7 +29,7 @@ public abstract class ReportGUI : DialogGUI
         rows_table.Reposition();
         table?.Reposition();
         UpdateAllAnchors();
-    }
+    });
 
     protected PrayReportItemGUI DrawResultRow(string txt, string value)
     {

@@ -9,7 +9,7 @@ public class TextWindowGUI : PageGUI
 
     private Action? _on_closed;
 
-    public virtual void Open(string txt_id, Action? on_closed)
+    public virtual void Open(string txt_id, Action? on_closed) => TakeTurn(() =>
     {
         Log.Info($"Open text window {txt_id}");
         text.Text = LocalizedLabel.ColorizeTags(NQL.L(txt_id), LocalizedLabel.TextColor.Tutorial);
@@ -19,7 +19,7 @@ public class TextWindowGUI : PageGUI
         NQL.EnsureLabelHasCorrectFont(text, true);
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok"));
-    }
+    });
 
     public override void OnClosePressed()
     {

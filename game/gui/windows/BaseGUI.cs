@@ -135,6 +135,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         active_gui = opened_windows.LastOrDefault();
         if (add_to_opened_stack) TellOfHiding(play_hide_sound);
         RunOnHide();
+        LetNextOneIn();
         MainGame.me.Alive()?.player_char?.RedrawCurrentInteractiveHint();
         BuffsLogics.CheckBuffsGiveConditions();
     }
@@ -169,6 +170,7 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
         opened_windows.Remove(this);
         if (ReferenceEquals(active_gui, this)) active_gui = opened_windows.LastOrDefault();
         (for_gamepad, _keyboard_in_hand, on_all_closed) = (false, false, null);       // the interface goes, and the next one begins anew
+        ForgetWaiting();
     }
 
     /// <summary>The keys go on from where they were when the window was covered.</summary>

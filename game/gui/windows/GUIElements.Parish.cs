@@ -13,7 +13,6 @@ public partial class GUIElements : IWindows
     bool IWindows.is_loading => LoadingGUI.is_shown;
     bool IWindows.is_waiting => waiting_gui.Alive() is { is_resting: true } || sleep_gui.Alive() is { is_resting: true };
     bool IWindows.is_trading => vendor.Alive() is { is_shown: true };
-    bool IWindows.is_telling => dialog.Alive() is { is_shown: true };
     bool IWindows.has_answers => MultiAnswerGUI.HasVisibleChoices;
     bool IWindows.is_anybody_speaking => SpeechBubbleGUI.all.Count > 0;
     Rect? IWindows.hint_place => InteractionBubbleGUI.FindHint();
@@ -30,11 +29,7 @@ public partial class GUIElements : IWindows
 
     void IWindows.Ask(string question, Action yes, Action? closed) => dialog.OpenYesNo(question, yes, on_hide: closed);
 
-    void IWindows.Tell(string text, Action? read, string details, string item_id)
-    {
-        dialog.OpenOK(text, read, details);
-        if (item_id != "") dialog.ShowSubject(item_id);
-    }
+    void IWindows.Tell(string text, Action? read, string details, string item_id) => dialog.OpenOK(text, read, details, subject: item_id);
 
     /// <summary>Whoever is told what became of him has other worries than what he found before.</summary>
     void IWindows.TellTale(string picture, string text, Action read)

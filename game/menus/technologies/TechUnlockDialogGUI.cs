@@ -34,7 +34,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
     /// <param name="forced_unlock">It is announced, not sold.</param>
     /// <param name="reveal_tech">The player only learns that it exists.</param>
     /// <param name="pseudotech">Made up to describe something else: nothing is unlocked.</param>
-    public void Open(TechDefinition tech, Action? on_hide = null, bool forced_unlock = false, bool reveal_tech = false, bool show_tech_tree_after = false, bool pseudotech = false)
+    public void Open(TechDefinition tech, Action? on_hide = null, bool forced_unlock = false, bool reveal_tech = false, bool show_tech_tree_after = false, bool pseudotech = false) => TakeTurn(() =>
     {
         Log.Info($"TechUnlockDialogGUI, tech = {tech.id}, forced_unlock = {forced_unlock}, reveal_tech = {reveal_tech}, show_tech_tree_after = {show_tech_tree_after}");
         Open();
@@ -47,9 +47,9 @@ public sealed class TechUnlockDialogGUI : BaseGUI
         if (reveal_tech && !forced_unlock) Log.Error($"Reveal tech dialog should be forced, not optional, tech id = {tech.id}");
         if (forced_unlock) Announce(() => Confirm(tech, reveal_tech, show_tech_tree_after, pseudotech));
         else Offer(tech);
-    }
+    });
 
-    public void OpenAsItemsList(string sub_header_translated, List<Item> items, Action? on_hide = null)
+    public void OpenAsItemsList(string sub_header_translated, List<Item> items, Action? on_hide = null) => TakeTurn(() =>
     {
         Open();
         SetOnHide(on_hide, true);
@@ -59,7 +59,7 @@ public sealed class TechUnlockDialogGUI : BaseGUI
         for (var i = 0; i < _unlocks.Count; i++) _unlocks[i].Draw(i < items.Count ? Describe(items[i]) : null, null);
         _dialog_buttons.Set("ok", () => Hide(true), key_1: GameKey.Back);
         LayOut(0);
-    }
+    });
 
     protected override bool OnPressedInteraction() => _dialog_buttons.has_one_answer && CloseWhenSeen();
 

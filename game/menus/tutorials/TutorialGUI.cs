@@ -35,7 +35,7 @@ public sealed class TutorialGUI : PageGUI
         for (var i = 0; i < Node.ChildCount; i++) if (!Node.Child(i).Name.StartsWith('(')) _children.Add(Node.Child(i));
     }
 
-    public void Open(string id, Action? on_closed = null)
+    public void Open(string id, Action? on_closed = null) => TakeTurn(() =>
     {
         if (id == CONTROLS && !SnorvInput.gamepad_active) id = CONTROLS_PC;
         Log.Info($"Open tutorial window id = {id}");
@@ -47,7 +47,7 @@ public sealed class TutorialGUI : PageGUI
         FitPage();
         UpdateAllAnchors();
         button_tips?.Print(GameKeyTip.Select("ok", gamepad_only: false));
-    }
+    });
 
     public override bool OnPressedSelect() => Conversation.WasHurriedWithin(TIME_TO_NOTICE) || base.OnPressedSelect();
     protected override bool OnPressedInteraction() => Conversation.WasHurriedWithin(TIME_TO_NOTICE) || base.OnPressedInteraction();

@@ -30,9 +30,6 @@ public interface IWindows
     bool is_waiting { get; }
     bool is_trading { get; }
 
-    /// <summary>Some text waits for his "All right".</summary>
-    bool is_telling { get; }
-
     /// <summary>For factors behind the quality.</summary>
     Color factor_color { get; }
 

@@ -31,6 +31,29 @@ public sealed class CoveredDialogTests : KeeperFixture
         }
     }
 
+    /// <summary>The world goes on behind them: a study can end while a dead keeper reads what became of him.</summary>
+    [Fact]
+    public void What_comes_while_another_is_read_waits_and_each_hears_its_answer()
+    {
+        var (answers, gui) = (new List<string>(), GUIElements.me);
+        Action<string>[] windows =
+        [
+            name => gui.dialog.OpenYesNo(name, () => answers.Add(name)),
+            name => gui.tech_dialog.OpenAsItemsList(name, [new Item("wood", 1)], () => answers.Add(name)),
+            name => gui.tutorial.Open("tut_1", () => answers.Add(name)),
+        ];
+        foreach (var open in windows)
+        {
+            answers.Clear();
+            foreach (var name in (string[])["yes", "ok"]) open(name);
+            Press(Key.Return);
+            Assert.Equal(["yes"], answers);
+            Press(Key.Return);
+            Assert.Equal(["yes", "ok"], answers);
+            Assert.True(BaseGUI.all_guis_closed);
+        }
+    }
+
     private static void Press(Key key)
     {
         Headless.Seconds(0.5f);
