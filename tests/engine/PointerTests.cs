@@ -27,6 +27,7 @@ public sealed class PointerTests : InterfaceFixture
         Click(0, 0);
         Click(25, 0);
         later.Usable = false;
+        MakeButton("shrunk to nothing", default, MakePanel(9).Node).Node.LocalScale = default;
         Click(25, 0);
         Click(0, 0, Key.MouseRight);
         Assert.Equal(["front", "later"], Heard);

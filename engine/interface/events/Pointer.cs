@@ -93,7 +93,7 @@ public static class Pointer
     private static float Distance(in Sorted<HitArea>.Item item, Vector2 pixel)
     {
         ref readonly var layer = ref InterfaceTree.LayerAt(item.Layer);
-        if (layer.Clip.Hides(pixel)) return float.MaxValue;
+        if (layer.Clip.Hides(pixel) || IsNothing(item.Thing.Node)) return float.MaxValue;
         var (area, at) = (item.Thing.Area, item.Thing.Node.ToLocal(layer.Root.FromScreen(pixel)));
         return Vector2.Distance(at, Vector2.Clamp(at, area.Min, area.Max)) * item.Thing.Node.LocalScale.X * InterfaceRoot.UnitPixels;
     }
@@ -109,8 +109,11 @@ public static class Pointer
     private static bool Meets(in Sorted<HitArea>.Item item, Vector2 pixel)
     {
         ref readonly var layer = ref InterfaceTree.LayerAt(item.Layer);
-        return !layer.Clip.Hides(pixel) && item.Thing.Area.Contains(item.Thing.Node.ToLocal(layer.Root.FromScreen(pixel)));
+        return !layer.Clip.Hides(pixel) && !IsNothing(item.Thing.Node) && item.Thing.Area.Contains(item.Thing.Node.ToLocal(layer.Root.FromScreen(pixel)));
     }
+
+    /// <summary>Shrunk to a point: without a size of its own it would lie under every finger.</summary>
+    private static bool IsNothing(Node node) => node.World.GetDeterminant() == 0;
 
     private static void Follow()
     {
