@@ -140,6 +140,7 @@ public static partial class PlatformSpecific
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             ReportFailure("delete_failed", error);
+            return;
         }
         on_complete();
     }
