@@ -2,7 +2,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Two running games would write over each other's saves; only the first one holds this.</summary>
+/// <summary>
+/// Two running games would write over each other's saves; only the first that lists them holds this. Who merely visits
+/// somebody's world writes none.
+/// </summary>
 public static class SaveFolderLock
 {
     /// <summary>A long game takes this much, with its backups.</summary>

@@ -111,7 +111,7 @@ public static class GameLoader
         camera_initialized = true;
         if (GUIElements.me.Alive()?.main_menu.Alive() is null) ProgramStart.Fail("scenes/scene_main");
         if (Preloader.is_shown) Preloader.Hide();
-        if ((SaveFolderLock.FindTrouble() ?? FindDamage()) is { } trouble) GUIElements.me.dialog.OpenOK(trouble);
+        if (FindDamage() is { } trouble) GUIElements.me.dialog.OpenOK(trouble);
         Log.Info($"The menu is ready, {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start");
     }
 

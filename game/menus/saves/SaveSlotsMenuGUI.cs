@@ -38,7 +38,11 @@ public sealed partial class SaveSlotsMenuGUI : BaseMenuGUI
         GUIElements.me.main_menu.Hide(true);
         button_tips?.Clear();
         RedrawSlots([], false);
-        PlatformSpecific.ReadSaveSlots(OnSlotsLoaded);
+        PlatformSpecific.ReadSaveSlots(static found =>
+        {
+            GUIElements.me.saves.OnSlotsLoaded(found);
+            if (SaveFolderLock.FindTrouble() is { } trouble) GUIElements.me.dialog.OpenOK(trouble);
+        });
     }
 
     public void OnSlotsLoaded(List<SaveSlotData> slot_datas)
