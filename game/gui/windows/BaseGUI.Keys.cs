@@ -5,9 +5,12 @@ namespace Hollowmere;
 // The top window's game keys, tried in this order. A handler that returns true takes the key from everybody else.
 public abstract partial class BaseGUI
 {
+    private const double SHORT_PRESS = 0.25;
+
     private OrderedDictionary<GameKey, Func<bool>> gamekey_delegates = [];
     private readonly List<ScrollWithKeyboard> _keyboard_scrolls = [];
     private GamepadNavigationItem? _last_used;
+    private double _focus_moved = double.MinValue;
 
     private static bool _keyboard_in_hand;
 
@@ -133,7 +136,9 @@ public abstract partial class BaseGUI
     private bool Navigate(Direction direction)
     {
         if (!can_navigate) return false;
-        gamepad_controller!.Navigate(direction);
+        var before = gamepad_controller!.focused_item;
+        gamepad_controller.Navigate(direction);
+        if (gamepad_controller.focused_item != before) _focus_moved = Time.UnscaledNow;
         return true;
     }
 
@@ -143,9 +148,10 @@ public abstract partial class BaseGUI
         Node.GetAllBelow(_keyboard_scrolls, true);
     }
 
-    /// <summary>The gamepad has a stick to spare for it.</summary>
+    /// <summary>The gamepad has a stick to spare for it. A key that has moved the focus scrolls only if it is held.</summary>
     private void ScrollByKeys()
     {
+        if (!for_gamepad && Time.UnscaledNow - _focus_moved < SHORT_PRESS) return;
         foreach (var scroll in _keyboard_scrolls) scroll.Alive()?.Follow(for_gamepad ? SnorvInput.GetDirection2() : SnorvInput.GetDirection());
     }
 }

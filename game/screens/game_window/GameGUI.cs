@@ -64,6 +64,15 @@ public sealed class GameGUI : BaseGUI
         _tabs_grid?.Reposition();
         SelectTab(_current_tab_type);
         MainGame.SetPausedMode(true);
+        ShowTabKeys();
+    }
+
+    protected override void OnEnable() => SnorvInput.on_input_changed += ShowTabKeys;
+    protected override void OnDisable() => SnorvInput.on_input_changed -= ShowTabKeys;
+
+    /// <summary>As the device in hand has them.</summary>
+    private void ShowTabKeys()
+    {
         if (prev_tab_key != null) prev_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.PrevTab) : "";
         if (next_tab_key != null) next_tab_key.Text = _tabs.Count > 1 ? GameKeyTip.GetIcon(GameKey.NextTab) : "";
     }

@@ -231,6 +231,19 @@ public sealed class BelongingsTests : CellsFixture
         static void Hover(InventoryPanelGUI panel, string id) => CellOf(panel, id).GetAbove<BaseItemCellGUI>()!.OnOver(false);
     }
 
+    [Fact]
+    public void Short_presses_only_move_the_focus_and_the_tabs_name_the_keys_in_hand()
+    {
+        MainGame.me.save.unlocked_perks.AddRange(GameBalance.me.perks_data.Select(static perk => perk.id));
+        Tap(Key.I);
+        Headless.Seconds(0.5f);
+        var before = Page.table_perks_buffs.Node.Position.Y;
+        for (var row = 0; row < 3; row++) Hold(Key.DownArrow, 0.1f);
+        Assert.Equal(before, Page.table_perks_buffs.Node.Position.Y);
+        Tap(Key.PadUp);
+        Assert.Contains("LB", Gui.game_gui!.prev_tab_key!.Text);
+    }
+
     private static void Open(Random random, WorldGameObject chest)
     {
         if (random.Next(2) == 0) Chest.Open(chest);
