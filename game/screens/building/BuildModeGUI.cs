@@ -28,7 +28,8 @@ public sealed class BuildModeGUI : BaseGUI
         Say(why_not);
         BuildModeLogics.phone?.SetBuildAvailability(why_not == "", can_be_rotated);
         if (!Changes(1, can_be_rotated ? 1 : 0, why_not == "")) return;
-        if (can_be_rotated) _tips.Add(new(GameKey.RotateRight, "rotate", gamepad_only: false));
+        if (can_be_rotated && for_gamepad) _tips.AddRange([new(GameKey.RotateLeft, "rotate_left"), new(GameKey.RotateRight, "rotate_right")]);
+        else if (can_be_rotated) _tips.Add(new(GameKey.RotateRight, "rotate", gamepad_only: false));
         PrintTips("place", why_not == "");
     }
 

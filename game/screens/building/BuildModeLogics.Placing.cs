@@ -85,7 +85,7 @@ public sealed partial class BuildModeLogics
         FloatingWorldGameObject.Obstacle.SomethingLies => "build_lies_there",
         FloatingWorldGameObject.Obstacle.ShutsAWay => "build_shuts_a_way",
         FloatingWorldGameObject.Obstacle.OutOfReach => "build_out_of_reach",
-        _ => CanBuild(_cd) ? "" : "build_not_enough",
+        _ => CanBuild(_cd) ? "" : IsSecondShrine(_cd!) ? ONE_IS_ENOUGH : "build_not_enough",
     };
 
     private void DoPlace(FloatingWorldGameObject floating)

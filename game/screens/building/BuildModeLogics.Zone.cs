@@ -14,12 +14,14 @@ public sealed partial class BuildModeLogics
 
     private const float CAMERA_SPEED = 32 * 30;
 
+    public const string ONE_IS_ENOUGH = "build_one_is_enough";
+
     private Node? _zone_camera_tf;
 
     public bool CanBuild(CraftDefinition? craft) => craft is not null && IsBuilding() && !IsSecondShrine(craft) && (craft.needs.Count == 0 || multi_inventory.IsEnoughItems(craft.needs));
 
     /// <summary>One is enough to be heard in a zone, and two would only argue.</summary>
-    private bool IsSecondShrine(CraftDefinition craft) =>
+    public bool IsSecondShrine(CraftDefinition craft) =>
         craft is ObjectCraftDefinition { build_type: ObjectCraftDefinition.BuildType.Put, out_obj: { Length: > 0 } id } && _cur_build_zone.Alive()?.HasSoulsTotemInZone() == true
         && GameBalance.me.GetDataOrNull<ObjectDefinition>(id) is { type: ObjectDefinition.ObjType.SoulTotem };
 

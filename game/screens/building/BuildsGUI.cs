@@ -70,6 +70,7 @@ public sealed class BuildsGUI : BaseGameGUI
         item_name.Text = NQL.L(name);
         var (text, worth) = craft.GetDescription().Split(", (*)") is [var before, var quality] ? (before, quality) : (craft.GetDescription(), "");
         if (worth != "" && _build_desk.Alive()?.GetMyWorldZone()?.definition is { quality_icon: { Length: > 0 } icon }) text += $"\n{icon} {worth}";
+        if (logics.IsSecondShrine(craft)) text += $"\n{NQL.L(BuildModeLogics.ONE_IS_ENOUGH)}";
         description.Width = craft.needs.Count == 0 ? WHOLE_WIDTH : BESIDE_NEEDS;
         description.Text = text + WhatToLearn();
         BaseItemCellGUI.DrawIngredients(needs, craft.needs, logics.multi_inventory);
