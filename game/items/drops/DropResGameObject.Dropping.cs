@@ -10,6 +10,9 @@ public sealed partial class DropResGameObject
     private const int CLOCKWISE_TRIES = 3;
     private const int RANDOM_TRIES = 5;
 
+    /// <summary>How far from his bearer a guest's other end comes to lie.</summary>
+    private const float OUTSTRETCHED = 1.5f * SnorvConsts.GRID_SIZE;
+
     private static readonly List<Collider> _walls = [];
 
     public static void Drop(Vector3 pos, List<Item> res, Node? tf, Direction direction = Direction.None)
@@ -127,7 +130,10 @@ public sealed partial class DropResGameObject
 
     private void SetZone(string id) => zone_id = res.drop_zone_id = id;
 
-    /// <summary>Turns clockwise until there is room; with walls all around it goes backwards. Northwards the dead would be hidden by their bearer.</summary>
+    /// <summary>
+    /// Turns clockwise until there is room; with walls all around it goes backwards. Northwards the dead would be hidden by
+    /// their bearer, and nobody is laid on the water.
+    /// </summary>
     private void HopTowards(Direction direction, float force_factor, bool check_walls)
     {
         var chosen = direction;
@@ -138,7 +144,11 @@ public sealed partial class DropResGameObject
         }
         Hop(chosen.ToVec() * DROP_OFFSET, bounce_curve_factor * force_factor);
 
-        bool IsBarred(Direction way) => (is_somebody && way == Direction.Up) || (check_walls && IsOverlapingSomething(Node.Position, way.ToVec() * DROP_OFFSET, collider_radius * K));
+        bool IsBarred(Direction way)
+        {
+            if (is_somebody && (way == Direction.Up || WorldMap.GetGroundType(Node.Position + (way.ToVec() * OUTSTRETCHED)) == Ground.GroudType.Swamp)) return true;
+            return check_walls && IsOverlapingSomething(Node.Position, way.ToVec() * DROP_OFFSET, collider_radius * K);
+        }
     }
 
     private void HopAnywhere(bool check_walls)

@@ -47,6 +47,20 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_is_laid_on_the_river()
+    {
+        Keeper.Node.Position = new Vector2(35.6f, -18.3f) * SnorvConsts.GRID_SIZE;
+        Headless.Seconds(1);
+        Hold(Key.A, 0.05f);
+        Hands.SetOverheadItem(new Item("body"));
+        Tap(Key.E);
+        Headless.Seconds(1);
+        var guest = Drops.Single();
+        foreach (var end in (float[])[guest.sprite_x2_item!.Bounds.X, guest.sprite_x2_item.Bounds.Right])
+            Assert.NotEqual(Ground.GroudType.Swamp, WorldMap.GetGroundType(new(end, guest.Node.Position.Y)));
+    }
+
+    [Fact]
     public void Who_stands_at_a_stick_picks_it_up_and_does_not_go_to_the_boulder_beside_it()
     {
         Place("rock", 1.2f, -0.3f);
