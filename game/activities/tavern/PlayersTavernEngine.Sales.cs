@@ -27,16 +27,16 @@ public partial class PlayersTavernEngine
     public Takings Sell(float period)
     {
         var (money, sold) = (0f, new Dictionary<string, int>());
-        if (WorldZone.GetZoneByID(CELLAR) is not { } cellar || WorldZone.GetZoneByID(INN) is not { } inn) return new(0, 0, sold);
+        if (WorldZone.GetZoneByID(INN) is not { } inn) return new(0, 0, sold);
         var quality = inn.GetTotalQuality();
         var capacity = Math.Max(0, (int)MathF.Round(quality * period));
         var left = capacity;
-        foreach (var store in cellar.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.ExcludePlayer) ?? [])
+        foreach (var store in FindStores())
         {
             foreach (var drink in store.data.inventory.ToArray())
             {
                 if (left == 0) break;
-                if (drink.IsEmpty() || !ITEMS_SELLING_IN_TAVERN.Contains(drink.id)) continue;
+                if (!IsForGuests(drink)) continue;
                 var count = Math.Min(left, drink.value);
                 sold[drink.id] = sold.GetValueOrDefault(drink.id) + count;
                 money += (drink.definition?.base_price ?? 0) * count;
@@ -50,6 +50,13 @@ public partial class PlayersTavernEngine
         money += CalculateAlcoholSellingBonus(money);
         return new(money, money * MONEY_TO_REPUTATION * factor, sold);
     }
+
+    /// <summary>In any rack or vat of the cellar.</summary>
+    public bool HasDrinks() => FindStores().Exists(store => store.data.inventory.Exists(IsForGuests));
+
+    private static List<Inventory> FindStores() => WorldZone.GetZoneByID(CELLAR)?.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.ExcludePlayer) ?? [];
+
+    private bool IsForGuests(Item item) => !item.IsEmpty() && ITEMS_SELLING_IN_TAVERN.Contains(item.id);
 
     private static float BonusRate() => (WorldZone.GetZoneByID(INN)?.GetTotalQuality() ?? 0) switch
     {

@@ -8,6 +8,7 @@ internal sealed class TavernFunctions : FormulaFunctions
 
     public override IEnumerable<FormulaFunction> all =>
     [
+        Asks("HasInnDrinks", static () => save.players_tavern_engine.HasDrinks()),
         Asks("HasTrainedRat", static () => RatRace.FindTrainedRat() is null ? 0 : 1),
         Asks("CanTakePromoZombie", static wgo => CarryingFunctions.Holds(wgo, PROMO_ITEM)),
         Asks("PutPromoZombie", PutPromoZombie),

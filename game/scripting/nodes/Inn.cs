@@ -147,12 +147,20 @@ public sealed class Flow_TavernEngineAddGDPoint : MyFlowNode
     }
 }
 
+/// <summary>Whether there is room for more guests, and who of those who sit there came first.</summary>
 public sealed class Flow_TavernEngineNeedToSpawn : MyFlowNode
 {
     protected override void RegisterPorts()
     {
+        WorldGameObject? first = null;
         var (spawn, nothing, remove) = (Exit("Need to spawn"), Exit("Do nothing"), Exit("Need to remove"));
-        Enter(() => (MainGame.me.save.players_tavern_engine.CountMissingVisitors() switch { >= 1 => spawn, < 0 => remove, _ => nothing }).Fire());
+        Out("first", () => first);
+        Enter(() =>
+        {
+            var inn = MainGame.me.save.players_tavern_engine;
+            first = inn.visitors.Find(static guest => guest != null && !guest.IsMoving());
+            (inn.CountMissingVisitors() switch { >= 1 => spawn, < 0 => remove, _ => nothing }).Fire();
+        });
     }
 }
 

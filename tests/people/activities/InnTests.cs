@@ -26,7 +26,7 @@ public sealed class InnTests : KeeperFixture
 
     private static void Fill()
     {
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 8 && Inn.visitors.Count < 6; i++)
         {
             GS.RunFlowScript("inn_visitors");
             Headless.Seconds(12);
@@ -41,7 +41,9 @@ public sealed class InnTests : KeeperFixture
         Assert.DoesNotContain(WorldMap.objs, static wgo => wgo.obj_id is "bush_2" or "tree_tiny_1" or "tree_tiny_2" or "tree_3_1" && wgo.Node.LocalPosition.X > 216 && wgo.Node.LocalPosition.Y > -15);
         Assert.Equal(10, Inn.locks.Count);
         Assert.Equal(0, Keeper.GetParamInt("halt_open"));
-        Tagged("tavern_cellar_rack").data.AddItem("cup_mead:1", 1);
+        var rack = Tagged("tavern_cellar_rack");
+        WorldMap.SpawnWGO(MainGame.me.world_root, "tavern_cellar_rack_2", rack.Node.Position3).data.AddItem("cup_mead:1", 1);
+        Headless.Frames(5);
         GS.RunFlowScript("inn_opens");
         Headless.Frames(5);
         Assert.Equal(1, Keeper.GetParamInt("halt_open"));
@@ -94,6 +96,24 @@ public sealed class InnTests : KeeperFixture
         Inn.visitors[0].DestroyMe();
         Inn.Init();                                             // as after loading: who is gone for good has no chair
         Assert.Equal(5, Inn.locks.Count(static place => place.is_locked));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_came_first_goes_home_and_leaves_his_chair_to_the_next()
+    {
+        Open(5);
+        Fill();
+        var first = Inn.visitors[0];
+        for (var i = 0; i < 60 && first != null; i++)
+        {
+            GS.RunFlowScript("inn_visitors");
+            Headless.Seconds(12);
+        }
+        Assert.True(first == null);
+        Assert.Equal(Inn.visitors.Count, Inn.locks.Count(static place => place.is_locked));
+        Fill();
+        Assert.Equal(6, Inn.visitors.Count);
         Assert.Empty(Errors);
     }
 
