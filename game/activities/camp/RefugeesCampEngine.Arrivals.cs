@@ -74,7 +74,7 @@ public static partial class RefugeesCampEngine
     /// <summary>The one place that is neither free nor taken: it has been offered to somebody. From now on it is taken.</summary>
     public static WorldGameObject? GetVacantTentForRefugee()
     {
-        var offered = (WorldMap.GetWorldGameObjectsByCustomTag(TENT, log_if_not_found: false) ?? []).FindAll(static tent => CountOffered(tent) > 0);
+        var offered = FindTents().FindAll(static tent => CountOffered(tent) > 0);
         if (offered.Count != 1) Log.Error($"Found vacant tents count: {offered.Count}");
         if (offered is not [var found, ..]) return null;
         if (CountOffered(found) is not 1 and var places) Log.Error($"Wrong vacant places count in tent: {places}");
@@ -83,18 +83,29 @@ public static partial class RefugeesCampEngine
         return found;
     }
 
+    /// <summary>The nearest home that no tent has which was built before it: each has its own path.</summary>
     public static string GetHomeGDPointForTent(WorldGameObject? tent_object)
     {
         if (tent_object.Alive() is not { } tent) return "";
-        var (nearest, best) = ("", float.PositiveInfinity);
-        foreach (var (home, _, _) in _later_homes)
+        var free = _later_homes.Select(static later => WorldMap.GetGDPointByGDTag(later.Home)).OfType<GDPoint>().ToList();
+        GDPoint? nearest = null;
+        foreach (var next in FindTents().Where(other => other.unique_id < tent.unique_id).OrderBy(static other => other.unique_id).Append(tent))
         {
-            if (WorldMap.GetGDPointByGDTag(home) is not { } point) continue;
-            var distance = Vector2.Distance(point.Node.Position, tent.pos);
-            if (distance < best) (nearest, best) = (home, distance);
+            nearest = free.MinBy(point => Vector2.Distance(point.Node.Position, next.pos)) ?? nearest;
+            free.Remove(nearest!);
         }
-        Log.Info($"nearest gd point with tag: {nearest}, and distance: {best}");
-        return nearest;
+        Log.Info($"{tent} has the home {nearest?.gd_tag}");
+        return nearest?.gd_tag ?? "";
+    }
+
+    private static List<WorldGameObject> FindTents() => WorldMap.GetWorldGameObjectsByCustomTag(TENT, log_if_not_found: false) ?? [];
+
+    /// <summary>In older games neighbours could have one path, and one place, between them.</summary>
+    public static void PartNeighbours()
+    {
+        foreach (var tent in FindTents()) PlaceRoadAndAuxiliaryForTent(tent);
+        foreach (var refugee in camp.active_refugee_list)
+            if (camp.active_refugee_list.Exists(other => other != refugee && other.home_gd_point_tag == refugee.home_gd_point_tag)) refugee.home_gd_point_tag = FindPlaceAt(refugee.home_gd_point_tag);
     }
 
     public static void PlaceRoadAndAuxiliaryForTent(WorldGameObject tent_wgo)

@@ -12,6 +12,15 @@ public static partial class SaveRepairs
         if (WorldMap.GetGDPointByGDTag("gd_refugees_camp_garden", false) is { } garden && !garden.IsDisabled() && FindNear("bush_6", 3744, 4428) is [var bush, ..]) bush.DestroyMe();
     }
 
+    /// <summary>The hive once kept it for the keeper.</summary>
+    private static void BringHoney()
+    {
+        if (FindTagged(RefugeesCampEngine.CAMP_STORAGE_CUSTOM_TAG, silent: true) is not { } larder) return;
+        foreach (var hive in WorldMap.GetWorldGameObjectsByObjId("refugee_camp_hive")) hive.data.inventory.RemoveAll(larder.AddToInventory);
+    }
+
+    private static void PartNeighbours() => RefugeesCampEngine.PartNeighbours();
+
     private static void SwitchCampField()
     {
         SwitchCampField(WorldMap.GetGDPointByGDTag("gd_flat_under_waterflow_3_before_refugee")?.Node, WorldMap.GetGDPointByGDTag("gd_refugee_buildzone")?.Node,

@@ -72,6 +72,8 @@ public static partial class SaveRepairs
         new(UntagGraves, until: 1408),
         new(RenewMarkers, until: 1408),
         new(static () => Complete("npc_widow", "widow_cow", player.GetParam("cow_thanked") > 0), until: 1408),
+        new(BringHoney, until: 1409),
+        new(PartNeighbours, until: 1409),
     ];
 
     private static GameSave save => MainGame.me.save;

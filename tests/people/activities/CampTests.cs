@@ -157,6 +157,18 @@ public sealed class CampTests : KeeperFixture
         Assert.Equal(1, tent.data.GetItemsCount("refugee_tent_place_busy_item"));
     }
 
+    [Fact]
+    public void Tents_side_by_side_have_a_path_each_and_their_guests_a_place()
+    {
+        var place = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_4")!.Node.Position;
+        var tents = Array.ConvertAll((string[])["refugee_tent_3", "refugee_tent_4"], tent => WorldMap.SpawnWGO(MainGame.me.world_root, tent, place, "refuee_camp_tent"));
+        Assert.Equal(["gd_refugee_camp_wp_home_4", "gd_refugee_camp_wp_home_5"], tents.Select(RefugeesCampEngine.GetHomeGDPointForTent).Order());
+        var guests = tents.Select(tent => RefugeesCampEngine.SpawnNextRefugeeAtTransform(tent.Node, "gd_refugee_camp_wp_home_4")!).ToList();
+        foreach (var resident in MainGame.me.save.refugees_camp_data.active_refugee_list) resident.home_gd_point_tag = "gd_refugee_camp_wp_home_4";       // as in older games
+        RefugeesCampEngine.PartNeighbours();
+        Assert.NotEqual(RefugeesCampEngine.GetRefugeesHomeGDTag(guests[0]), RefugeesCampEngine.GetRefugeesHomeGDTag(guests[1]));
+    }
+
     /// <summary>Two weeks of bread and building: two come by themselves, six are sent word to, and then there is nothing left to wish for.</summary>
     [Fact]
     public void A_field_becomes_paradise_tent_by_tent()

@@ -12,6 +12,7 @@ public sealed partial class LayersTests
         ("gui/windows/GUIElements.cs", ["FishingGUI", "PorterStationGUI", "PrayCraftGUI", "PrayReportGUI", "SoulContainerGUI", "SoulExtractorGUI", "SoulHealerGUI", "TavernEventReportGUI", "TimeMachineGUI"], "everybody reaches a window by its field"),
         ("gui/windows/GUIElements.Crafts.cs", ["PorterStationGUI", "PrayCraftGUI"], "two of them are asked for by name"),
         ("save/GameSave.cs", ["PlayersTavernEngine", "RefugeeCampData"], "the save keeps what they remember"),
+        ("save/migrations/SaveRepairs.Camp.cs", ["RefugeesCampEngine"], "the camp knows who lives where"),
         ("screens/inventory/InventoryPanelGUI.Widgets.cs", ["RefugeesCampEngine"], "the purse shows a debt that the camp knows"),
         ("menus/saves/SaveSlotsMenuGUI.Loading.cs", ["RunningGame"], "the choice of a slot starts its game"),
         ("world/bubbles/BubbleWidgetDataContainer.cs", ["Alignment"], "a bubble's line says where it stands"),
