@@ -26,12 +26,15 @@ public sealed class ScrollView : Control
 
     private Panel? panel;
     private Vector2 shown;
-    private bool dragging;
+    private bool dragging, slides;
 
     public Panel Panel => panel ??= Get<Panel>() ?? throw new InvalidOperationException($"{Node.Path}: a scroll view needs a panel.");
 
     public bool CanMoveHorizontally => Movement != ScrollMovement.Vertical;
     public bool CanMoveVertically => Movement != ScrollMovement.Horizontal;
+
+    /// <summary>A hand has pushed the content, which may still run on.</summary>
+    public bool Slides => slides && (dragging || Speed != default);
 
     protected internal override void OnWake()
     {
@@ -127,7 +130,7 @@ public sealed class ScrollView : Control
 
     protected internal override bool OnDragStart()
     {
-        Speed = default;
+        (Speed, slides) = (default, false);
         return dragging = true;
     }
 
@@ -135,7 +138,9 @@ public sealed class ScrollView : Control
     {
         // Beyond its limits the content follows only half-heartedly.
         if (StayWithin && Vector2.Dot(Excess, by) < 0) by *= 0.5f;
+        var before = Node.LocalPosition;
         Move(by);
+        slides |= Node.LocalPosition != before;
         if (Time.UnscaledDelta > 0) Speed = Vector2.Lerp(Speed, by / Time.UnscaledDelta, 0.5f) * Momentum;
     }
 

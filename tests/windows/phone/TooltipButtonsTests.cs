@@ -26,6 +26,20 @@ public sealed class TooltipButtonsTests : PhoneFixture
     }
 
     [Fact]
+    public void Who_pushes_the_tree_along_asks_for_no_explanation()
+    {
+        Gui.game_gui!.OpenAtTab(GameGUI.TabType.Techs);
+        Headless.Seconds(1);
+        var tree = Gui.tech_tree.Node.GetBelow<ScrollView>()!;
+        var icon = tree.Node.GetAllBelow<Tooltip>().Find(static icon => icon is { available: true, has_info: true, Node.Parent.Name: not "content" } && Screen.SafeArea.Contains(Middle(icon.Node)) && !icon.IsClippedByScrollView())!;
+        var before = tree.Node.LocalPosition;
+        Touch(Middle(icon.Node), 0.5f, new(-60, 0));
+        Assert.NotEqual(before, tree.Node.LocalPosition);
+        Headless.Seconds(2);
+        Assert.Null(TooltipsManager.me!.current_tooltip);
+    }
+
+    [Fact]
     public void What_hangs_on_the_belt_is_taken_off_and_never_thrown_away()
     {
         Wear("sword_1");

@@ -22,7 +22,7 @@ public sealed class TooltipsManager : Behaviour
 
     public Tooltip? current_tooltip { get; private set; }
 
-    /// <summary>Where a finger has tapped a thing. What slides to its place then isn't explained, as nobody points at it.</summary>
+    /// <summary>Where a finger has tapped a thing, or pushed a list. What slides to its place then isn't explained, as nobody points at it.</summary>
     public static Vector2? tapped_at { get; set; }
 
     /// <summary>The mouse is somewhere else than in the frame before.</summary>
@@ -57,7 +57,9 @@ public sealed class TooltipsManager : Behaviour
         _under_pointer.Clear();
         if (!_follows_focus) Pointer.FindAll(Input.Pointer, _under_pointer);
         else if (_focused.Alive() is { } focused && focused.Node.GetAbove<InterfaceRoot>() is { } root) Pointer.FindAll(root.ToScreen(focused.pos), _under_pointer);
-        return Choose();
+        if (!SnorvInput.touch_controls_active || !_under_pointer.Exists(static node => node.Get<ScrollView>() is { Slides: true })) return Choose();
+        tapped_at = Input.Pointer;
+        return null;
     }
 
     /// <summary>A finger presses a button in the explanation itself, which must not go under it.</summary>
