@@ -5,6 +5,9 @@ public partial class PorterStation
 {
     private const int TWO_HANDED_ITEM_SIZE = 4;
 
+    /// <summary>Kinds that he has just brought back, as there was no place for them.</summary>
+    private readonly HashSet<string> _refused = [];
+
     /// <summary>Ten places: a big thing takes four, a crate all of them, and any other stack one.</summary>
     public static int CanAddToBackPackCount(Item? backpack, Item? item)
     {
@@ -20,23 +23,25 @@ public partial class PorterStation
         return kind.is_big ? free / TWO_HANDED_ITEM_SIZE : Math.Max(0, room + (kind.stack_count * free));
     }
 
-    /// <summary>False when there is no store to look into.</summary>
+    /// <summary>What was refused goes last, or it would keep everything else here. False when there is no store to look into.</summary>
     public bool FillPorterInventoryFromSource(Item backpack)
     {
         if (source?.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.ExcludePlayer) is not { } stores) return false;
         var route = RouteItems().ToHashSet();
-        foreach (var store in stores)
-            foreach (var item in store.data.inventory.ToArray())
-                if (CanCarryItem(item, route)) Load(backpack, store.data, item);
+        foreach (var is_refused in (bool[])[false, true])
+            foreach (var store in stores)
+                foreach (var item in store.data.inventory.ToArray())
+                    if (_refused.Contains(item.id) == is_refused && CanCarryItem(item, route)) Load(backpack, store.data, item);
         return true;
     }
 
-    /// <summary>What may no longer be carried goes back into the stores, or lies at his feet.</summary>
-    private void TakeBackExcluded(WorldGameObject worker, Item backpack)
+    /// <summary>What he has brought back goes into the stores. Without room it stays in his pack, or lies at his feet if he may no longer carry it.</summary>
+    private void Unload(WorldGameObject worker, Item backpack)
     {
-        var route = RouteItems().ToHashSet();
-        var left = backpack.inventory;
-        if (left.Count == 0) return;
+        _refused.Clear();
+        if (backpack.inventory.Count == 0) return;
+        var (left, route) = (backpack.inventory, RouteItems().ToHashSet());
+        foreach (var item in left) _refused.Add(item.id);
         backpack.inventory = [];
         source?.PutToAllPossibleInventoriesSmart(left, out left);
         backpack.inventory.AddRange(left.FindAll(item => CanCarryItem(item, route)));

@@ -46,7 +46,7 @@ public partial class PorterStation
     private void ComeBack(WorldGameObject worker)
     {
         worker.chunk.active_now_because_of_movement = false;
-        if (worker.worker?.GetBackpack() is { } backpack) TakeBackExcluded(worker, backpack);
+        if (worker.worker?.GetBackpack() is { } backpack) Unload(worker, backpack);
         if (!TrySendPorter()) WaitBesideStation(worker);
     }
 

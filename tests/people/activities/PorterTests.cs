@@ -62,6 +62,18 @@ public sealed class PorterTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void What_finds_no_place_at_home_does_not_keep_the_rest_in_the_quarry()
+    {
+        AddPiles(new(10.5f, 10.6f), 1);
+        var quarry = WorldZone.GetZoneByID("quarry")!;
+        quarry.PutToAllPossibleInventoriesSmart([.. Enumerable.Range(0, 4).Select(static _ => new Item("ore_metal", 1))], out var left);
+        SendPorter();
+        quarry.PutToAllPossibleInventoriesSmart([new Item("stone", 1), new Item("stone", 1)], out var stones);
+        Assert.Empty(left.Concat(stones));
+        Assert.True(Headless.Until(static () => StonesIn("mf_wood") == 2, 400));
+    }
+
     /// <summary>Rocks lie before the yard. That is no trouble to somebody who sets out in it.</summary>
     [Fact]
     public void The_porter_of_the_yard_takes_the_short_way_out()
