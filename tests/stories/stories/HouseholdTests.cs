@@ -37,6 +37,8 @@ public sealed class HouseholdTests : KeeperFixture
         Quests.CheckKeyQuests("house_told");
         Assert.True(Headless.Until(() => Keeper.GetParamInt("named_" + house) == 1, 40), "the names are not read");
         Assert.True(Quests.IsQuestSucced("q_house_" + house));
+        Assert.Contains(Drops, static drop => drop.res.id == "refugee_happiness_item");
+        Assert.Equal(house == "fenn" ? 0 : 1, GUIElements.me.hud.sin_icons.Count(static icon => icon.is_lit));      // the seventh has no day
 
         MainGame.me.save.day = day;
         EnvironmentEngine.SetTime(hour);
