@@ -27,6 +27,15 @@ public sealed class WorldObjectTests : ObjectsFixture
     }
 
     [Fact]
+    public void Many_small_coins_pay_for_what_they_add_up_to()
+    {
+        var buyer = Spawn("chest");
+        buyer.SetParam("money", 19.99999f);
+        Assert.True(buyer.IsEnough(SmartRes.Parse("money 20")));
+        Assert.False(buyer.IsEnough(SmartRes.Parse("money 20.01")));
+    }
+
+    [Fact]
     public void A_broken_chest_drops_its_contents_once()
     {
         var chest = Spawn("chest");

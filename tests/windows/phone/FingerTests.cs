@@ -45,6 +45,20 @@ public sealed class FingerTests : PhoneFixture
         Assert.Equal((pockets, moved), (Keeper.data.GetTotalCount("bread"), chest.data.GetTotalCount("bread")));
     }
 
+    [Fact]
+    public void The_buttons_for_a_thing_go_with_it()
+    {
+        var chest = Place("mf_box_stuff", 0, -3);
+        chest.AddToInventory("bread", 3);
+        Gui.chest!.Open(chest);
+        Headless.Seconds(1);
+        Touch(Middle(Gui.chest.chest_panel.GetItemCellGuiForItem(chest.data.inventory[0])!.Node), 1);
+        var take = Gui.chest._btn_to_inventory_multiple!.Node;
+        Assert.True(take.Active);
+        Touch(Middle(take));
+        Assert.Equal((0, false), (chest.data.GetTotalCount("bread"), take.Active));
+    }
+
     /// <summary>One rests on a tab while the other one asks to throw something away.</summary>
     [Fact]
     public void A_second_finger_presses_nothing_that_a_question_has_covered()

@@ -8,13 +8,16 @@ public partial class WorldGameObject
     /// <summary>Somebody has just got money for an answer.</summary>
     public static event Action<float>? was_paid;
 
+    /// <summary>Sums of many small prices end a little beside the round number.</summary>
+    private const float SMALL_CHANGE = 0.001f;
+
     public bool IsEnough(SmartRes? res)
     {
         switch (res?.res_type)
         {
             case SmartRes.ResType.Empty: return true;
             case SmartRes.ResType.Item: return IsCarrying(res.item!) || data.IsEnoughItems(res.item!);
-            case SmartRes.ResType.GameRes: return GetParam(res.res.type) >= res.res.value - 0.001f;
+            case SmartRes.ResType.GameRes: return GetParam(res.res.type) >= res.res.value - SMALL_CHANGE;
             default:
                 Log.Error("SmartRes is null in IsEnough()");
                 return true;
