@@ -142,10 +142,11 @@ public sealed class WorkbenchTests : KeeperFixture
         Do("grave:r:gravecross_wood", "grave_ground");
         Assert.Equal(0, grave.data.GetItemsCount("gravecross_wood"));
         Keeper.AddToInventory("candle", 1);
+        Assert.True(grave.AddToInventory("gravecover_white", 1));
         Do("gr_exhume", "grave_empty");
         var found = Assert.Single(Drops, drop => drop.res.id == "body").res;
         Assert.Equal((parts, 0.8f), (found.inventory.Count, MathF.Round(found.durability, 1)));
-        grave.data.AddItem(found);
+        Assert.True(grave.AddToInventory(found));                                   // beside the bed that was planted there
         Do("bury", "grave_ground");
         Assert.Equal(1, Count("burial_tally"));                                     // nobody is counted twice
         Assert.Empty(Errors);
