@@ -116,6 +116,20 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void The_picture_stays_in_the_inn_in_which_he_builds()
+    {
+        MainGame.me.save.UnlockCraft("p:tavern_table");
+        Keeper.AddToInventory("wooden_plank", 6);
+        Keeper.AddToInventory("nails", 6);
+        var desk = OpenDesk("players_tavern_builddesk");
+        Choose("p:tavern_table");
+        Go(desk.pos);
+        Input.MovePointer(new(Screen.Width / 2, Screen.Height - 40));
+        Headless.Seconds(3);
+        Assert.InRange(Vector2.Distance(desk.pos, MainGame.me.world_cam!.Node.Position), 0, 10 * SnorvConsts.GRID_SIZE);
+    }
+
+    [Fact]
     public void The_place_that_is_suggested_hides_nothing_else()
     {
         Keeper.AddToInventory("wooden_plank", 6);
