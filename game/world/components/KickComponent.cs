@@ -19,8 +19,10 @@ public sealed class KickComponent : WorldGameObjectComponent
     private const float K = SnorvConsts.GRID_SIZE;
     private const float MIN_DELTA = 0.01f;
 
-    /// <summary>In tiles.</summary>
+    /// <summary>In world units: what lies close before a wall isn't in it, or it would slide through.</summary>
     private const float RADIUS = 0.14f;
+
+    /// <summary>In tiles.</summary>
     private const float KICK_DIST = 0.4f;
 
     private const float KICK_FACTOR = 1;
@@ -161,7 +163,7 @@ public sealed class KickComponent : WorldGameObjectComponent
         else body?.MovePosition(body.Position + delta_vec * new Vector2(1, VERTICAL_K) * _speed * delta_time * K);
     }
 
-    public bool InWall() => Physics.OverlapCircle(tf.Position, RADIUS * K, _walls, SnorvConsts.WALLS_MASK, triggers: false) > 0;
+    public bool InWall() => Physics.OverlapCircle(tf.Position, RADIUS, _walls, SnorvConsts.WALLS_MASK, triggers: false) > 0;
 
     public void InterruptKick(bool call_on_stoped)
     {

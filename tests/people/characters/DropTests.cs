@@ -46,4 +46,18 @@ public sealed class DropTests : KeeperFixture
         Assert.Equal(38, Drops.Sum(drop => drop.res.value));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Nothing_slides_through_a_fence()
+    {
+        var fence = Node.Create("fence", MainGame.me.world_root);
+        fence.Position3 = At(4, 0.18f);
+        fence.Add<BoxCollider>().Size = new(6, 0.16f);
+        Headless.Frames(5);
+        Lay("wood", 1, 4, 0);
+        Headless.Frames(5);
+        Drops[0].kick_component.Kick(Vector2.UnitY, 2);
+        Headless.Seconds(1);
+        Assert.InRange(Drops[0].Node.Position.Y, At(0, 0).Y, fence.Position.Y);
+    }
 }
