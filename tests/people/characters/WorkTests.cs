@@ -67,6 +67,17 @@ public sealed class WorkTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Whoever_is_worn_out_does_not_get_more_so_with_every_blow()
+    {
+        Keeper.SetParam("tiredness", 299);
+        var tree = BeginToFell();
+        var end = Assert.Single(MainGame.me.save.buffs, static buff => buff.buff_id == "buff_tired").end_time;
+        Assert.True(Headless.Until(() => tree.hp < 4, 8));
+        Input.Release(Key.F);
+        Assert.Equal(end, BuffsLogics.FindBuffByID("buff_tired")!.end_time);
+    }
+
     /// <summary>The key stays held.</summary>
     private static WorldGameObject BeginToFell()
     {
