@@ -14,6 +14,7 @@ public sealed partial class PlayerComponent
     private const int LOOKS_BETWEEN_TEXTS = 10;
 
     private int _looks_at_zone = -1;
+    private float _shown_worth;
 
     public void UpdateZone()
     {
@@ -49,10 +50,13 @@ public sealed partial class PlayerComponent
 
     public void RedrawQualities(bool separate_k) => current_zone?.RedrawQualities(show_wgo_qualities, separate_k);
 
-    /// <summary>The worth of a place moves slowly and is costly to sum up, so it is not read each time.</summary>
+    /// <summary>A new worth is shown at once. For whatever else the texts name, they are put together anew now and then.</summary>
     private void ShowZone(WorldZone? zone)
     {
-        if (place_changed is null || (ReferenceEquals(zone, current_zone) && ++_looks_at_zone % LOOKS_BETWEEN_TEXTS != 0)) return;
+        if (place_changed is null) return;
+        var worth = zone?.GetTotalQuality() ?? 0;
+        if (ReferenceEquals(zone, current_zone) && worth.EqualsTo(_shown_worth) && ++_looks_at_zone % LOOKS_BETWEEN_TEXTS != 0) return;
+        _shown_worth = worth;
         if (zone is null)
         {
             place_changed(MainGame.me.dungeon_root.Alive()?.GetTitle() ?? NOWHERE, "");

@@ -10,6 +10,9 @@ public sealed partial class WorldZone
     /// <summary>A zone's id and its new quality.</summary>
     public static event Action<string, float>? OnQualityComputed;
 
+    /// <summary>The player's parameter with the blessing that lies on the place.</summary>
+    private string blessing => field ??= "quality_k_" + id;
+
     public bool HasSoulsTotemInZone() => _wgos.Exists(static wgo => wgo.obj_def?.type == ObjectDefinition.ObjType.SoulTotem);
 
     /// <summary>Each thing gets the effects of all totems that reach it. One that is just being placed shows its effect already.</summary>
@@ -43,7 +46,7 @@ public sealed partial class WorldZone
         float quality = 0;
         foreach (var wgo in _wgos) if (wgo != null && wgo.obj_def?.ignore_counting_at_zone != true) quality += wgo.quality;
         if (method == WorldZoneDefinition.QualityCalcMethod.Average && _wgos.Count > 0) quality /= _wgos.Count;
-        quality *= 1 + (MainGame.me.player.Alive()?.GetParam("quality_k_" + id) ?? 0);         // a blessing lies on the place
+        quality *= 1 + (MainGame.me.player.Alive()?.GetParam(blessing) ?? 0);
         OnQualityComputed?.Invoke(id, quality);
         return quality;
     }

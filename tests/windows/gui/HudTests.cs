@@ -39,6 +39,18 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void What_a_stone_adds_to_the_churchyard_is_shown_at_once()
+    {
+        var grave = WorldZone.GetZoneByID(Churchyard.ZONE)!.GetZoneWGOs().Find(static wgo => wgo.obj_id == Churchyard.GRAVE)!;
+        Keeper.Node.Position = grave.pos;
+        Headless.Seconds(1);
+        var before = GUIElements.me.hud.zone_descr.Text;
+        grave.data.inventory = [MainGame.me.save.GenerateBody(1, 1)!, new("gravestone_marble", 1)];
+        Headless.Seconds(0.6f);
+        Assert.NotEqual(before, GUIElements.me.hud.zone_descr.Text);
+    }
+
+    [Fact]
     public void The_key_for_something_at_his_feet_stands_over_his_hat()
     {
         var pebbles = Place("pebbles", 0, -0.5f);
