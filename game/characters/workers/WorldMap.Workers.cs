@@ -75,10 +75,9 @@ public static partial class WorldMap
             Log.Error($"AttachInvisibleWorker error: {complaint}");
             return false;
         }
-        // His hands do the same work whoever they belonged to.
-        var body = MainGame.me.save.GenerateBody(1, 3) ?? new Item();
         worker_wgo = SpawnWGO(MainGame.me.world_root, definition!.worker_wgo, dock!.Node.Position3);
-        MainGame.me.save.workers.CreateNewWorker(worker_wgo, definition.id, body).UpdateWorkerLevel();
+        // Nobody's hands: all such hands do the same work, and a guest who lent his would be missing on the cart.
+        MainGame.me.save.workers.CreateNewWorker(worker_wgo, definition.id, new Item()).UpdateWorkerLevel();
         workbench!.linked_worker = worker_wgo;
         return true;
     }

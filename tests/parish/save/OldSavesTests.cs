@@ -109,6 +109,7 @@ public sealed class OldSavesTests : KeeperFixture
             Assert.Single(WorldMap.GetWorldGameObjectsByObjId(Worker.INVISIBLE_WORKER_ID));
             Assert.True(WorldMap.GetWorldGameObjectsByObjId("refugee_camp_garden_bed_1")[0].has_linked_worker);
         }
+        Assert.DoesNotContain(Keeper.data.GetParams().Types, static name => name.StartsWith("guests_"));       // no guest lends his hands
         Assert.Empty(Errors);
     }
 }
