@@ -60,6 +60,7 @@ public partial class BaseCharacterComponent
             CheckPossibleStopWalking();
             return true;
         }
+        else components.interaction.ThinkOfWhatWaits();
         return false;
     }
 

@@ -24,6 +24,9 @@ public sealed partial class InteractionComponent
     /// <summary>Nothing to use lies ahead, though somebody may stand beside him.</summary>
     private bool _sees_nothing;
 
+    /// <summary>Lies before him, but has to wait until the first guest is buried.</summary>
+    private WorldGameObject? _waiting;
+
     private readonly List<Collider> _hits = [];
     private readonly List<WorldGameObject> _found = [];
     private readonly List<WorldGameObject> _walls = [];
@@ -38,11 +41,17 @@ public sealed partial class InteractionComponent
         Physics.OverlapBox(box.Center, box.Size, _hits, OBJS_MASK);
         _found.Clear();
         _walls.Clear();
+        _waiting = null;
         var has_sign = false;
         foreach (var hit in _hits)
         {
             if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { } owner) continue;
-            if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner) || owner.is_disabled_in_tutorial) continue;
+            if (owner.is_player || owner.obj_def is not { } definition || definition.IsNotInteractive(owner)) continue;
+            if (owner.is_disabled_in_tutorial)
+            {
+                _waiting = owner;
+                continue;
+            }
             (hit.IsTrigger ? _found : _walls).Add(owner);
             has_sign |= hit.IsTrigger && definition.interaction_type != ObjectDefinition.InteractionType.None;
         }
@@ -57,6 +66,12 @@ public sealed partial class InteractionComponent
             if (!_found.Contains(_collisions[i])) OnObjectExit(_collisions[i]);
         }
         foreach (var obj in _found) OnObjectEnter(obj);
+    }
+
+    /// <summary>A key was pressed, and there is nothing to use it on: perhaps what he looks at has to wait.</summary>
+    public void ThinkOfWhatWaits()
+    {
+        if (nearest is null) _waiting.Alive()?.CheckIfDisabledInTutorial();
     }
 
     /// <summary>Whoever carries something heavy needn't stand squarely before the place for it.</summary>

@@ -35,6 +35,18 @@ public sealed class FirstDayTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.F)]
+    public void Old_graves_wait_until_the_first_guest_is_buried_and_he_knows_it(Key key)
+    {
+        Keeper.SetParam("in_tutorial", 1);
+        StandBefore(WorldMap.GetWorldGameObjectsByObjId("grave_ground")[0]);
+        Hold(key, 0.3f);
+        Assert.Contains(SpeechBubbleGUI.all.Values, static bubble => bubble.label.Text == NQL.L("disabled_interactions"));
+        Assert.Empty(BaseGUI.opened_windows);
+    }
+
     private static void StandBefore(WorldGameObject thing)
     {
         Keeper.Node.Position = AStarTools.NearestFree(thing.pos - new Vector2(0, 70), true) ?? thing.pos - new Vector2(0, 70);
