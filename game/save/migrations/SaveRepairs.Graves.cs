@@ -18,7 +18,6 @@ public static partial class SaveRepairs
     /// <summary>They used to age until they stood on a grave.</summary>
     private static void RenewMarkers()
     {
-        var things = WorldMap.objs.Where(static wgo => wgo != null).SelectMany(static wgo => wgo.data.Unpack()).Concat(DropsList.me.drops.Select(static drop => drop.res));
         foreach (var thing in things) if (thing.definition?.type is ItemDefinition.ItemType.GraveStone or ItemDefinition.ItemType.GraveFence) thing.durability = 1;
     }
 }

@@ -74,10 +74,15 @@ public static partial class SaveRepairs
         new(static () => Complete("npc_widow", "widow_cow", player.GetParam("cow_thanked") > 0), until: 1408),
         new(BringHoney, until: 1409),
         new(PartNeighbours, until: 1409),
+        new(LetRatsDigest, until: 1409),
     ];
 
     private static GameSave save => MainGame.me.save;
     private static WorldGameObject player => MainGame.me.player;
+
+    /// <summary>All that anybody or anything holds, and what lies about.</summary>
+    private static IEnumerable<Item> things =>
+        WorldMap.objs.Where(static wgo => wgo != null).SelectMany(static wgo => wgo.data.Unpack()).Concat(DropsList.me.drops.Select(static drop => drop.res));
 
     /// <summary>A repair that fails keeps neither the others nor the game from going on.</summary>
     public static void MakeAll()

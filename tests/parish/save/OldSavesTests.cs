@@ -1,4 +1,5 @@
 using System.Numerics;
+using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
 
@@ -20,10 +21,11 @@ public sealed class OldSavesTests : KeeperFixture
     }
 
     [Fact]
-    public void Graves_lose_their_common_tag_crosses_their_age_Agnes_her_worry_and_the_hive_its_honey()
+    public void Graves_lose_their_common_tag_crosses_their_age_rats_their_cheese_Agnes_her_worry_and_the_hive_its_honey()
     {
         WorldMap.SpawnWGO(MainGame.me.world_root, "grave_empty", Keeper.pos + new Vector2(0, 300), "first_grave");
         Keeper.data.inventory.Add(new("gravecross_wood", 1) { durability = 0.9f });
+        Place("rat_cell", 0, 3).data.AddItem(new Item("rat", 1) { inventory = [new("rat_buff_cheese", 1) { durability = 0.01f }] });
         MainGame.me.save.SetTaskState("npc_widow", "widow_cow", KnownNPC.TaskState.State.Visible, null);
         Keeper.SetParam("cow_thanked", 1);
         var larder = WorldMap.SpawnWGO(MainGame.me.world_root, "camp_larder", Keeper.pos + new Vector2(500, 0), "refugee_camp_depot").unique_id;
@@ -35,6 +37,8 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Null(WorldMap.GetWorldGameObjectByCustomTag("first_grave", true));
         Assert.Equal(2, Keeper.GetItemById("gravecross_wood")!.GetItemQuality());
         Assert.Equal(4, WorldMap.GetWorldGameObjectByUniqueId(larder)!.data.GetItemsCount("honey"));
+        Headless.Seconds(6);
+        Assert.Null(RatRace.FindTrainedRat());
         Assert.Equal(KnownNPC.TaskState.State.Complete, MainGame.me.save.known_npcs.GetNPC("npc_widow")!.GetQuestState("widow_cow"));
     }
 
@@ -47,7 +51,7 @@ public sealed class OldSavesTests : KeeperFixture
         [
             1.014f, 1.021f, 1.023f, 1.026f, 1.027f, 1.028f, 1.029f, 1.031f, 1.033f, 1.035f, 1.038f, 1.1f, 1.102f, 1.104f, 1.107f, 1.112f, 0, 1.112f, 0, 1.2f, 1.123f, 1.202f, 1.205f, 0, 0,
             1.302f, 1.303f, 1.304f, 1.305f, 0, 1.306f, 1.308f, 0, 0, 1.31f, 1.311f, 1.313f, 1.315f, 1.316f, 1.317f, 1.321f, 1.324f, 1.329f, 1.331f, 1.401f, 1.403f, 1.404f, 1.405f, 1.407f,
-            1.408f, 1.408f, 1.408f, 1.409f, 1.409f,
+            1.408f, 1.408f, 1.408f, 1.409f, 1.409f, 1.409f,
         ];
         for (var i = 0; i < ends.Length; i++)
         {

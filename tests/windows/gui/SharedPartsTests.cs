@@ -65,10 +65,12 @@ public sealed class SharedPartsTests : CellsFixture
     [Fact]
     public void A_cage_tells_what_the_cheese_does()
     {
-        var (cage, cheese) = (Place("rat_cell", 0, 2), new Item("rat_buff_cheese", 1));
+        var (cage, cheese) = (Place("rat_cell", 0, 2), new Item("rat_buff_cheese:eaten", 1));
         cage.data.AddItem(new Item("rat", 1) { inventory = [cheese] });
         Gui.OpenCraftGUI(cage);
-        Assert.Contains(NQL.L("rat_buff_cheese_d"), BaseGUI.active_gui!.Node.GetBelow<RatBuffItemGUI>()!.txt_descr.Text);
+        var row = BaseGUI.active_gui!.Node.GetBelow<RatBuffItemGUI>()!;
+        Assert.Equal(NQL.L("rat_buff_cheese"), row.txt_header.Text);
+        Assert.Contains(NQL.L("rat_buff_cheese_d"), row.txt_descr.Text);
     }
 
     [Fact]
