@@ -18,7 +18,8 @@ public sealed partial class CraftGUI
         var part = grave_part ?? Item.empty;
         var works = new List<ObjectCraftDefinition>();
         var repair = part.GetFixCraftAndPrice(out var price);
-        works.Add(new() { id = "fix_grave_craft_" + kind, custom_name = "fix_grave_part", icon = "i_b_hammer", needs = price.inventory, enabled = price.inventory.Count > 0, energy = repair?.energy ?? new() });
+        // Today's markers and fences don't wear, so mostly there is nothing to mend.
+        if (price.inventory.Count > 0) works.Add(new() { id = "fix_grave_craft_" + kind, custom_name = "fix_grave_part", icon = "i_b_hammer", needs = price.inventory, energy = repair?.energy ?? new() });
         if (GameBalance.me.GetRemoveCraftForItem(grave_wgo.obj_id, part.id) is { } removal)
             works.Add(new() { id = removal.id, needs = removal.needs, craft_time = removal.craft_time, energy = removal.energy, icon = "i_b_remove", custom_name = CraftDefinition.REMOVE });
         (custom_craft_interface, has_amount_buttons) = (GUIElements.me.grave, false);
