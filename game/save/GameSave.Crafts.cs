@@ -37,7 +37,7 @@ public partial class GameSave
         if (craft.needs.Count > 0) LearnFrom(craft);
     }
 
-    /// <summary>Who has mixed something once, or taken it apart, can do it again from the list.</summary>
+    /// <summary>Who has mixed something once, or taken it apart, knows a craft of that name from then on, if the parish has one.</summary>
     private void LearnFrom(CraftDefinition craft)
     {
         if (craft.craft_type == CraftDefinition.CraftType.MixedCraft)

@@ -39,7 +39,7 @@ public sealed class StepsInPlayTests : KeeperFixture
     [Fact]
     public void What_a_used_thing_drops_is_not_the_balances_own()
     {
-        var kind = GameBalance.me.items_data.Find(static item => item.drop_on_use.Count > 0)!;
+        var kind = GameBalance.me.GetData<ItemDefinition>("bucket")!;
         var written = kind.drop_on_use;
         kind.drop_on_use = [new Item("wood", 1)];
         new Item(kind.id).UseItem();
