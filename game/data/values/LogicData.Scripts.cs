@@ -13,12 +13,20 @@ public partial class LogicData
     /// <summary>As long as a story of it goes on, the rule is not executed again.</summary>
     private bool _executing => _waiting_finish_scripts.Count > 0;
 
-    /// <summary>After loading, what was cut off begins anew: somebody may have been on his way, or about to say something.</summary>
+    /// <summary>
+    /// After loading, what was cut off begins anew: somebody may have been on his way, or about to say something. What
+    /// waited for him waits again.
+    /// </summary>
     internal void ResumeScripts()
     {
+        if (!_executing || definition is not { } rule) return;
         var cut_off = _waiting_finish_scripts;
         _waiting_finish_scripts = [];
-        if (cut_off.Count > 0) RunScripts(cut_off);
+        foreach (var scripts in (List<string>[])[rule.execute_scripts, rule.scripts_1, rule.scripts_2])
+        {
+            var is_left = false;
+            RunScripts(scripts.FindAll(script => script == THEN ? is_left : is_left = cut_off.Remove(script)));
+        }
     }
 
     private void RunScripts(List<string> scripts)

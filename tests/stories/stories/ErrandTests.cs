@@ -245,6 +245,20 @@ public sealed partial class ErrandTests : KeeperFixture
         Assert.Equal(0, Keeper.GetParam("cart_here"));
     }
 
+    [Fact]
+    public void What_follows_a_story_still_waits_for_its_end_after_a_save()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var rule = GameBalance.me.GetData<LogicDefinition>("cart_comes")!;
+        var usual = rule.execute_scripts;
+        rule.execute_scripts = ["what_is_in_them", ">", "carter_arrives"];
+        Assert.True(MainGame.me.save.game_logics.ForceExecute("cart_comes"));
+        SaveLeaveAndReturn();
+        var running = Scenes.FindAll<CustomFlowScript>(inactiveToo: true).Select(static script => script.script_name).Intersect(rule.execute_scripts).ToArray();
+        rule.execute_scripts = usual;
+        Assert.Equal(["what_is_in_them"], running);
+    }
+
     /// <summary>Who walks off in the middle of a sentence hears it the next time, and the errand that hangs on it isn't lost.</summary>
     [Theory]
     [InlineData("npc_widow", "talk_widow", "met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, day 7", "husbands_asked")]
