@@ -28,7 +28,7 @@ public partial class WorldGameObject
         switch (definition.interaction_type)
         {
             case ObjectDefinition.InteractionType.Craft:
-                (info.descr, info.icon) = (NQL.L("select_item_craft"), FindInfoIcon("i_b_"));
+                info.icon = FindInfoIcon("i_b_");
                 foreach (var id in definition.additional_header_items) info.right_items[id] = data.GetItemsCount(id);
                 break;
             case ObjectDefinition.InteractionType.RunScript or ObjectDefinition.InteractionType.Builder:
