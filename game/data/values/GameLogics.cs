@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The designers' timed rules in one game: every so many days something happens, if a condition holds.</summary>
-public partial class GameLogics
+public partial class GameLogics : ISmartCustomSerialize
 {
     [Content] private List<LogicData> _logics = [];
 
@@ -14,6 +14,9 @@ public partial class GameLogics
     [Content] private List<LogicData> _dropped = [];
 
     [Content] internal bool _initialized;
+
+    /// <summary>A loaded game may know rules that the data no longer has: it waits for <see cref="Init"/>.</summary>
+    void ISmartCustomSerialize.OnSmartPostDeserialize() => _initialized = false;
 
     /// <summary>At each start of a game. Known rules keep their times, new ones get theirs, dropped ones wait aside.</summary>
     public void Init()
