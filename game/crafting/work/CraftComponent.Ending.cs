@@ -82,5 +82,6 @@ public sealed partial class CraftComponent
         GiveBackAll();
         craft_amount = 0;
         End();
+        if (!is_crafting && crafts.Find(static craft => craft is { is_auto: true, hidden: true, change_wgo: not "" }) is { } growth) wgo.TryStartCraft(growth.id);       // a bare bush bears again
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class CraftComponent
         TakeReal(products, used.from_station);
         foreach (var expression in craft.out_items_expressions) expression.Evaluate(products);
         if (craft.IsBodyPartExtractionCraft()) TeachOnce(craft, products);
+        if (used.subject is null && craft.IsOrganEnhancement(out _)) used.subject = used.ingredients.Find(OrganGrades.IsOrgan);     // out of a stack, such as flesh
         if (used.subject is { } part)
         {
             if (craft.IsBodyPartExtractionCraft()) products.Add(part);

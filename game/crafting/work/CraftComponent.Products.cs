@@ -75,13 +75,13 @@ public sealed partial class CraftComponent
         }
     }
 
-    /// <summary>What works alone isn't held by full chests: it drops the rest. Only a store rests, until some of its products are taken.</summary>
+    /// <summary>Neither what works alone nor the keeper's own hands are held by full chests: the rest is dropped. Only a store rests, until some of its products are taken.</summary>
     private bool HasRoomFor(CraftDefinition craft, List<Item> products)
     {
         var things = products.FindAll(static item => !item.is_tech_point);
         if (things.Count == 0) return true;
         return craft.is_auto ? !RestsWhenFull(craft) || wgo.data.CanAddItems(things, include_bags: false)
-            : !IsMadeByOthers(craft) || wgo.CanPutToAllPossibleInventories(things, out _);
+            : !IsMadeByOthers(craft) || other_obj is { is_player: true } || wgo.CanPutToAllPossibleInventories(things, out _);
     }
 
     /// <summary>A well stands full for days: that is seen without making its water anew for every look.</summary>
