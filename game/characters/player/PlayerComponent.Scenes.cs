@@ -25,6 +25,6 @@ public sealed partial class PlayerComponent
     public void OnThrowBodyAnimationFinished()
     {
         wgo.components.character.SetAnimationState(CharAnimState.Idle);
-        wgo.components.character.control_enabled = true;
+        wgo.components.character.control_enabled = !Borrowed.is_control_taken;          // a scene may have begun meanwhile
     }
 }
