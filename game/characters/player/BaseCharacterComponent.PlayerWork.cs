@@ -126,7 +126,11 @@ public partial class BaseCharacterComponent
             _docked_obj = owner;
             tf.Position = dock.Node.Position;
         }
-        else if (movement_state != MovementState.GoTo) GoTo(dock.Node.Position);
+        else
+        {
+            PushPast(dock.Node.Position - tf.Position);
+            if (movement_state != MovementState.GoTo) GoTo(dock.Node.Position);
+        }
         return true;
     }
 

@@ -32,8 +32,8 @@ public sealed partial class InteractionComponent
     private readonly List<WorldGameObject> _walls = [];
 
     /// <summary>
-    /// Where some things show by a trigger that they are to be used, mere walls don't count. Twigs are no such sign: who
-    /// built a pyre house over them still comes to its door.
+    /// Where some things show by a trigger that they are to be used, mere walls don't count, unless he works at them. Twigs
+    /// are no such sign: who built a pyre house over them still comes to its door.
     /// </summary>
     public void FindNearestInteractionObj()
     {
@@ -56,6 +56,7 @@ public sealed partial class InteractionComponent
             has_sign |= hit.IsTrigger && definition.interaction_type != ObjectDefinition.InteractionType.None;
         }
         if (!has_sign) _found.AddRange(_walls);
+        else if (components.character.work_gone_to is { } begun && _walls.Contains(begun)) _found.Add(begun);
         if (components.character.has_overhead) FindTakers();
         else if (components.character.work_gone_to is not { } work || IsPickedUp(work)) PreferWhatLiesUnderfoot();
         var beside = _found.Count == 0 ? FindSomebodyIn(wgo.pos, _about_him) ?? FindSomebodyAcrossATable() : null;

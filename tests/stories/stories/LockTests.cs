@@ -37,6 +37,20 @@ public sealed class LockTests : KeeperFixture
         Assert.True(Keeper.pos.X > second.pos.X);
     }
 
+    [Fact]
+    public void Who_stands_on_the_only_place_to_work_from_lets_him_have_it()
+    {
+        Wear("axe_1");
+        var tree = Place("tree_1_1", -1.6f, 0);
+        foreach (var dock in tree.dock_points[1..]) dock.Node.SetActive(false);
+        var priest = Place("npc_priest", 0, 2);
+        priest.SetParam("stays", 1);
+        priest.Node.Position = tree.dock_points[0].Node.Position;
+        Keeper.Node.Position = priest.pos + new Vector2(TILE, 0);
+        Hold(Key.A, 0.1f);
+        Assert.True(Fingers.HoldUntil(Key.F, () => tree.hp < 4, 8), $"he is held at {Keeper.grid_pos}");
+    }
+
     /// <summary>Ned wears Tamsin's id as his tag.</summary>
     [Fact]
     public void Nobody_follows_the_plan_of_one_who_is_away()
