@@ -65,6 +65,21 @@ public partial class Item
         return count;
     }
 
+    /// <summary>Another number as soon as other things lie inside, or on the belt.</summary>
+    public int Fingerprint() => Fingerprint(secondary_inventory, Fingerprint(inventory, 0));
+
+    private static int Fingerprint(List<Item> items, int before)
+    {
+        var print = before + 1;
+        foreach (var item in items)
+        {
+            if (item is null) continue;
+            print = HashCode.Combine(print, item.id, item.value);
+            if (item.is_bag) print = Fingerprint(item.inventory, print);
+        }
+        return print;
+    }
+
     private int CountInside(string item_id, bool count_in_bags)
     {
         var count = CountIn(inventory, item_id);

@@ -10,6 +10,9 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
 
+    /// <summary>What he gathers comes in one by one.</summary>
+    private const float SETTLING_TIME = 0.25f;
+
     /// <summary>So many lines at once. The keeper's own page has them all.</summary>
     private const int MOST_QUESTS = 4;
 
@@ -27,6 +30,9 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
 
     /// <summary>With something over his head the arrow may have another goal.</summary>
     private bool _carries;
+
+    /// <summary>What he has in his pockets and on his belt may be what an errand waits for.</summary>
+    private int _belongings;
 
     public void Init()
     {
@@ -90,6 +96,8 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         ShowOrHide();
         FoldWhenRead();
         var carries = MainGame.me.player_char is { has_overhead: true };
+        if (MainGame.me.player.Alive() is { } keeper && keeper.data.Fingerprint() is var belongings && belongings != _belongings)
+            (_belongings, _refresh_time) = (belongings, Math.Min(_refresh_time, SETTLING_TIME));
         var moves_on = _tracked is not null && !_is_below && GUIElements.me.tutorial_arrow.was_left;
         if ((_refresh_time -= Time.Delta) >= 0 && carries == _carries && !moves_on && QuestGoals.KindOf(_goal) == _goal_kind && !HasTravelled() && !HasGoneToBed()) return;
         if (carries != _carries) _left.Clear();     // with a guest in his arms he has to go back to where he dug

@@ -15,6 +15,7 @@ public static class Churchyard
 
     [Names(Target.Object)] private const string PLOT = "grave_place";
     [Names(Target.Object)] private const string DESK = "dizezoviv_builddesk";
+    [Names(Target.Object)] private const string TABLE = "working_table";
     [Names(Target.Object)] public const string PYRE = "mf_crematorium";
 
     /// <summary>Nobody has to count farther.</summary>
@@ -37,9 +38,11 @@ public static class Churchyard
     public static WorldGameObject? FindNearestOpen() =>
         FindNearest(static wgo => IsFree(wgo, OPEN_GRAVE)) ?? FindNearest(static wgo => IsFree(wgo, PLOT)) ?? WorldMap.GetWorldGameObjectByObjId(DESK, true);
 
-    /// <summary>One of the keeper's own that lacks what he has made for a grave.</summary>
+    /// <summary>One of the keeper's own that he has begun to adorn, or that lacks what he has made for a grave; if he has made nothing, the table at which he can.</summary>
     public static WorldGameObject? FindNearestBare() =>
-        FindNearest(static grave => IsOwn(grave) && (Wants(grave, ItemDefinition.ItemType.GraveStone) || Wants(grave, ItemDefinition.ItemType.GraveFence)));
+        FindNearest(static grave => IsOwn(grave) && grave.components.craft.is_crafting)
+        ?? FindNearest(static grave => IsOwn(grave) && (Wants(grave, ItemDefinition.ItemType.GraveStone) || Wants(grave, ItemDefinition.ItemType.GraveFence)))
+        ?? WorldMap.GetWorldGameObjectByObjId(TABLE, true);
 
     private static bool IsOwn(WorldGameObject grave) => Burials.GuestIn(grave) is { sub_name: not "" };
 

@@ -389,6 +389,7 @@ public sealed class HudTests : KeeperFixture
     public void Whoever_lays_the_first_guest_down_and_walks_off_is_led_back_to_him()
     {
         Keeper.SetParam("graves_dug", 1);
+        Place("grave_empty", 0, 3);
         HasOnly("q_first_burial");
         MainGame.me.player_char!.SetOverheadItem(new Item("body", 1));
         Headless.Frames(2);
