@@ -10,7 +10,7 @@ public partial class QuestDefinition
     public bool IsFailed() => fail_trigger.EvaluateChance();
 
     /// <summary>Counted from one; none of its steps has come when it has only begun.</summary>
-    public int FindStep() => steps.FindLastIndex(static step => step.when.EvaluateBoolean()) + 1;
+    public int FindStep() => steps.FindLastIndex(static step => step.is_due) + 1;
 
     public bool is_news => quest_visible && !is_routine;
 

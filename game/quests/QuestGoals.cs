@@ -12,7 +12,10 @@ public static class QuestGoals
     /// <summary>It isn't the day for it, or he lacks what it takes.</summary>
     public const int NOT_NOW = 0;
 
-    private const int TODAY_ONLY = 5, GUEST = 4, STORY = 3, SOON = 2, AT_LEISURE = 1;
+    /// <summary>Who lets the day pass waits a week for the next.</summary>
+    public const int TODAY_ONLY = 5;
+
+    private const int GUEST = 4, STORY = 3, SOON = 2, AT_LEISURE = 1;
 
     private const string LIFTED = "overhead_";
 
@@ -20,7 +23,7 @@ public static class QuestGoals
     public static Node? Find(QuestState state)
     {
         var quest = state.definition;
-        if (state.step > 0 && quest.steps[state.step - 1] is var step) return Find(step.arrow_guest, step.arrow_wgo_obj_id, step.arrow_wgo_custom_tag, step.arrow_place);
+        if (FindStep(state) is { } step) return Find(step.arrow_guest, step.arrow_wgo_obj_id, step.arrow_wgo_custom_tag, step.arrow_place);
         if (quest.is_story && FindPutDown(quest) is { } bones) return bones;
         if (quest.arrow_when_carrying is not "" and var place)
         {
@@ -36,10 +39,10 @@ public static class QuestGoals
     {
         var quest when IsAboutBurden(quest) => BURDEN,
         _ when !CanBeDoneNow(state) => NOT_NOW,
-        { arrow_weekday: >= 0 } => TODAY_ONLY,
+        _ when IsOnlyForToday(state) => TODAY_ONLY,
         var quest when IsAboutGuest(quest) => GUEST,
         { is_story: true } => STORY,
-        { can_wait: false } => SOON,
+        var quest when !quest.can_wait || state.is_last_day => SOON,
         _ => AT_LEISURE,
     };
 
@@ -55,6 +58,10 @@ public static class QuestGoals
 
     /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
     public static string KindOf(Node? goal) => goal == null ? "" : goal.Get<WorldGameObject>() is { } wgo ? wgo.obj_id : goal.Name;
+
+    private static QuestStep? FindStep(QuestState state) => state.step > 0 ? state.definition.steps[state.step - 1] : null;
+
+    private static bool IsOnlyForToday(QuestState state) => state.definition.arrow_weekday >= 0 || FindStep(state) is { weekday: >= 0 };
 
     private static bool IsForToday(QuestDefinition quest) => quest.arrow_weekday < 0 || quest.arrow_weekday == MainGame.me.save.day_of_week;
 

@@ -25,6 +25,9 @@ public partial class QuestState
 
     public bool HasLapsed() => definition.lasts > 0 && MainGame.me.save.day >= start_time + definition.lasts;
 
+    /// <summary>Tomorrow somebody else has seen to it.</summary>
+    public bool is_last_day => definition.lasts > 0 && MainGame.me.save.day + 1 >= start_time + definition.lasts;
+
     /// <summary>True when that has changed.</summary>
     public bool SeeIfReady()
     {

@@ -4,8 +4,8 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 // A long list would hide a quarter of the country. So it is read when something has changed, and then folds to what the
-// arrow leads to, a guest who waits, the errand of the place or else the latest that can be done now, and a count of the rest.
-// Whoever stops to think sees all of it again.
+// arrow leads to, what can be done only today, a guest who waits, the errand of the place or else the latest that can be
+// done now, and a count of the rest. Whoever stops to think sees all of it again.
 public sealed partial class QuestListGUI
 {
     private const float READING_TIME = 9;
@@ -62,6 +62,7 @@ public sealed partial class QuestListGUI
     {
         _kept.Clear();
         Keep(followed);
+        Keep(_leads.Find(static lead => lead.Urgency == QuestGoals.TODAY_ONLY)?.Line);
         Keep(_leads.Find(static lead => QuestGoals.IsAboutGuest(lead.Quest.definition))?.Line);
         Keep(_leads.Where(static lead => lead.IsOfThisPlace).MinBy(lead => DistanceTo(lead.Goal))?.Line);
         foreach (var line in _quests.Where(static line => line.can_be_done).Reverse()) if (_kept.Count < SHORT) Keep(line);

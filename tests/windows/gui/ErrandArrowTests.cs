@@ -50,6 +50,31 @@ public sealed class ErrandArrowTests : KeeperFixture
         Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_guest_waits"), StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void Whoever_answers_only_today_is_led_to_before_the_guests_and_stays_on_the_folded_list()
+    {
+        StandAt("gd_cart");
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
+        MainGame.me.save.day = 5;
+        Has("q_six_days", "q_guest_waits", "q_quiet_ground", "q_rockfall", "q_first_sermon", "q_first_night");
+        Assert.Equal("npc_smith", Arrow.goal?.obj_id);
+        Keeper.Node.Position = Arrow.goal!.pos - new Vector2(0, 60);
+        Headless.Seconds(0.5f);
+        StandAt("gd_cart");
+        Assert.NotNull(Arrow.target?.Get<DropResGameObject>());         // he has been there, and hasn't asked
+        Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_six_days_5"), StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_he_has_got_hold_of_leads_on_at_once()
+    {
+        Has("q_rockfall");
+        Assert.Equal("working_table", Arrow.goal?.obj_id);
+        Keeper.DropItem(new Item("pickaxe_1", 1));
+        Headless.Seconds(4);
+        Assert.Equal("steep_yellow_blockage", Arrow.goal?.obj_id);
+    }
+
     [Theory]
     [InlineData(true, "cow")]
     [InlineData(false, "under_hatch")]
