@@ -74,6 +74,7 @@ public partial class MainGame
         CameraTools.MoveToPos(player.Node.Position);
         PlayerComponent.EnterFloor(dungeon_root.GetTitle()!);
         PlayDungeonSounds(dungeon_root.tileset!);
+        save.quests.CheckKeyQuests("dungeon_enter");
         return true;
     }
 

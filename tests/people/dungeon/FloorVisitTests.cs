@@ -94,6 +94,7 @@ public sealed class FloorVisitTests : KeeperFixture
     public void What_begins_below_is_told_there_and_nothing_else()
     {
         Enter(2);
+        Headless.Seconds(8);                // the first look below begins an errand
         var list = GUIElements.me.quest_list;
         Assert.False(list.table.Node.Active);
         Keeper.components.character.SetOverheadItem(new Item("bones_osier", 1));
