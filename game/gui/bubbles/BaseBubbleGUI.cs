@@ -113,6 +113,16 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (rise > 0 && rise <= most * InterfaceRoot.UnitPixels) Node.LocalPosition += new Vector2(0, MathF.Ceiling(rise / InterfaceRoot.UnitPixels));
     }
 
+    /// <summary>Goes to the right of somebody, under the panel that tells about him, or else to his left, wherever there is room.</summary>
+    protected void StandBeside(Rect figures)
+    {
+        var (own, area) = (Bounds, AndroidSafeArea);
+        var top = SpeakersPanel is { } panel ? Math.Min(own.Top, panel.Y - PANEL_GAP) : own.Top;
+        var (right, left) = (figures.Right, figures.X - own.Width);
+        var place = right + own.Width <= area.Right && top - own.Height >= area.Y ? new(right, top - own.Height) : left >= area.X ? own.Min with { X = left } : own.Min;
+        Node.LocalPosition += ((place - own.Min) / InterfaceRoot.UnitPixels).Round(1);
+    }
+
     /// <summary>Leaves out the side of the area on which somebody stands whom the bubble would hide.</summary>
     protected Rect BesideFigure(Rect area, WorldGameObject person)
     {
@@ -166,8 +176,10 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     }
 
     /// <summary>Where the room ends that the panel of whom the player talks to leaves.</summary>
-    protected float? SpeakersPanelBegins =>
-        Borrowed.is_control_taken ? null : (PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional))?.X - PANEL_GAP;
+    protected float? SpeakersPanelBegins => SpeakersPanel?.X - PANEL_GAP;
+
+    private Rect? SpeakersPanel =>
+        Borrowed.is_control_taken ? null : PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional);
 
     protected Rect BesideErrands(Rect area)
     {

@@ -27,6 +27,25 @@ public sealed class ReplyPlaceTests : KeeperFixture
         MultiAnswerGUI.HideAnyctive();
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(-1, 0)]
+    public void A_long_list_of_long_replies_stands_aside(float x, float y)
+    {
+        Screen.Resize(1280, 720);
+        GUIElements.me.RecalcScreenResolution(1280, 720);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        foreach (var errand in (string[])["q_reeve_form", "q_labour_first", "q_six_days", "q_guest_waits", "q_quiet_ground"]) MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+        var hob = Place("npc_innkeeper", x, y);
+        GUIElements.me.relation.Open(hob);
+        Headless.Seconds(2);
+        MultiAnswerGUI.ShowAnswers([.. Enumerable.Repeat("qt_q_camp_paradise", 7).Select(static id => new AnswerVisualData { id = id })], Keeper.Node, static _ => { }, talker: hob);
+        Headless.Frames(10);
+        var replies = Scenes.FindAll<MultiAnswerGUI>().Single();
+        Assert.False(replies.Bounds.Overlaps(hob.FigureOnScreen()), $"{replies.Bounds} lies on {hob.FigureOnScreen()}");
+        MultiAnswerGUI.HideAnyctive();
+    }
+
     /// <summary>The first question gives his hands back only when no other follows.</summary>
     [Fact]
     public void Nobody_walks_away_from_the_second_question()

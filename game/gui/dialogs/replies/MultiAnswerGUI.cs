@@ -41,6 +41,9 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
 
     public static bool HasVisibleChoices => _current.Alive() is { Node.Active: true, _closing: false };
 
+    /// <summary>Where they are on the screen.</summary>
+    public static Rect? FindReplies() => HasVisibleChoices ? _current!.Bounds : null;
+
     /// <summary>On a phone they have the right half. The speaker's panel has the number that a locked reply asks for, so the half moves aside for it.</summary>
     protected override Rect AndroidSafeArea
     {
@@ -62,14 +65,21 @@ public sealed partial class MultiAnswerGUI : BaseBubbleGUI
         return talker_wgo.Alive() is { } talker ? BesideFigure(free, talker) : free;
     }
 
-    /// <summary>Where there is no room beside him, they stand over his head; and where there is none either, under the player's feet.</summary>
+    /// <summary>
+    /// Where there is no room beside him, they stand over his head; where there is none either, under the player's feet; and
+    /// a list too long for all of that stands aside from both.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         if (linked_tf == null) return;
         Place(linked_tf);
-        if (try_show_down || !HidesTalker()) return;
-        try_show_down = true;
-        Place(linked_tf);
+        if (!try_show_down && HidesTalker())
+        {
+            try_show_down = true;
+            Place(linked_tf);
+        }
+        if (talker_wgo.Alive() is { } talker && MainGame.me.player.Alive() is { } player && talker.FigureOnScreen() is var figure && Bounds.Overlaps(figure))
+            StandBeside(figure.Union(player.FigureOnScreen()).Grow(FRAME * InterfaceRoot.UnitPixels));
     }
 
     public override void Init()
