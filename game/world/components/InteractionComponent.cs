@@ -3,6 +3,18 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
+// Whom the interaction key means. The first that is there counts:
+// 1. whom he talks with, as long as their talk goes on (KeepsToPartner);
+// 2. with free hands, a body or a log: at his feet, then before him, then a step aside if nothing before him wants the key.
+//    Somebody who stands nearer goes before it (FindNearestDrop);
+// 3. what he has gone to with the work key (FindCurrentInteractionNearest);
+// 4. with full hands, what takes the load, also a step aside (FindTakers);
+// 5. with free hands, a twig between his boots, if nothing about him is to be used (PreferWhatLiesUnderfoot);
+// 6. the nearest and straightest thing in the box before him (GetGameObject). Sights and graves on which something stands
+//    come last, and mere walls count only where nothing shows that it is to be used (FindNearestInteractionObj);
+// 7. somebody beside him, or across a table (FindSomebodyIn).
+// With full hands and nothing that wants the key he lays down what he carries (BaseCharacterComponent.ProcessInteraction).
+
 /// <summary>
 /// Finds what the player can use: the objects and drops in a box before him, and the best of them. That one is made
 /// ready, so that its hints show.
@@ -63,7 +75,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
         FindNearestInteractionObj();
         FindNearestDrop();
         _collisions.RemoveAll(static obj => obj == null);
-        DropsList.me.SetHighlighted(nearest_drop);
+        DropsList.me.SetHighlighted(components.character.control_enabled ? nearest_drop : null);        // who fishes has both hands at the rod
         if (_collisions.Count > 0) UpdateInteractionNearest();
         else if (_nearest is not null)
         {
