@@ -17,6 +17,9 @@ public sealed class OverheadGUI : Behaviour
     private const float ROW = 7;
     private const float RISE_SPEED = 60;
 
+    /// <summary>Between what the player carries and the key that lays it down.</summary>
+    private static readonly Vector2 _over_his_load = new(0, 14);
+
     public ProgressBar bar = null!;
 
     private WorldGameObject? _linked_obj;
@@ -64,7 +67,7 @@ public sealed class OverheadGUI : Behaviour
         if (!MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
         bar.Value = MainGame.me.save.GetHPPercentage();
         SetActive(bar.Value < 1 && OpenWindows.none && player.components.character.control_enabled);
-        if (Node.ActiveSelf) Node.PlaceOverWorld(player.Node.Position);
+        if (Node.ActiveSelf) Node.PlaceOverWorld(player.Node.Position, player.components.character.has_overhead ? _over_his_load : default);
     }
 
     public void SetActive(bool is_active) => Node.SetActive(is_active);
