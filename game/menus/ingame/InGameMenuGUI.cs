@@ -78,6 +78,8 @@ public sealed class InGameMenuGUI : BaseMenuGUI
         SetControllsActive(true);
         GUIElements.me.saves.StopPlayingGame();
         GUIElements.me.relation.Hide();
+        GUIElements.me.relation_additional.Hide();
+        DropCollectGUI.Clear();
         GUIElements.me.main_menu.Open(switch_music: true);
         if (LoadingGUI.is_shown) LoadingGUI.Hide();          // the credits lead here without it
     }
