@@ -20,6 +20,10 @@ internal static class ParishIcons
         album.Icon("gravestone", p => Headstone(p, Stone));
         album.Icon("gravestone_stone", p => Headstone(p, Stone));
         album.Icon("gravestone_marble", p => Headstone(p, Bone));
+        album.Icon("gravestone_pointed", p => Headstone(p, Stone, "Q-8 -8 -1 -12 Q6 -8 6 -3"));
+        album.Icon("gravestone_shouldered", p => Headstone(p, Stone, "L-8 -5 L-5 -5 Q-5 -11 -1 -11 Q3 -11 3 -5 L6 -5"));
+        album.Icon("gravestone_brown", p => Headstone(p, Earth));
+        album.Icon("gravestone_leaning", p => Headstone(p, Stone, lean: -10));
         album.Icon("gravefence_wood", p => Fence(p, Wood));
         album.Icon("gravefence_stone", p => { p.Masonry(Rect(-11, -1, 22, 10, 1), Stone, 3.4f, 5); p.Part().Fill(Rect(-12, -4, 24, 4, 1), Stone, 4.6f, 3.6f); });
         album.Icon("gravefence_marble", p => { p.Masonry(Rect(-11, -1, 22, 10, 1), Bone, 3.8f, 5); p.Part().Fill(Rect(-12, -4, 24, 4, 1), Bone, 5, 4); });
@@ -96,12 +100,17 @@ internal static class ParishIcons
         p.Part().Fill(cross, ramp, 4.6f, 3);
     }
 
-    private static void Headstone(Picture p, Ramp ramp)
+    private static void Headstone(Picture p, Ramp ramp, string top = "Q-8 -10 -1 -10 Q6 -10 6 -3", float lean = 0)
     {
-        p.Fill("M-5 8 L-5 -4 Q-5 -11 2 -11 Q9 -11 9 -4 L9 8Z", ramp, 1.6f);
-        p.Part().Fill("M-8 9 L-8 -3 Q-8 -10 -1 -10 Q6 -10 6 -3 L6 9Z", ramp, 4.4f, 2.8f);
+        var outline = $"M-8 9 L-8 -3 {top} L6 9Z";
+        p.Push(0, 0, lean);
+        p.Push(3, -1);
+        p.Fill(outline, ramp, 1.6f);
+        p.Pop();
+        p.Part().Fill(outline, ramp, 4.4f, 2.8f);
         p.Touch(-1.6f, 1.4f, -.5f, -6, -.5f, 2);
         p.Touch(-1.6f, 1.4f, -3.5f, -3, 2.5f, -3);
+        p.Pop();
         Turf(p);
     }
 
