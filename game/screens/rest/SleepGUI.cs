@@ -13,6 +13,9 @@ public sealed class SleepGUI : RestGUI
     public Picture? bed_sprite;
     public Node? bed_frame;
 
+    /// <summary>Its window shows the moon or the day.</summary>
+    public Picture? corner;
+
     private Action? _on_wake_up;
     private Action? _on_after_save;
 
@@ -59,6 +62,7 @@ public sealed class SleepGUI : RestGUI
         var picture = WorldMap.GetWorldGameObjectByCustomTag(BED_TAG, true).Alive()?.Node.GetBelow<SpriteView>(true)?.Sprite;
         bed_frame.Alive()?.SetActive(picture != null);
         if (bed_sprite != null && picture != null) bed_sprite.Sprite = picture;
+        if (corner != null) corner.Sprite = Sprites.Get(TimeOfDay.is_night ? "bedtime_corner" : "bedtime_corner_day");
     }
 
     /// <summary>When the game could not be saved, the player has been told so, and wakes all the same.</summary>

@@ -10,12 +10,13 @@ internal static class Bedtime
 
     public static void List(Album album)
     {
-        album.Add("bedtime_corner", Corner);
+        album.Add("bedtime_corner", () => Corner(by_day: false));
+        album.Add("bedtime_corner_day", () => Corner(by_day: true));
         foreach (int breath in (int[])[0, 1]) album.Add($"bedtime_keeper_{breath}", () => Keeper(breath));
     }
 
     /// <summary>One window, what is left of the fire, and a wall on which somebody counted.</summary>
-    private static Sprite Corner() => new Vista(Width, Height, 8).Paint(static p =>
+    private static Sprite Corner(bool by_day) => new Vista(Width, Height, 8).Paint(p =>
     {
         p.Fill(Rect(0, 0, Width, Floor), Bone, 2.6f);
         for (int i = 0; i < 26; i++) p.Touch(p.Blob(p.R(0, Width), p.R(4, 44), p.R(4, 13), p.R(1, 3.4f), .3f), p.Chance(.5f) ? -.7f : .6f);
@@ -27,12 +28,20 @@ internal static class Bedtime
         foreach (int x in (int[])[-3, 82, 146]) p.Part().Planks(Rect(x, -2, 8, Floor + 2), Wood, 2.4f, 1);
         p.Part().Planks(Rect(-2, -3, Width + 4, 8), Wood, 3, 1, false);
 
-        // the moon looks in, as far as the pillow
+        // the moon or the day looks in, as far as the pillow
         p.Part().Fill(Rect(24, 10, 42, 31), Wood, 2.2f);
-        p.Fill(Rect(27, 13, 36, 25), Slate, 1.4f, 2, 0, 1);
-        p.Ball(52, 20, 4.6f, 4.6f, Flame, 5, 5);
-        foreach (var (x, y) in ((int, int)[])[(31, 16), (37, 25), (42, 17), (58, 31), (33, 32)]) p.Dot(x, y, 1, 1, Flame, 5);
-        p.Fill("M27 38 L27 35 Q36 31 43 35 Q53 30 63 36 L63 38Z", Slate, 0);
+        if (by_day)
+        {
+            p.Fill(Rect(27, 13, 36, 25), Slate, 5, 4, 0, 1);
+            p.Fill("M27 38 L27 35 Q36 31 43 35 Q53 30 63 36 L63 38Z", Grass, 3);
+        }
+        else
+        {
+            p.Fill(Rect(27, 13, 36, 25), Slate, 1.4f, 2, 0, 1);
+            p.Ball(52, 20, 4.6f, 4.6f, Flame, 5, 5);
+            foreach (var (x, y) in ((int, int)[])[(31, 16), (37, 25), (42, 17), (58, 31), (33, 32)]) p.Dot(x, y, 1, 1, Flame, 5);
+            p.Fill("M27 38 L27 35 Q36 31 43 35 Q53 30 63 36 L63 38Z", Slate, 0);
+        }
         p.Part().Fill(Rect(44, 12, 2, 27), Wood, 3); p.Fill(Rect(26, 25, 38, 2), Wood, 3); p.Fill(Rect(21, 39, 48, 3), Wood, 4);
         p.Touch(Poly(58, Floor + 4, 98, Floor + 4, 128, Height - 6, 76, Height - 6), .9f);
 
@@ -40,7 +49,8 @@ internal static class Bedtime
             for (int day = 0; day < 6; day++) { int x = 161 + (day * 3) + (row * 2), y = 12 + (row * 9); if (row < 2 || day < 4) p.Line(Earth, 1.4f, 1, x, y, x, y + 6); }
     }, outline: false)
         .Stand("rug", 128, 122).Stand("boots_tobit", 60, 114).Stand("stool", 164, 92).Stand("cat_right_sleep_0", 158, 118)
-        .Shine(216, 96, 128, 74, .85f).Shine(50, 24, 40, 30, .1f).Lit([.50f, .52f, .80f], [.42f, .43f, .70f]);
+        .Shine(216, 96, 128, 74, .85f).Shine(50, 24, 40, 30, .1f)
+        .Lit(by_day ? [.86f, .84f, .82f] : [.50f, .52f, .80f], by_day ? [.72f, .70f, .72f] : [.42f, .43f, .70f]);
 
     /// <summary>Up to the nose in a blanket that rises and falls. The hat sleeps on the bedpost.</summary>
     private static Sprite Keeper(int breath)
