@@ -11,7 +11,10 @@ public sealed partial class DropResGameObject
     private const float COL_RADIUS_STEP = 0.005f;
 
     private const float LANDED_SQR = 0.1f;
+    private const float HALF_A_BODY = 0.58f * K;
     [Names(Target.Sprite)] private const string BODY_SPRITE = "d_body", BONES_SPRITE = "d_bones", LONG_SHADOW = "shadow_22";
+
+    private static readonly List<CastHit> _met = [];
 
     private WorldGameObject? _target_obj;
     private DropResCurve? _chosen_curve;
@@ -60,6 +63,7 @@ public sealed partial class DropResGameObject
     {
         if (is_collected) return;
         if (col.Radius < collider_radius) col.Radius = Math.Min(collider_radius, col.Radius + COL_RADIUS_STEP);
+        if (is_somebody && kick_component.in_process) LieClearOfWalls();
         kick_component.FixedUpdateComponent(delta_time);
         if (_just_spawned && col.IsTrigger && !has_target && !IsTouchingAnybody()) BecomeSolid();
     }
@@ -211,8 +215,16 @@ public sealed partial class DropResGameObject
 
     private void OnKickedDropStoped()
     {
+        if (is_somebody) LieClearOfWalls();
         if (!is_collected && !has_target && !_performing_drop_and_fly && col.IsTrigger && !IsTouchingAnybody()) BecomeSolid();
     }
+
+    /// <summary>Somebody is longer than what he bumps with: his head and his feet would lie behind the wall of a room.</summary>
+    private void LieClearOfWalls() => Node.Position += new Vector2(RoomTowards(1) - RoomTowards(-1), 0);
+
+    /// <summary>Up to half his length.</summary>
+    private float RoomTowards(int side) =>
+        Physics.LineCast(Node.Position, Node.Position + new Vector2(side * HALF_A_BODY, 0), _met, SnorvConsts.WALLS_MASK, triggers: false) > 0 ? _met[0].Distance : HALF_A_BODY;
 
     private void BecomeSolid()
     {

@@ -109,6 +109,25 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_is_laid_into_a_wall()
+    {
+        var wall = Node.Create("wall", MainGame.me.world_root);
+        wall.Position = (Spot + new Vector2(1, 0)) * SnorvConsts.GRID_SIZE;
+        wall.Add<BoxCollider>().Size = new(SnorvConsts.GRID_SIZE, 9 * SnorvConsts.GRID_SIZE);
+        foreach (var way in _ways)
+        {
+            Stand(0.25f, 0, way);
+            Hands.SetOverheadItem(new Item("body"));
+            Tap(Key.E);
+            Headless.Seconds(1.5f);
+            var feet = Assert.Single(Drops).Node.Position.X + 50;
+            Assert.True(feet <= wall.Position.X - (SnorvConsts.GRID_SIZE / 2), $"{way}: his feet are {feet - wall.Position.X + (SnorvConsts.GRID_SIZE / 2)} deep in the wall");
+            DropsList.RemoveAllDropsFromTheScene();
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void One_press_too_many_after_a_line_opens_nothing()
     {
         Place("working_table", 0, 0);
