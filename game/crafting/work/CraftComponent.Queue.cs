@@ -24,8 +24,9 @@ public sealed partial class CraftComponent
         }
         Log.Info($"EnqueueCraft {craft.id}, amount={amount}");
         var is_from_afar = is_ordered_from_afar;
-        if (craft_queue.Find(waiting => waiting.id == craft.id && waiting.is_gratitude_points_craft == is_from_afar) is { } known) known.n += amount;
-        else craft_queue.Add(new CraftQueueItem { id = craft.id, n = amount, is_gratitude_points_craft = is_from_afar });
+        List<string> qualities = multiquality_ids?.Exists(static id => id != "") == true ? [.. multiquality_ids] : [];
+        if (craft_queue.Find(waiting => waiting.id == craft.id && waiting.is_gratitude_points_craft == is_from_afar && waiting.qualities.SequenceEqual(qualities)) is { } known) known.n += amount;
+        else craft_queue.Add(new CraftQueueItem { id = craft.id, n = amount, is_gratitude_points_craft = is_from_afar, qualities = qualities });
         Register();
         TryStartCraftFromQueue(can_use_player_inventory, !is_from_afar);
         wgo.RedrawBubble();
@@ -63,7 +64,7 @@ public sealed partial class CraftComponent
                     return;
                 }
                 var craft = entry.craft!;
-                if (!Start(new Order(craft, craft.needs), stores, entry.is_gratitude_points_craft)) return;
+                if (!Start(new Order(craft, entry.GetNeeds()), stores, entry.is_gratitude_points_craft)) return;
                 if (!entry.infinite && --entry.n <= 0) craft_queue.Remove(entry);
                 FinishIfInstant();
                 if (craft.craft_after_finish != "") return;
@@ -80,16 +81,16 @@ public sealed partial class CraftComponent
         var craft = entry.craft!;
         if (!Offers(craft)) return false;
         if (!start_by_player && entry.is_gratitude_points_craft && !CanSpendPlayerGratitudePoints(craft.gratitude_points_craft_cost.EvaluateFloat(MainGame.me.player))) return false;
-        return CanBegin(new Order(craft, craft.needs), stores);
+        return CanBegin(new Order(craft, entry.GetNeeds()), stores);
     }
 
     /// <summary>What the first order in the queue still waits for.</summary>
     public string ListMissing() =>
-        IsCraftQueueEmpty() ? "" : ListMissing(craft_queue[0].craft!, wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer));
+        IsCraftQueueEmpty() ? "" : ListMissing(craft_queue[0].craft!, wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer), craft_queue[0].GetNeeds());
 
     /// <summary>A furnace may also lack its fire.</summary>
-    public string ListMissing(CraftDefinition craft, MultiInventory stores) =>
-        NQL.List(new[] { stores.ListMissing(craft.needs), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
+    public string ListMissing(CraftDefinition craft, MultiInventory stores, List<Item>? needs = null) =>
+        NQL.List(new[] { stores.ListMissing(needs ?? craft.needs), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
 
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
     private bool CanReachPlayer(bool can_use_player_inventory) =>

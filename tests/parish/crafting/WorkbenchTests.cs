@@ -47,6 +47,19 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_packs_plain_carrots_keeps_the_best()
+    {
+        var craft = PlaceBeside("working_table").components.craft;
+        Keeper.AddToInventory("wooden_plank", 4);
+        Keeper.AddToInventory("carrot:1", 10);
+        Keeper.AddToInventory("carrot:3", 10);
+        craft.EnqueueCraft(Recipe("crate_carrots"), ["", "carrot:1"], 2);
+        WorkUntil(() => !craft.is_crafting);
+        Assert.Equal((0, 10), (Count("carrot:1"), Count("carrot:3")));
+        Assert.Equal(1, craft.craft_queue.Sum(static waiting => waiting.n));
+    }
+
     /// <summary>The souls do it for him. Who has no thanks left waits, and who calls it off has back what wasn't used.</summary>
     [Fact]
     public void Work_ordered_from_afar_is_paid_with_thanks()

@@ -66,7 +66,7 @@ public sealed class CraftQueueGUI : Behaviour
     public CraftComponent.CraftQueueItem AddANewItemForCurrent(CraftComponent.CraftQueueItem entry)
     {
         if (_craft_component is not { } component) return entry;
-        var added = new CraftComponent.CraftQueueItem { id = entry.id, n = 1, is_gratitude_points_craft = entry.is_gratitude_points_craft };
+        var added = new CraftComponent.CraftQueueItem { id = entry.id, n = 1, is_gratitude_points_craft = entry.is_gratitude_points_craft, qualities = entry.qualities };
         component.craft_queue.Insert(0, added);
         if (GlobalCraftControlGUI.is_global_control_active) component.TryStartCraftFromQueue(false, false);
         return added;
