@@ -77,6 +77,7 @@ internal sealed class WorkerFunctions : FormulaFunctions
     {
         if (!CanRest() || carried_worker is not { worker: { } worker } carried) return false;
         var body = new Item("body") { sub_name = worker.name, inventory = [.. carried.inventory] };
+        Burials.Enter(body);
         if (!formula._wgo!.AddToInventory(body)) return false;
         player.data.RemoveItem(TALLY, 1);
         carrier.SetOverheadItem(null);

@@ -20,6 +20,9 @@ public static class Burials
                 guest.SetParam(DAY, guest.durability > 0 ? MainGame.me.save.day : LONG_AGO);
     }
 
+    /// <summary>Somebody whose rest has been paid for brings no tally.</summary>
+    internal static void Enter(Item guest) => guest.SetParam(DAY, MainGame.me.save.day);
+
     /// <summary>Whoever was dug up again has had his tally.</summary>
     public static bool IsNew(Item guest) => guest.GetParamInt(DAY) == 0;
 

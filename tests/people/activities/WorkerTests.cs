@@ -90,6 +90,7 @@ public sealed class WorkerTests : KeeperFixture
         Keeper.Node.Position = grave.pos - new System.Numerics.Vector2(0, 1.3f * SnorvConsts.GRID_SIZE);
         grave.Interact(Keeper, true);
         Assert.Equal(("guest_jenkin", false), (grave.GetBodyFromInventory(true)?.sub_name, Keeper.components.character.has_overhead));
+        Assert.False(Burials.IsNew(grave.GetBodyFromInventory(true)!));          // or the grave would give the tally back
         Assert.Empty(Errors);
     }
 
