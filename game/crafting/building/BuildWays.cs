@@ -36,7 +36,7 @@ public sealed class BuildWays
         foreach (var wgo in WorldMap.objs)
             if (wgo != null && wgo != ignore && IsMarked(wgo) && _planned.Area.Contains(wgo.pos)) Draw(wgo, _planned);
         FindVacated(ignore);
-        _start = FindStart(MainGame.me.player.pos);
+        _start = FindWayOut(MainGame.me.player.pos);
         Walk(null);
         FindGoals(ignore);
         _goals.RemoveAll(goal => !IsReached(goal));
@@ -131,6 +131,43 @@ public sealed class BuildWays
         return best;
     }
 
+    /// <summary>
+    /// Between a desk and a wall this ground is too coarse to see how he got there. Of all cells that his feet find from
+    /// there, this is the one that leads farthest.
+    /// </summary>
+    private int FindWayOut(Vector2 place)
+    {
+        AStarTools.RefreshPlayerGraph(place - new Vector2(AStarTools.REACH), place + new Vector2(AStarTools.REACH));
+        var ground = AStarTools.players_ground;
+        var seen = new HashSet<(int, int)>();
+        var steps = new Queue<(int, int)>();
+        var (best, most) = (-1, 0);
+        Array.Clear(_reached);
+        using (var feet = new PathGround(ground))
+            if (feet.NearestFree(place, ARMS_LENGTH) is >= 0 and var first) Tread((first % ground.Columns, first / ground.Columns));
+        while (steps.TryDequeue(out var step))
+        {
+            var (x, y) = step;
+            if (CellAt(ground.Center(x, y)) is >= 0 and var cell && Spread(cell, null) is var count && count > most) (best, most) = (cell, count);
+            Tread((x - 1, y));
+            Tread((x + 1, y));
+            Tread((x, y - 1));
+            Tread((x, y + 1));
+        }
+        return best;
+
+        void Tread((int X, int Y) to)
+        {
+            if (to.X >= 0 && to.X < ground.Columns && to.Y >= 0 && to.Y < ground.Rows && !ground[to.X, to.Y] && seen.Add(to)) steps.Enqueue(to);
+        }
+    }
+
+    private int CellAt(Vector2 place)
+    {
+        var cell = (place - _planned.Corner) / _planned.CellSize;
+        return _planned.Area.Contains(place) ? Math.Min((int)cell.Y, _planned.Rows - 1) * _planned.Columns + Math.Min((int)cell.X, _planned.Columns - 1) : -1;
+    }
+
     private bool IsFree(int cell, ObstacleGrid? built)
     {
         var (x, y) = (cell % _planned.Columns, cell / _planned.Columns);
@@ -156,15 +193,24 @@ public sealed class BuildWays
     private void Walk(ObstacleGrid? built)
     {
         Array.Clear(_reached);
-        Step(_start, built);
+        Spread(_start, built);
+    }
+
+    /// <returns>How many cells are new.</returns>
+    private int Spread(int from, ObstacleGrid? built)
+    {
+        var count = 0;
+        Step(from, built);
         while (_next.TryDequeue(out var cell))
         {
+            count++;
             var x = cell % _planned.Columns;
             if (x > 0) Step(cell - 1, built);
             if (x < _planned.Columns - 1) Step(cell + 1, built);
             Step(cell - _planned.Columns, built);
             Step(cell + _planned.Columns, built);
         }
+        return count;
     }
 
     private void Step(int cell, ObstacleGrid? built)

@@ -403,6 +403,26 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Ways_are_kept_open_also_for_who_builds_from_a_nook()
+    {
+        LookFrom(new(29.4f, -68.76f), "home");          // between the cottage's desk and the wall
+        Assert.False(BuildGrid.me.ways.CanReachWhatWasAskedFor(Tile(new(29.5f, -72))), "he builds behind the wall");
+        LookFrom(new(13, 13.75f), "mf_wood");           // behind the desk in the yard
+        Assert.True(BuildGrid.me.ways.CanReachWhatWasAskedFor(Tile(new(13, 11))), "the yard is out of reach");
+        BuildGrid.me.Hide();
+
+        static Rect Tile(Vector2 at) => Rect.Around(at * SnorvConsts.GRID_SIZE, new Vector2(SnorvConsts.GRID_SIZE));
+
+        static void LookFrom(Vector2 at, string zone)
+        {
+            Keeper.Node.Position = at * SnorvConsts.GRID_SIZE;
+            CameraTools.MoveToPos(Keeper.Node.Position);
+            Headless.Frames(5);
+            BuildGrid.me.Show(WorldZone.GetZoneByID(zone)!);
+        }
+    }
+
+    [Fact]
     public void A_full_churchyard_is_known_to_be_full_and_the_pyre_house_takes_everybody()
     {
         Assert.Equal(Churchyard.ENOUGH, Churchyard.CountRoom());
