@@ -19,6 +19,7 @@ public partial class WorldGameObject
         {
             is_removing = false;
             if (components.craft.current_craft == removal) components.craft.CancelRemovalCraft();
+            components.craft.StartOwnWork();
         }
         else if (removal is null || !CanBeTakenDown())
         {

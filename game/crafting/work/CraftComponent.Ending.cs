@@ -82,6 +82,11 @@ public sealed partial class CraftComponent
         GiveBackAll();
         craft_amount = 0;
         End();
-        if (!is_crafting && crafts.Find(static craft => craft is { is_auto: true, hidden: true, change_wgo: not "" }) is { } growth) wgo.TryStartCraft(growth.id);       // a bare bush bears again
+    }
+
+    /// <summary>What it does by itself, whoever is there: a bare bush bears again, and bees fill their hive.</summary>
+    public void StartOwnWork()
+    {
+        if (!is_crafting && crafts.Find(static craft => craft is { is_auto: true, hidden: true }) is { } own) wgo.TryStartCraft(own.id);
     }
 }

@@ -273,6 +273,17 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void A_bare_bush_that_is_left_standing_after_all_bears_again()
+    {
+        var bush = Place("bush_berry_garden_bare", 0, 3);
+        bush.MarkForRemoval();
+        Assert.True(bush.is_removing);
+        bush.MarkForRemoval();
+        Headless.Seconds(1);
+        Assert.Equal("bear_berries", bush.components.craft.current_craft?.id);
+    }
+
+    [Fact]
     public void A_stone_that_he_passes_does_not_keep_the_keeper_from_filling_in_a_grave()
     {
         Wear("shovel_1");
