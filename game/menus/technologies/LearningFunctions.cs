@@ -12,10 +12,9 @@ internal sealed class LearningFunctions : FormulaFunctions
         Does("UnlockRandomAlchemy", UnlockRandomAlchemy),
     ];
 
-    /// <summary>Announced one at a time: what comes while another is still being read is learnt quietly.</summary>
     private static void UnlockTech(string id)
     {
-        if (GUIElements.me.Alive()?.tech_dialog is { is_shown: false } dialog && GameBalance.me.GetData<TechDefinition>(id) is { } tech) dialog.Open(tech, forced_unlock: true);
+        if (GUIElements.me.Alive()?.tech_dialog is { } dialog && GameBalance.me.GetData<TechDefinition>(id) is { } tech) dialog.Open(tech, forced_unlock: true);
         else save.UnlockTech(id);
     }
 
