@@ -10,7 +10,7 @@ public sealed partial class GameRes
 
     private static readonly string[] fixed_names = [HP, PROGRESS, MONEY, DURABILITY];
 
-    private static bool IsFixed(string name) => name is HP or PROGRESS or MONEY or DURABILITY;
+    internal static bool IsFixed(string name) => name is HP or PROGRESS or MONEY or DURABILITY;
 
     private ref float Fixed(string name)
     {

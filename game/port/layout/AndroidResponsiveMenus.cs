@@ -25,7 +25,7 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     private Vector2 originalPosition, originalScale;
     private Placement placement = Placement.Own;
     private Rect previousSafe, touchRegion;
-    private FishingGUI.FishingState fishes;
+    private FishingGUI.FishingState fishingState;
     private int previousWidth, previousHeight, pendingFrames, narrowedBy;
 
     /// <summary>What becomes of a place in the window's surroundings.</summary>
@@ -80,9 +80,9 @@ public sealed partial class AndroidResponsiveMenus : Behaviour
     protected override void OnLateUpdate()
     {
         if (menu is not { is_shown: true }) return;
-        if (menu is FishingGUI { state: var now } && now != fishes)
+        if (menu is FishingGUI { state: var now } && now != fishingState)           // each shows something of another size
         {
-            fishes = now;
+            fishingState = now;
             InvalidateContent();
         }
         if (Host is { HasAppliedFit: true } host)

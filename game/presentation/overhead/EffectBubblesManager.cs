@@ -22,6 +22,9 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     private const float DELAY_BUBBLES_IN_ROW = 1;
     private const float TOO_SOON = 0.25f;
 
+    /// <summary>The panel's depth over all windows, but below what explains their parts.</summary>
+    private const int OVER_WINDOWS = 155;
+
     private static EffectBubblesManager? _instance;
 
     public EffectBubbleGUI effect_bubble_prefab = null!;
@@ -35,21 +38,14 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     private double _last_bubble_time = double.MinValue;
     private bool _available = true;
     private bool _over_window;
-
-    /// <summary>What is used in a window tells there what it did.</summary>
-    public static void ShowOverWindow(Vector3 position, GameRes res)
-    {
-        if (me is not { } manager) return;
-        if (!manager._over_window) RemoveAllBubbles(stacked_too: false);
-        manager._over_window = true;
-        ShowImmediately(position, res);
-    }
+    private int _usual_depth;
 
     private static EffectBubblesManager? me => _instance.Alive();
 
     public void Init()
     {
         _instance = this;
+        _usual_depth = Get<Panel>()!.Depth;
         effect_bubble_prefab.Node.SetActive(false);
     }
 
@@ -82,6 +78,15 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     public static void ShowImmediately(WorldGameObject wgo, GameRes res, bool ignore_timescale = true, float custom_time = -1) =>
         ShowImmediately(wgo.bubble_pos, res, ignore_timescale, custom_time);
 
+    /// <summary>What is used in a window tells there what it did.</summary>
+    public static void ShowOverWindow(Vector3 position, GameRes res)
+    {
+        if (me is not { } manager) return;
+        if (!manager._over_window) RemoveAllBubbles(stacked_too: false);
+        manager._over_window = true;
+        ShowImmediately(position, res);
+    }
+
     public static void RemoveAllBubbles(bool stacked_too = true)
     {
         if (me is not { } manager) return;
@@ -107,7 +112,7 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
         var panel = Get<Panel>()!;
         if (OpenWindows.none) _over_window = false;
         panel.Alpha = _available && (OpenWindows.none || _over_window || IWindows.me is { is_waiting: true }) ? 1 : 0;
-        panel.Depth = _over_window ? 155 : 6;
+        panel.Depth = _over_window ? OVER_WINDOWS : _usual_depth;
         UpdateStacks();
     }
 

@@ -206,13 +206,11 @@ public static partial class SaveRepairs
     {
         if (Said("@souls_s_s46_ask")) Find("smilers_box_opened")?.ReplaceWithObject("smilers_box_abandoned");
     }
+
     /// <summary>Cheese used to stay in a rat for ever, so that it could be trained only once.</summary>
     private static void LetRatsDigest()
     {
-        foreach (var rat in things)
-        {
-            if (rat.definition?.type != ItemDefinition.ItemType.Rat) continue;
+        foreach (var rat in things.Where(static thing => thing.definition?.type == ItemDefinition.ItemType.Rat))
             foreach (var fed in rat.inventory) if (fed.id == "rat_buff_cheese") fed.SetItemID("rat_buff_cheese:eaten");
-        }
     }
 }

@@ -237,7 +237,7 @@ public sealed class Flow_GetCopyOfWGOParams : MyFlowNode
     }
 }
 
-/// <summary>Gives an object the named numbers of another one.</summary>
+/// <summary>Gives an object the named numbers of another one. Its life, its work, its purse and its wear stay its own.</summary>
 public sealed class Flow_SetGameResToWGO : MyFlowNode
 {
     protected override void RegisterPorts()
@@ -246,7 +246,7 @@ public sealed class Flow_SetGameResToWGO : MyFlowNode
         Do(() =>
         {
             if (target.Value.Alive() is not { } found || res.Value is not { } numbers) return;
-            foreach (var atom in numbers.ToAtomList()) if (atom.type is not ("hp" or "progress" or "money" or "durability")) found.data.SetParam(atom.type, atom.value);
+            foreach (var atom in numbers.ToAtomList()) if (!GameRes.IsFixed(atom.type)) found.data.SetParam(atom.type, atom.value);
         });
     }
 }

@@ -15,7 +15,7 @@ public sealed class SpotBeside : FunctionNode<Node>
     protected override void RegisterPorts()
     {
         var who = In<WorldGameObject>("WGO");
-        Give(() => (_spot.Alive() ?? (_spot = Find(who.Value))));
+        Give(() => _spot.Alive() ?? (_spot = Find(who.Value)));
     }
 
     private Node Find(WorldGameObject? who)

@@ -14,6 +14,7 @@ namespace Hollowmere;
 //    come last, and mere walls count only where nothing shows that it is to be used (FindNearestInteractionObj);
 // 7. somebody beside him, or across a table (FindSomebodyIn).
 // With full hands and nothing that wants the key he lays down what he carries (BaseCharacterComponent.ProcessInteraction).
+// What has to wait until the first guest is buried is none of them, but he says so (ThinkOfWhatWaits).
 
 /// <summary>
 /// Finds what the player can use: the objects and drops in a box before him, and the best of them. That one is made
