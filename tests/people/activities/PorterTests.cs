@@ -23,11 +23,11 @@ public sealed class PorterTests : KeeperFixture
 
     private static int StonesIn(string zone_id) => PilesIn(zone_id).Sum(static pile => pile.data.GetTotalCount("stone"));
 
-    private static void AddPiles(Vector2 tile, int count)
+    private static void AddPiles(Vector2 tile, int count, string kind = "mf_stones_1")
     {
         for (var i = 0; i < count; i++)
         {
-            var pile = Place("mf_stones_1", 0, 0);
+            var pile = Place(kind, 0, 0);
             pile.Node.Position = (tile + new Vector2(i * 0.1f, 0)) * SnorvConsts.GRID_SIZE;
             pile.RecalculateZoneBelonging();
         }
@@ -65,13 +65,13 @@ public sealed class PorterTests : KeeperFixture
     [Fact]
     public void What_finds_no_place_at_home_does_not_keep_the_rest_in_the_quarry()
     {
-        AddPiles(new(10.5f, 10.6f), 1);
-        var quarry = WorldZone.GetZoneByID("quarry")!;
-        quarry.PutToAllPossibleInventoriesSmart([.. Enumerable.Range(0, 4).Select(static _ => new Item("ore_metal", 1))], out var left);
+        AddPiles(new(10.5f, 10.6f), 1, "mf_ore_1_complete");
+        var (quarry, yard) = (WorldZone.GetZoneByID("quarry")!, WorldZone.GetZoneByID("mf_wood")!);
+        quarry.PutToAllPossibleInventoriesSmart([.. Enumerable.Range(0, 4).Select(static _ => new Item("stone", 1))], out var stones);
         SendPorter();
-        quarry.PutToAllPossibleInventoriesSmart([new Item("stone", 1), new Item("stone", 1)], out var stones);
-        Assert.Empty(left.Concat(stones));
-        Assert.True(Headless.Until(static () => StonesIn("mf_wood") == 2, 400));
+        quarry.PutToAllPossibleInventoriesSmart([new Item("ore_metal", 1), new Item("ore_metal", 1)], out var ore);
+        Assert.Empty(stones.Concat(ore));
+        Assert.True(Headless.Until(() => yard.GetZoneWGOs().Sum(static store => store.data.GetTotalCount("ore_metal")) == 2, 400));
     }
 
     /// <summary>Rocks lie before the yard. That is no trouble to somebody who sets out in it.</summary>

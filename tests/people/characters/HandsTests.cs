@@ -113,7 +113,7 @@ public sealed class HandsTests : KeeperFixture
     {
         var wall = Node.Create("wall", MainGame.me.world_root);
         wall.Position = (Spot + new Vector2(1, 0)) * SnorvConsts.GRID_SIZE;
-        wall.Add<BoxCollider>().Size = new(SnorvConsts.GRID_SIZE, 9 * SnorvConsts.GRID_SIZE);
+        wall.Add<BoxCollider>().Size = new(1, 9);
         foreach (var way in _ways)
         {
             Stand(0.25f, 0, way);

@@ -72,7 +72,7 @@ public sealed class WorkTests : KeeperFixture
     {
         Keeper.SetParam("tiredness", 299);
         var tree = BeginToFell();
-        var end = Assert.Single(MainGame.me.save.buffs, static buff => buff.buff_id == "buff_tired").end_time;
+        var end = Assert.Single(MainGame.me.save.buffs, static buff => buff.buff_id == "buff_tired").end_time -= 0.001f;         // given anew, it would be whole again
         Assert.True(Headless.Until(() => tree.hp < 4, 8));
         Input.Release(Key.F);
         Assert.Equal(end, BuffsLogics.FindBuffByID("buff_tired")!.end_time);
