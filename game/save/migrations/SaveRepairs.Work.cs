@@ -19,6 +19,17 @@ public static partial class SaveRepairs
         ("zombie_mine_fence_front", new(-3382, 6622), "zombie_mine_marble_production"),
     ];
 
+    /// <summary>One could be laid on the mortuary table, but was neither seen there nor taken off again.</summary>
+    private static void GetLabourersUp()
+    {
+        foreach (var table in WorldMap.GetWorldGameObjectsByObjId("autopsi_table"))
+        {
+            var labourers = table.data.inventory.FindAll(static lying => lying.definition?.type == ItemDefinition.ItemType.ZombieWorker);
+            table.data.inventory.RemoveAll(labourers.Contains);
+            table.DropItems(labourers);
+        }
+    }
+
     private static void RestartProduction()
     {
         const string sawmill_id = "zombie_sawmill_completed";

@@ -75,6 +75,7 @@ public static partial class SaveRepairs
         new(BringHoney, until: 1409),
         new(PartNeighbours, until: 1409),
         new(LetRatsDigest, until: 1409),
+        new(GetLabourersUp, until: 1409),
     ];
 
     private static GameSave save => MainGame.me.save;

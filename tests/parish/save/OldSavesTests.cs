@@ -21,7 +21,7 @@ public sealed class OldSavesTests : KeeperFixture
     }
 
     [Fact]
-    public void Graves_lose_their_common_tag_crosses_their_age_rats_their_cheese_Agnes_her_worry_and_the_hive_its_honey()
+    public void What_the_last_releases_left_behind_is_put_right()
     {
         WorldMap.SpawnWGO(MainGame.me.world_root, "grave_empty", Keeper.pos + new Vector2(0, 300), "first_grave");
         Keeper.data.inventory.Add(new("gravecross_wood", 1) { durability = 0.9f });
@@ -30,6 +30,9 @@ public sealed class OldSavesTests : KeeperFixture
         Keeper.SetParam("cow_thanked", 1);
         var larder = WorldMap.SpawnWGO(MainGame.me.world_root, "camp_larder", Keeper.pos + new Vector2(500, 0), "refugee_camp_depot").unique_id;
         WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_camp_hive", Keeper.pos + new Vector2(300, 0), "").data.inventory.Add(new("honey", 4));
+        var labourer = Place("npc_worker", 5, 0);
+        MainGame.me.save.workers.CreateNewWorker(labourer, "worker_zombie", new Item("body"));
+        Place("autopsi_table", 0, -3).data.inventory.Add(labourer.worker!.GetOverheadItem()!);
         SaveLeaveAndReturn();
         Assert.Equal(0.9f, Keeper.GetItemById("gravecross_wood")!.durability, 0.001f);          // today's wear is meant
         MainGame.me.save.game_version = 1.407f;
@@ -37,6 +40,7 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Null(WorldMap.GetWorldGameObjectByCustomTag("first_grave", true));
         Assert.Equal(2, Keeper.GetItemById("gravecross_wood")!.GetItemQuality());
         Assert.Equal(4, WorldMap.GetWorldGameObjectByUniqueId(larder)!.data.GetItemsCount("honey"));
+        Assert.Contains(Drops, static drop => drop.res.is_worker);
         Headless.Seconds(6);
         Assert.Null(RatRace.FindTrainedRat());
         Assert.Equal(KnownNPC.TaskState.State.Complete, MainGame.me.save.known_npcs.GetNPC("npc_widow")!.GetQuestState("widow_cow"));
@@ -51,7 +55,7 @@ public sealed class OldSavesTests : KeeperFixture
         [
             1.014f, 1.021f, 1.023f, 1.026f, 1.027f, 1.028f, 1.029f, 1.031f, 1.033f, 1.035f, 1.038f, 1.1f, 1.102f, 1.104f, 1.107f, 1.112f, 0, 1.112f, 0, 1.2f, 1.123f, 1.202f, 1.205f, 0, 0,
             1.302f, 1.303f, 1.304f, 1.305f, 0, 1.306f, 1.308f, 0, 0, 1.31f, 1.311f, 1.313f, 1.315f, 1.316f, 1.317f, 1.321f, 1.324f, 1.329f, 1.331f, 1.401f, 1.403f, 1.404f, 1.405f, 1.407f,
-            1.408f, 1.408f, 1.408f, 1.409f, 1.409f, 1.409f,
+            1.408f, 1.408f, 1.408f, 1.409f, 1.409f, 1.409f, 1.409f,
         ];
         for (var i = 0; i < ends.Length; i++)
         {
