@@ -46,10 +46,11 @@ public static partial class RefugeesCampEngine
         return made;
     }
 
-    /// <summary>Two share a tent, but not the place before it.</summary>
+    /// <summary>Two share a tent, but not the place before it. Who finds none there goes to the neighbours.</summary>
     private static string FindPlaceAt(string home)
     {
-        IEnumerable<string> homes = [home, .. _later_homes.Select(static later => later.Home)];
+        var own = WorldMap.GetGDPointByGDTag(home, log_if_null: false);
+        IEnumerable<string> homes = [home, .. _later_homes.Select(static later => later.Home).OrderBy(other => GDPoint.Distance(own, WorldMap.GetGDPointByGDTag(other, log_if_null: false)))];
         return homes.SelectMany(static place => (string[])[place, place + "_too"])
             .FirstOrDefault(static place => !camp.active_refugee_list.Exists(refugee => refugee.home_gd_point_tag == place) && WorldMap.GetGDPointByGDTag(place, log_if_null: false) is not null) ?? home;
     }
