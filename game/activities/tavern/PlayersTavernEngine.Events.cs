@@ -13,10 +13,13 @@ public partial class PlayersTavernEngine
             Log.Error("TemporarilyRemoveVisitors error: stock point not found!");
             return;
         }
-        foreach (var visitor in visitors)
+        foreach (var visitor in visitors.ToArray())
         {
             if (visitor == null) continue;
-            visitor.components.character.StopMovement();
+            var feet = visitor.components.character;
+            if (visitor.IsMoving()) feet.GoTo(visitor.pos);         // his story hears that he is stopped: who was going home is gone
+            if (visitor == null) continue;
+            feet.StopMovement();
             visitor.Node.Position = stock.Node.Position;
             visitor.chunk.RecalculateChunk();
         }

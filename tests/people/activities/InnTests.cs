@@ -117,6 +117,27 @@ public sealed class InnTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_is_on_his_way_home_when_an_evening_begins_is_gone_after_it()
+    {
+        Open(5);
+        Fill();
+        var first = Inn.visitors[0];
+        for (var i = 0; i < 200 && !first.IsMoving(); i++)
+        {
+            GS.RunFlowScript("inn_visitors");
+            Headless.Frames(3);
+        }
+        Inn.TemporarilyRemoveVisitors();
+        Inn.PlaceVisitorsBackAfterEvent();
+        Headless.Frames(3);
+        Assert.True(first == null);
+        Assert.Equal((5, 5), (Inn.visitors.Count, Inn.locks.Count(static place => place.is_locked)));
+        Headless.Seconds(40);
+        Assert.Equal(5, Inn.visitors.Count);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData("inn_wake", "cup_beer:1", 70, 60)]
     [InlineData("inn_yarns", "bread", 95, 80)]
