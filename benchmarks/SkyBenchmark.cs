@@ -23,8 +23,8 @@ internal static class SkyBenchmark
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Log.ConsoleLevel = LogLevel.Error;
         Raylib.InitWindow(1280, 720, "benchmark");
-        Screen.Resize(1280, 720);
         NewGame.Begin();
+        Screen.Resize(1280, 720);           // the game has asked for all of a display
         Headless.Seconds(3);
         FlowScriptEngine.SetEnabled(false);
         var player = MainGame.me.player!.Node;
