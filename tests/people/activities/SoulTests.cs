@@ -202,6 +202,24 @@ public sealed class SoulTests : KeeperFixture
         }
     }
 
+    [Theory]
+    [InlineData(0, 0, "look_window")]
+    [InlineData(3, 0, "look_window_some")]
+    [InlineData(6, 0, "look_window_six")]
+    [InlineData(5, 1, "look_window_toad")]
+    [InlineData(6, 1, "look_window_seven")]
+    public void Who_looks_at_the_window_is_told_what_he_sees(int lit, int toad, string page)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var window = Place("beast_window", 0, 3);
+        window.SetParam("lit_toad", toad);
+        Keeper.SetParam("window_lit", lit);
+        if (lit == 6) Keeper.AddToInventory("sin_shard", 1);            // there is no pane left for it
+        window.AttachFlowScript("window_panel");
+        Assert.True(Headless.Until(static () => GUIElements.me.text_window.is_shown, 2));
+        Assert.Equal(NQL.L(page), GUIElements.me.text_window.text.Text);
+    }
+
     /// <summary>Whoever thinks better of it has his thanks back, as far as they are not worked off.</summary>
     [Theory]
     [InlineData(1, 1)]
