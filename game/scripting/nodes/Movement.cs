@@ -65,19 +65,13 @@ public sealed class Flow_GoTo : WalkNode
 
     private static void Send(WorldGameObject walker, Node place, MovementComponent.GoToMethod method, string? finished_event, Action<WorldGameObject> on_end)
     {
-        var chunk = walker.Get<ChunkedGameObject>();
-        var stays_awake = chunk is { always_active: false };
-        if (stays_awake) chunk!.active_now_because_of_movement = true;
+        walker.chunk.active_now_because_of_movement = true;          // until his legs rest
         var point = place.Get<GDPoint>();
         if (method == MovementComponent.GoToMethod.GDGraph && point == null) Log.Error($"[{walker.obj_id}] Trying to walk by GDGraph, but target is not GDPoint: {place.Name}");
         (walker.cur_zone, walker.cur_gd_point) = ("", "");
         walker.components.character.GoTo(place, on_complete: End, on_failed: End, goto_method: method, event_on_complete: finished_event ?? "", from_script: true, target_gd_point: point);
 
-        void End()
-        {
-            if (stays_awake && chunk != null) chunk.active_now_because_of_movement = false;
-            on_end(walker);
-        }
+        void End() => on_end(walker);
     }
 }
 
