@@ -8,7 +8,7 @@ public static class Alphabet
     public const string Accented =
         "ÀÁÂÃÄÅàáâãäåĀāĂăĄąÇçĆćČčĊċĎďÈÉÊËèéêëĒēĖėĘęĚěĞğĢģĠġÌÍÎÏìíîïĪīĮįİĶķĹĺĻļĽľÑñŃńŅņŇňÒÓÔÕÖòóôõöŐőŌōŔŕŘřŚśŞşŠšȘșŢţŤťȚțÙÚÛÜùúûüŪūŮůŰűŲųŴŵÝýŶŷŸÿŹźŻżŽž";
     public const string Special = "ßẞæÆœŒøØđĐðÐþÞłŁı";
-    public const string Punctuation = "!\"#%&'()*+,-./:;<=>?@[\\]^_`{|}~¡¿«»‹›„“”‚‘’…–—°×÷·•→←↑↓§∞";
+    public const string Punctuation = "!\"#%&'()*+,-./:;<=>?@[\\]^_`{|}~¡¿«»‹›„“”‚‘’…–—°×÷·•→←↑↓§∞²½";
 
     public static string All { get; } =
         string.Concat(Enumerable.Range('A', 26).Concat(Enumerable.Range('a', 26)).Concat(Enumerable.Range('0', 10)).Select(c => (char)c))

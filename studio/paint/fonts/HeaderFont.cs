@@ -154,7 +154,7 @@ internal static class HeaderFont
     private static Dictionary<string, Glyph> Draw()
     {
         var letters = SmallFont.Bold.Drawn.ToDictionary(g => g.Key, g => g.Value.Moved(0, Quill.CapitalHeight - SmallFont.Bold.CapitalHeight));
-        foreach (string raised in (string[])["\"", "°", "*", "^", "`", "“", "”", "‘"]) letters[raised] = SmallFont.Bold.Drawn[raised];
+        foreach (string raised in (string[])["\"", "°", "*", "^", "`", "“", "”", "‘", "²"]) letters[raised] = SmallFont.Bold.Drawn[raised];
         foreach (var (letter, strokes) in Strokes) letters[letter] = Quill.Draw(strokes);
         return letters.WithTwins();
     }

@@ -7,7 +7,7 @@ internal static class MicroFont
     public static Typeface Tiny { get; } = new("tiny_font", 9, 1, 6, 4, 2, Glyph.Read(Signs).ToDictionary(g => g.Key, Lowered).Concat(Glyph.Read(TinyLetters)).Concat(Glyph.Read(Cyrillic.TinyLetters)).ToDictionary().WithTwins());
 
     /// <summary>Tiny signs are the micro ones on a lower line; quotes and marks keep their height.</summary>
-    private static Glyph Lowered(KeyValuePair<string, Glyph> sign) => sign.Key.Length > 1 || "\"'*^`“”‘’°".Contains(sign.Key) ? sign.Value : sign.Value.Moved(0, 1);
+    private static Glyph Lowered(KeyValuePair<string, Glyph> sign) => sign.Key.Length > 1 || "\"'*^`“”‘’°²".Contains(sign.Key) ? sign.Value : sign.Value.Moved(0, 1);
 
     private const string MicroLetters = """
         A   B   C   D   E   F   G   H   I J   K   L   M     N    O   P   Q   R   S   T   U   V   W     X   Y   Z
@@ -85,12 +85,12 @@ internal static class MicroFont
         # ... .#.#. #.# .### . .# #. ... ... .# .. # #.. . .# .. ... .. .#. .##. ## ..# ## ... ### .. .## # ##. ....
         . ... ..... ... .... . .. .. ... ... #. .. . ... . #. .. ... .. ... .... .. ... .. ... ... .. ... . ... ....
 
-        «    »    ‹  ›  „   “   ”   ‚  ‘  ’  …     –   —    °   ×   ÷   · •  →    ←    ↑   ↓   §   ∞
-        .... .... .. .. ... #.# #.# .. .# .# ..... ... .... ### ... .#. . .. .... .... .#. .#. .## .....
-        .#.# #.#. .# #. ... #.# #.# .. #. #. ..... ... .... #.# #.# ... . ## ..#. .#.. ### .#. #.. ##.##
-        #.#. .#.# #. .# ... ... ... .. .. .. ..... ### #### ### .#. ### # ## #### #### .#. .#. ### #.#.#
-        .#.# #.#. .# #. #.# ... ... .# .. .. ..... ... .... ... #.# ... . .. ..#. .#.. .#. ### ..# ##.##
-        .... .... .. .. #.# ... ... #. .. .. #.#.# ... .... ... ... .#. . .. .... .... .#. .#. ##. .....
+        «    »    ‹  ›  „   “   ”   ‚  ‘  ’  …     –   —    °   ×   ÷   · •  →    ←    ↑   ↓   §   ∞   ²  ½
+        .... .... .. .. ... #.# #.# .. .# .# ..... ... .... ### ... .#. . .. .... .... .#. .#. .## ..... ## #..#..
+        .#.# #.#. .# #. ... #.# #.# .. #. #. ..... ... .... #.# #.# ... . ## ..#. .#.. ### .#. #.. ##.## .# #.#...
+        #.#. .#.# #. .# ... ... ... .. .. .. ..... ### #### ### .#. ### # ## #### #### .#. .#. ### #.#.# #. .#.##.
+        .#.# #.#. .# #. #.# ... ... .# .. .. ..... ... .... ... #.# ... . .. ..#. .#.. .#. ### ..# ##.## ## #...#.
+        .... .... .. .. #.# ... ... #. .. .. #.#.# ... .... ... ... .#. . .. .... .... .#. .#. ##. ..... .. ....##
 
         grave acute hat tilde bar breve dot dots ring acutes caron turned comma cedilla ogonek
         #.    .#    .#. .##   ### #.#   #   #.#  ##   ##     #.#   .#     #     #       #.
