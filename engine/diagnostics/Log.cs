@@ -1,9 +1,14 @@
+using System.Text.RegularExpressions;
+
 namespace Hollowmere.Engine;
 
 public enum LogLevel { Information, Warning, Error }
 
-/// <summary>The engine's log, usable from any thread. Each line goes to the console and to whoever listens.</summary>
-public static class Log
+/// <summary>
+/// The engine's log, usable from any thread. Each line goes to the console and to whoever listens; a program in a window
+/// keeps it in a <see cref="LogFile"/>.
+/// </summary>
+public static partial class Log
 {
     private static readonly Lock Gate = new();
 
@@ -26,8 +31,7 @@ public static class Log
             if (level >= ConsoleLevel)
             {
                 var to = level == LogLevel.Error ? Console.Error : Console.Out;
-                to.WriteLine(level switch { LogLevel.Error => "error: " + text, LogLevel.Warning => "warning: " + text, _ => text });
-                if (stack != null) to.WriteLine(stack);
+                to.WriteLine(ToLine(text, level, stack));
             }
             foreach (var listener in Delegate.EnumerateInvocationList(Written))
             {
@@ -37,4 +41,14 @@ public static class Log
             }
         }
     }
+
+    /// <summary>As it is printed. Some texts bring their colours along.</summary>
+    internal static string ToLine(string text, LogLevel level, string? stack)
+    {
+        string line = Colours().Replace(text, "");
+        if (level != LogLevel.Information) line = $"{(level == LogLevel.Error ? "error" : "warning")}: {line}";
+        return stack is null ? line : $"{line}{Environment.NewLine}{stack}";
+    }
+
+    [GeneratedRegex(@"</?color[^>]*>|\[/?c\]|\[[0-9a-fA-F]{6,8}\](?=.*\[-\])|\[-\]")] private static partial Regex Colours();
 }

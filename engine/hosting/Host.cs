@@ -49,6 +49,9 @@ public static class Host
     /// <summary>Opens the window, calls the start and runs frames until somebody quits. Without a display the program ends here with one clear line.</summary>
     public static int Run(string title, Action start)
     {
+        Log.ConsoleLevel = LogLevel.Warning;
+        using var log = LogFile.Open(UserData.Folder);
+        Window.HearLibrary();
         ReadContentAhead();
         CompileAhead.Begin(typeof(Host).Assembly, start.Method.DeclaringType!.Assembly);
         Window.Open(title);

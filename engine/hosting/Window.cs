@@ -133,18 +133,27 @@ public static class Window
         Raylib.SetWindowPosition((int)corner.X + Math.Max(0, (display.Width - width) / 2), (int)corner.Y + Math.Max(0, (display.Height - height) / 2));
     }
 
-    /// <summary>Opens the window as it was left; the first time it fills the display.</summary>
-    internal static unsafe void Open(string title)
+    /// <summary>Its complaints go to the log from the first picture on, which is unpacked before there is a window.</summary>
+    internal static unsafe void HearLibrary()
     {
         try
         {
             Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
             Raylib.SetTraceLogCallback(&Hear);
+        }
+        catch (Exception error) when (IsNoLibrary(error)) { }           // the window will say so
+    }
+
+    /// <summary>Opens the window as it was left; the first time it fills the display.</summary>
+    internal static void Open(string title)
+    {
+        try
+        {
             Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | (verticalSync ? ConfigFlags.VSyncHint : 0));
             Raylib.InitWindow(1280, 720, title);
             IsOpen = Raylib.IsWindowReady();
         }
-        catch (Exception error) when (error is DllNotFoundException or BadImageFormatException) { reason = error.Message.Split('\n')[0]; }
+        catch (Exception error) when (IsNoLibrary(error)) { reason = error.Message.Split('\n')[0]; }
         if (!IsOpen) GiveUp(reason);
         Device.ReadGraphics();
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
@@ -176,6 +185,8 @@ public static class Window
 
     /// <summary>Takes over what the player did to the window.</summary>
     internal static void Follow() => Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    private static bool IsNoLibrary(Exception error) => error is DllNotFoundException or BadImageFormatException;
 
     private static void GiveUp(string why)
     {
