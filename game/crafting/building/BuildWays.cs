@@ -89,7 +89,7 @@ public sealed class BuildWays
         var desk = WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id);
         if (desk is null) return false;
         Measure(zone.GetBounds().Grow(SURROUNDINGS));
-        _start = FindStart(MainGame.me.player.pos);
+        _start = FindWayOut(MainGame.me.player.pos);
         if (_start < 0) return false;
         Walk(null);
         _goals.Clear();
@@ -119,21 +119,9 @@ public sealed class BuildWays
     private static int Column(float x) => Math.Clamp((int)((x - world.Corner.X) / world.CellSize), 0, world.Columns - 1);
     private static int Row(float y) => Math.Clamp((int)((y - world.Corner.Y) / world.CellSize), 0, world.Rows - 1);
 
-    /// <summary>The free cell nearest to the keeper; none when he builds from afar.</summary>
-    private int FindStart(Vector2 place)
-    {
-        var (best, least) = (-1, ARMS_LENGTH * ARMS_LENGTH);
-        for (var cell = 0; cell < _reached.Length; cell++)
-        {
-            var distance = Vector2.DistanceSquared(_planned.Center(cell % _planned.Columns, cell / _planned.Columns), place);
-            if (distance < least && IsFree(cell, null)) (best, least) = (cell, distance);
-        }
-        return best;
-    }
-
     /// <summary>
     /// Between a desk and a wall this ground is too coarse to see how he got there. Of all cells that his feet find from
-    /// there, this is the one that leads farthest.
+    /// there, this is the one that leads farthest; none when he builds from afar.
     /// </summary>
     private int FindWayOut(Vector2 place)
     {

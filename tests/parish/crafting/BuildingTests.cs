@@ -420,6 +420,8 @@ public sealed partial class BuildingTests : KeeperFixture
         Assert.False(BuildGrid.me.ways.CanReachWhatWasAskedFor(Tile(new(29.5f, -72))), "he builds behind the wall");
         LookFrom(new(13, 13.75f), "mf_wood");           // behind the desk in the yard
         Assert.True(BuildGrid.me.ways.CanReachWhatWasAskedFor(Tile(new(13, 11))), "the yard is out of reach");
+        LookFrom(new(33.5f, -65), "home");              // in the corner of the cottage
+        Assert.False(BuildGrid.me.ways.IsShutIn(WorldZone.GetZoneByID("home")!));
         BuildGrid.me.Hide();
 
         static Rect Tile(Vector2 at) => Rect.Around(at * SnorvConsts.GRID_SIZE, new Vector2(SnorvConsts.GRID_SIZE));
