@@ -31,7 +31,22 @@ public static partial class RefugeesCampEngine
         return next;
     }
 
+    /// <summary>Nobody has called him. If he is the last one, nobody can be called any more, either.</summary>
     public static WorldGameObject? SpawnNextRefugeeAtTransform(Node transform, string? home_point_gd_tag)
+    {
+        var made = Arrive(transform, home_point_gd_tag);
+        RecallWord();
+        return made;
+    }
+
+    /// <summary>Word that finds nobody on the road comes back with its bread.</summary>
+    public static void RecallWord()
+    {
+        if (camp.refugee_to_spawn_ordered_list.Count > 0) return;
+        foreach (var tent in FindTents()) if (tent.components.craft is { is_crafting: true } call) call.Cancel();
+    }
+
+    private static WorldGameObject? Arrive(Node transform, string? home_point_gd_tag)
     {
         if (GetNextRefugeeInfoToSpawn() is not { } info)
         {
@@ -57,7 +72,7 @@ public static partial class RefugeesCampEngine
 
     /// <summary>Into the tent that has just called somebody. Without a free place nobody comes, and whose turn it is stays so.</summary>
     public static WorldGameObject? SpawnNextRefugeeAtTransformFromCraft(Node transform) =>
-        GetVacantTentForRefugee() is { } tent ? SpawnNextRefugeeAtTransform(transform, GetHomeGDPointForTent(tent)) : null;
+        GetVacantTentForRefugee() is { } tent ? Arrive(transform, GetHomeGDPointForTent(tent)) : null;
 
     public static Refugee AddRefugee(WorldGameObject world_game_object)
     {

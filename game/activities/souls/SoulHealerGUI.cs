@@ -31,7 +31,7 @@ public sealed class SoulHealerGUI : StationGUI
     public override void Open(WorldGameObject obj)
     {
         if (is_shown || obj.components.craft.is_crafting) return;
-        if (SoulHealingWidget.FindSoul(obj) is { id: SoulHealingWidget.HEALED })
+        if (SoulHealingWidget.FindSoul(obj) is { id: SoulHealingWidget.HEALED } || TakeBack(obj))
         {
             obj.AttachFlowScript(LAST_WORDS);           // nobody was there when he had finished, and the game was left
             return;
@@ -52,6 +52,16 @@ public sealed class SoulHealerGUI : StationGUI
         Redraw();
         FocusWhenDrawn();
         OnItemSinOver(_sin_items[0].item_cell_gui);
+    }
+
+    /// <summary>Older rings could be taken down while somebody was in them. He has been about since, and still wants to say it.</summary>
+    private static bool TakeBack(WorldGameObject ring)
+    {
+        if (SoulHealingWidget.FindSoul(ring) is not null || SoulPicks.TakeAny(ring, SoulHealingWidget.HEALED) is not { } healed) return false;
+        ring.SetParam("sin_shards", SoulsHelper.CountShards(healed, healed));
+        ring.SetParam("last_soul", 1 + GameBalance.me.souls_data.FindIndex(kind => kind.parts_ids.Count == healed.GetParamInt(SoulsHelper.SOULS_SINS_COUNT_RES)));
+        ring.data.AddItemByIndex(healed, SoulHealingWidget.SOUL_ITEM_IN_INVENTORY_INDEX);
+        return true;
     }
 
     public override void OnAboveWindowClosed() => FocusOnLastUsed();

@@ -12,8 +12,7 @@ internal static class SoulPicks
     /// <summary>The very thing that was picked, from wherever it lies; one of it when only one is wanted.</summary>
     public static Item? Take(WorldGameObject station, Item picked, int count)
     {
-        var holder = GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player;
-        foreach (var store in holder.GetMultiInventory(exceptions: [station], include_bags: true).all)
+        foreach (var store in FindStores(station))
         {
             if (!store.data.inventory.Contains(picked)) continue;
             var taken = new Item(picked) { value = Math.Min(count, picked.value) };
@@ -24,6 +23,9 @@ internal static class SoulPicks
         return null;
     }
 
+    public static Item? TakeAny(WorldGameObject station, string id) =>
+        FindStores(station).Select(store => store.data.inventory.Find(item => item.id == id)).FirstOrDefault(static found => found is not null) is { } found ? Take(station, found, 1) : null;
+
     /// <summary>Into the pockets of whoever is there, else into the stores of the place; without room it falls down.</summary>
     public static void GiveBack(WorldGameObject station, Item item)
     {
@@ -33,6 +35,9 @@ internal static class SoulPicks
         else MainGame.me.player.TryPutToInventory([item], out left);
         foreach (var one in left) station.DropItem(one, is_afar ? Direction.None : Direction.ToPlayer);
     }
+
+    private static List<Inventory> FindStores(WorldGameObject station) =>
+        (GlobalCraftControlGUI.is_global_control_active ? station : MainGame.me.player).GetMultiInventory(exceptions: [station], include_bags: true).all;
 
     private static InventoryWidget.ItemFilterResult Judge(Item? item, Func<Item, bool> fits) =>
         item is null || item.IsEmpty() ? InventoryWidget.ItemFilterResult.Hide

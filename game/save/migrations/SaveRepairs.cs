@@ -76,6 +76,7 @@ public static partial class SaveRepairs
         new(PartNeighbours, until: 1409),
         new(LetRatsDigest, until: 1409),
         new(GetLabourersUp, until: 1409),
+        new(RefugeesCampEngine.RecallWord, until: 1410),
     ];
 
     private static GameSave save => MainGame.me.save;

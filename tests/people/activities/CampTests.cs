@@ -157,6 +157,33 @@ public sealed class CampTests : KeeperFixture
         Assert.Equal(1, tent.data.GetItemsCount("refugee_tent_place_busy_item"));
     }
 
+    /// <summary>On a day that no number counts the last one comes by himself.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Word_that_finds_nobody_on_the_road_comes_back_with_its_bread(bool in_an_older_game)
+    {
+        while (Camp.refugee_to_spawn_ordered_list.Count > 1) Come();
+        var tent = WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_tent_1", WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_5")!.Node.Position, "refuee_camp_tent");
+        RefugeesCampEngine.AddItemsOnTentAppear(tent);
+        Keeper.AddToInventory("bread", 2);
+        var bread = CountEverywhere("bread");
+        Assert.True(tent.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("refugee_call")!));
+        Assert.Equal(bread - 2, CountEverywhere("bread"));
+        if (in_an_older_game)
+        {
+            Camp.refugee_to_spawn_ordered_list.Clear();
+            SaveLeaveAndReturn();
+            MainGame.me.save.game_version = 1.409f;
+            MainGame.me.save.LateSaveFixer();
+        }
+        else Come();
+        tent = WorldMap.objs.Single(static wgo => wgo != null && wgo.obj_id == "refugee_tent_1");
+        Assert.False(tent.components.craft.is_crafting);
+        Assert.Equal((bread, 2), (CountEverywhere("bread"), tent.data.GetItemsCount("refugee_tent_place_available_item")));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Tents_side_by_side_have_a_path_each_and_their_guests_a_place()
     {

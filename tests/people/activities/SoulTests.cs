@@ -136,6 +136,32 @@ public sealed class SoulTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>From the ring of an older game, which could be taken down around him. The other one waits for his turn.</summary>
+    [Fact]
+    public void A_healed_soul_in_a_pocket_is_taken_back_by_the_ring()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Place("soul_healer", 0, 1);
+        foreach (var sins in (int[])[2, 1])
+        {
+            var soul = new Item("soul_healed", 1) { durability = 0.7f };
+            soul.SetParam(SoulsHelper.SOULS_SINS_COUNT_RES, sins);
+            Keeper.data.AddItem(soul);
+        }
+        Hold(Key.W, 0.3f);
+        for (var heard = 1; heard <= 2; heard++)
+        {
+            Tap(Key.E);
+            Assert.True(Headless.Until(() => Keeper.GetParamInt("souls_heard") == heard, 10));
+            Headless.Seconds(8);
+            Assert.Equal(2 - heard, CountEverywhere("soul_healed"));
+        }
+        Assert.Equal(3, CountEverywhere("sin_shard"));
+        Tap(Key.E);
+        Assert.True(Window.is_shown);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void The_glass_lets_one_soul_out_and_the_body_rests()
     {
