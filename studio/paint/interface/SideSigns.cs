@@ -17,6 +17,11 @@ internal static class SideSigns
         album.Icon("refugee_tent_place_available_item", p => Bed(p, taken: false));
         album.Icon("refugee_tent_place_busy_item", p => Bed(p, taken: true));
         album.Sign("res_camp_people", p => { Somebody(p, -4, -2, Leaf); Somebody(p, 4, 1, Slate); });
+        album.Sign("res_sleep_k_add", p =>          // a blanket, folded twice
+        {
+            foreach (int y in (int[])[3, -1, -5]) p.Part().Form(Rect(-8, y, 16, 5, 2), Metal, 4, 2.6f);
+            foreach (var (x, patch) in ((int, Ramp)[])[(-5, Gold), (2, Orange)]) p.Dot(x, -4, 3, 3, patch, 4);
+        });
         album.Icon("porter_backpack", p =>
         {
             p.Form(Rect(-8, -8, 16, 18, 4), Earth, 3.6f, 2.4f);

@@ -10,6 +10,7 @@ internal static class Keepsakes
     {
         album.Add("folding_chair", () => FoldingChair(cushion: false));
         album.Add("folding_chair_soft", () => FoldingChair(cushion: true));
+        album.Add("bed_blanket", Blanket);
         album.Add("well_bucket", WellBucket);
         album.Add("river_pool", RiverPool);
         album.Add("landing_stage", LandingStage);
@@ -37,6 +38,16 @@ internal static class Keepsakes
             p.Touch(-.8f, 1, -4, -22, 4, -22);
             foreach (int x in (int[])[-12, 11]) p.Dot(x, -20, 2, 3, Gold, 4);
         }
+        return p.Bake();
+    }
+
+    /// <summary>It lies on the keeper's bed, behind the footboard. Each husband has left a hole in it.</summary>
+    private static Sprite Blanket()
+    {
+        var p = new Picture(56, 74, 28, 62, 4);
+        p.Form(Rect(-19, -27, 38, 20, 2), Metal, 3.4f, 2.4f);
+        p.Fill(Rect(-19, -27, 38, 4, 1), Metal, 4.8f, 4);
+        foreach (var (x, y, patch) in ((int, int, Ramp)[])[(-15, -20, Gold), (-5, -15, Plum), (4, -21, Green), (12, -16, Orange)]) p.Part().Fill(Rect(x, y, 5, 5), patch, 4, 3.2f);
         return p.Bake();
     }
 

@@ -189,6 +189,20 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Agnes_lends_a_friend_her_blanket_and_it_lies_on_his_bed()
+    {
+        Begin("met_widow 1, cow_asked 1, _rel_npc_widow 50");
+        FlowScriptEngine.SetEnabled(true);
+        Meet("npc_widow");
+        Assert.True(Headless.Until(Talk(new(["talk_widow_cold"]), static () => Keeper.GetParam("sleep_k_add") == 0.5f && !Conversation.is_going_on && BaseGUI.active_gui is null), 60));
+        var bed = StandBefore("bed", 0.7f);
+        Assert.True(Headless.Until(() => bed.Node.GetAllBelow<SpriteView>().Exists(static seen => seen.Sprite?.Name == "bed_blanket"), 3));
+        Meet("npc_widow");
+        Assert.True(Headless.Until(static () => Scenes.FindAll<MultiAnswerOptionGUI>().Count > 0, 20));
+        Assert.DoesNotContain(Scenes.FindAll<MultiAnswerOptionGUI>(), static reply => reply.id == "talk_widow_cold");
+    }
+
+    [Fact]
     public void Every_tally_sold_counts_towards_the_form()
     {
         var deal = new Trading(WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
