@@ -44,7 +44,9 @@ public partial class MultiInventory
     }
 
     /// <summary>The names of what isn't there, or not enough of it.</summary>
-    public string ListMissing(List<Item> items) => NQL.List(items.Where(item => !IsEnoughItem(item)).Select(static item => item.GetItemName()));
+    public string ListMissing(List<Item> items, List<string>? multiquality_ids = null) =>
+        NQL.List(items.Select((item, i) => ChosenQuality(multiquality_ids, i) is { Length: > 0 } chosen ? new Item(chosen, item.value) : item)
+            .Where(item => !IsEnoughItem(item)).Select(static item => item.GetItemName()));
 
     public Item? GetItem(string item_id, Item.ItemFindLogics item_find_logics = Item.ItemFindLogics.FirstFound, bool allow_bags = true)
     {

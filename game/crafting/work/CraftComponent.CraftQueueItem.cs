@@ -22,8 +22,8 @@ public partial class CraftComponent
 
         public CraftDefinition? craft => _craft ??= GameBalance.me.GetData<CraftDefinition>(id);
 
-        /// <summary>Whoever spares his best carrots finds them again.</summary>
-        internal List<Item> GetNeeds() =>
-            qualities.Count == 0 ? craft!.needs : [.. craft!.needs.Select((need, place) => place < qualities.Count && qualities[place] != "" ? new Item(qualities[place], need.value) : need)];
+        /// <summary>The same work, paid alike and made of the same things.</summary>
+        internal bool IsLike(CraftQueueItem other) =>
+            id == other.id && is_gratitude_points_craft == other.is_gratitude_points_craft && qualities.SequenceEqual(other.qualities);
     }
 }

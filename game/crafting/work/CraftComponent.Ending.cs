@@ -37,7 +37,7 @@ public sealed partial class CraftComponent
         var follows = current_craft?.craft_after_finish ?? "";
         var by_player = other_obj.Alive() is { is_player: true } || (current_craft is { is_auto: true } && IsPlayerInZone());
         (is_crafting, current_craft, craft_amount) = (false, null, 0);
-        (_multiquality_craft_item_id, _multiquality_craft_result) = (null, null);
+        (_qualities, _multiquality_craft_result) = ([], null);
         wgo.is_current_craft_gratitude = false;
         UpdateEnableState(wgo.obj_def!.type);
         if (follows == "") TryStartCraftFromQueue(by_player);
@@ -67,7 +67,7 @@ public sealed partial class CraftComponent
         }
         craft_queue.Clear();
         (current_craft, craft_amount, is_crafting, _is_held) = (craft, 1, true, false);
-        (_multiquality_craft_item_id, _multiquality_craft_result) = (null, null);
+        (_qualities, _multiquality_craft_result) = ([], null);
         enabled = true;
         if (!crafts.Contains(craft)) crafts.Add(craft);
         wgo.progress = 0;

@@ -31,10 +31,12 @@ public sealed partial class CraftComponent
     public override void UnprepareForInteraction() => MainGame.me.player_char?.ForgetWorkAt(wgo);
 
     public int GetCraftAnmountCounter() => wgo.obj_def is { can_insert_zombie: true }
-        ? (craft_queue.Find(entry => entry.id == current_craft?.id)?.n ?? 0) + 1
+        ? (FindMore()?.n ?? 0) + 1
         : Math.Max(1, craft_amount);
 
-    public bool IsCraftCounterInfinite() => craft_queue.Exists(entry => entry.infinite && entry.id == current_craft?.id);
+    public bool IsCraftCounterInfinite() => FindMore() is { infinite: true };
+
+    private CraftQueueItem? FindMore() => GetCurrentOrder() is { } current ? craft_queue.Find(current.IsLike) : null;
 
     public override void RefreshComponentBubbleData(bool show_interaction_buttons)
     {
@@ -71,7 +73,7 @@ public sealed partial class CraftComponent
         var is_plain = craft.craft_type == CraftDefinition.CraftType.None;
         var shown = FindShownItem(craft, out var shows_quality);
         if (shown == "") return wgo.is_removing || craft.id.Contains(REMOVAL) ? new BubbleWidgetItemData { icon_id = REMOVE_ICON } : null;
-        if (!is_plain && !string.IsNullOrEmpty(_multiquality_craft_item_id)) shown = _multiquality_craft_item_id;
+        if (!is_plain && _qualities is [{ Length: > 0 } chosen, ..]) shown = chosen;
         return new BubbleWidgetItemData(shown, true, shows_quality && !(is_plain && craft.hide_quality_icon), GetCraftAnmountCounter(), IsCraftCounterInfinite())
         {
             icon_id = is_plain ? craft.icon : "",

@@ -24,9 +24,9 @@ public sealed partial class CraftComponent
         }
         Log.Info($"EnqueueCraft {craft.id}, amount={amount}");
         var is_from_afar = is_ordered_from_afar;
-        List<string> qualities = multiquality_ids?.Exists(static id => id != "") == true ? [.. multiquality_ids] : [];
-        if (craft_queue.Find(waiting => waiting.id == craft.id && waiting.is_gratitude_points_craft == is_from_afar && waiting.qualities.SequenceEqual(qualities)) is { } known) known.n += amount;
-        else craft_queue.Add(new CraftQueueItem { id = craft.id, n = amount, is_gratitude_points_craft = is_from_afar, qualities = qualities });
+        var order = new CraftQueueItem { id = craft.id, n = amount, is_gratitude_points_craft = is_from_afar, qualities = ListChosen(multiquality_ids) };
+        if (craft_queue.Find(order.IsLike) is { } known) known.n += amount;
+        else craft_queue.Add(order);
         Register();
         TryStartCraftFromQueue(can_use_player_inventory, !is_from_afar);
         wgo.RedrawBubble();
@@ -44,6 +44,12 @@ public sealed partial class CraftComponent
         if (craft_queue.Count > 0) craft_queue.RemoveAll(static entry => entry is null || (entry.n <= 0 && !entry.infinite) || entry.craft is null);
         return craft_queue.Count == 0;
     }
+
+    /// <summary>What is being made, as if it waited: who wants more of it wants it made of the same things.</summary>
+    public CraftQueueItem? GetCurrentOrder() =>
+        is_crafting && current_craft is { } craft ? new() { id = craft.id, is_gratitude_points_craft = wgo.is_current_craft_gratitude, qualities = _qualities } : null;
+
+    private static List<string> ListChosen(List<string>? multiquality_ids) => multiquality_ids?.Exists(static id => id != "") == true ? [.. multiquality_ids] : [];
 
     public bool HasGratitudeCraftInQueue() => craft_queue.Exists(static entry => entry.is_gratitude_points_craft);
 
@@ -64,7 +70,7 @@ public sealed partial class CraftComponent
                     return;
                 }
                 var craft = entry.craft!;
-                if (!Start(new Order(craft, entry.GetNeeds()), stores, entry.is_gratitude_points_craft)) return;
+                if (!Start(new Order(craft, craft.needs, entry.qualities), stores, entry.is_gratitude_points_craft)) return;
                 if (!entry.infinite && --entry.n <= 0) craft_queue.Remove(entry);
                 FinishIfInstant();
                 if (craft.craft_after_finish != "") return;
@@ -81,16 +87,16 @@ public sealed partial class CraftComponent
         var craft = entry.craft!;
         if (!Offers(craft)) return false;
         if (!start_by_player && entry.is_gratitude_points_craft && !CanSpendPlayerGratitudePoints(craft.gratitude_points_craft_cost.EvaluateFloat(MainGame.me.player))) return false;
-        return CanBegin(new Order(craft, entry.GetNeeds()), stores);
+        return CanBegin(new Order(craft, craft.needs, entry.qualities), stores);
     }
 
     /// <summary>What the first order in the queue still waits for.</summary>
     public string ListMissing() =>
-        IsCraftQueueEmpty() ? "" : ListMissing(craft_queue[0].craft!, wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer), craft_queue[0].GetNeeds());
+        IsCraftQueueEmpty() ? "" : ListMissing(craft_queue[0].craft!, wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer), craft_queue[0].qualities);
 
     /// <summary>A furnace may also lack its fire.</summary>
-    public string ListMissing(CraftDefinition craft, MultiInventory stores, List<Item>? needs = null) =>
-        NQL.List(new[] { stores.ListMissing(needs ?? craft.needs), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
+    public string ListMissing(CraftDefinition craft, MultiInventory stores, List<string>? multiquality_ids = null) =>
+        NQL.List(new[] { stores.ListMissing(craft.needs, multiquality_ids), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));
 
     /// <summary>Orders from the map use the player's pockets only where he stands.</summary>
     private bool CanReachPlayer(bool can_use_player_inventory) =>

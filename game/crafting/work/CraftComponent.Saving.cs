@@ -16,7 +16,7 @@ public sealed partial class CraftComponent
         available = enabled,
         is_crafting = is_crafting && current_craft is not null,
         cur_craft_id = current_craft?.id,
-        multiquality_item_id = _multiquality_craft_item_id,
+        qualities = _qualities,
         multiquality_craft_result = _multiquality_craft_result,
         craft_amount = is_crafting ? craft_amount : 0,
         last_craft_id = _last_craft_id,
@@ -43,7 +43,7 @@ public sealed partial class CraftComponent
         is_crafting = saved.is_crafting;
         current_craft = FindCraft(saved.cur_craft_id);
         craft_amount = saved.craft_amount;
-        (_multiquality_craft_item_id, _multiquality_craft_result) = (saved.multiquality_item_id, saved.multiquality_craft_result);
+        (_qualities, _multiquality_craft_result) = (saved.qualities ?? (saved.multiquality_item_id is { Length: > 0 } first ? [first] : []), saved.multiquality_craft_result);
         is_gratitude_points_spent_for_craft = saved.is_gratitude_points_spent_for_craft;
         enabled = saved.available || is_crafting;
         if (is_crafting || craft_queue.Count > 0) Register();

@@ -63,7 +63,7 @@ public sealed partial class CraftComponent
         if (is_crafting || wgo.is_removing || !TryReserve(order, stores)) return false;
         var craft = order.Craft;
         (current_craft, craft_amount, is_crafting) = (craft, order.Amount, true);
-        _multiquality_craft_item_id = order.Qualities is [{ } first, ..] ? first : null;
+        _qualities = ListChosen(order.Qualities);
         _multiquality_craft_result = craft.GetMultiqualityResult(order.Qualities, wgo.GetParam(SEED_STARS));
         wgo.is_current_craft_gratitude = for_gratitude_points;
         enabled = true;

@@ -24,7 +24,9 @@ public sealed partial class CraftComponent : WorldGameObjectComponent
     private List<CraftReserve> _reserves = [];
 
     private CraftDefinition.MultiqualityCraftResult? _multiquality_craft_result;
-    private string? _multiquality_craft_item_id;
+
+    /// <summary>The chosen qualities of what it is made of, by the places of the needs; none when any will do.</summary>
+    private List<string> _qualities = [];
 
     /// <summary>The thing that is worked on.</summary>
     public Item? current_item => _reserves is [{ } now, ..] ? now.subject : null;

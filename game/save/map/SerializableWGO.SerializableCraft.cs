@@ -8,7 +8,11 @@ public partial struct SerializableWGO
         public bool available;
         public bool is_crafting;
         public string? cur_craft_id;
+
+        /// <summary>The chosen qualities, by the places of the needs. Older saves have only the first of them, in the other field.</summary>
+        public List<string>? qualities;
         public string? multiquality_item_id;
+
         public CraftDefinition.MultiqualityCraftResult? multiquality_craft_result;
         public int craft_amount;
         public string? last_craft_id;

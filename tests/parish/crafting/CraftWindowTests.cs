@@ -124,6 +124,35 @@ public sealed class CraftWindowTests : KeeperFixture
         var before = carrot.container.counter!.Text;
         Tap(exchange);
         Assert.NotEqual(before, carrot.container.counter!.Text);        // first any of them, then those with one star
+        for (var stars = 1; stars <= 3; stars++) Tap(exchange);
+        Assert.Equal(before, carrot.container.counter!.Text);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>He packs his good ones and wants one more of these; the plain ones are for the soup.</summary>
+    [Fact]
+    public void More_of_a_crate_takes_the_carrots_that_were_chosen_for_it()
+    {
+        MainGame.me.save.UnlockCraft("crate_carrots");
+        Keeper.AddToInventory([new Item("wooden_plank", 4), new Item("carrot:1", 10), new Item("carrot:3", 20)]);
+        GoUp(false);
+        Tap(Key.E);
+        Window.SwitchTab("timber");
+        Focus("crate_carrots");
+        Headless.Seconds(0.4f);
+        for (var stars = 0; stars < 3; stars++) Tap(Key.V);
+        Tap(Key.Return);
+        SaveLeaveAndReturn();
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        Headless.Seconds(1);
+        GoUp(false);
+        Tap(Key.E);
+        Headless.Seconds(0.4f);
+        foreach (var key in (Key[])[Key.X, Key.D]) Tap(key);
+        Assert.Equal("x2", CraftQueueItemGUI.current_over!.counter.Text);
+        foreach (var key in (Key[])[Key.Escape, Key.Escape]) Tap(key);
+        for (var tries = 0; tries < 30 && Dropped("crate_carrots") < 2; tries++) Hold(Key.F, 0.5f);
+        Assert.Equal((2, 10, 0), (Dropped("crate_carrots"), Count("carrot:1"), Count("carrot:3")));
         Assert.Empty(Errors);
     }
 

@@ -44,16 +44,16 @@ public sealed class CraftQueueGUI : Behaviour
         _entries.Clear();
         table.DestroyChildren(item_prefab.Node);
         SetEmptyState(craft_component.IsCraftQueueEmpty() && !craft_component.is_crafting);
-        var running = craft_component.is_crafting ? craft_component.current_craft : null;
+        var running = craft_component.current_craft is { hidden: false } ? craft_component.GetCurrentOrder() : null;
         // What is being made stands with those of its kind that wait, or else alone.
-        if (running is { hidden: false } && !craft_component.craft_queue.Exists(entry => entry.id == running.id))
+        if (running is not null && !craft_component.craft_queue.Exists(running.IsLike))
         {
-            Add(new() { id = running.id, n = 0, is_gratitude_points_craft = craft_component.wgo.is_current_craft_gratitude }, true);
+            Add(running, true);
             running = null;
         }
         foreach (var entry in craft_component.craft_queue)
         {
-            var is_current = running?.id == entry.id;
+            var is_current = running?.IsLike(entry) == true;
             if (is_current) running = null;
             if (entry.n != 0 || entry.infinite) Add(entry, is_current);
         }

@@ -46,6 +46,6 @@ public sealed partial class CraftItemGUI
         if (CanCraft(1) && component.IsCraftQueueEmpty() && !component.is_crafting && contract.OnCraft(craft, multiquality_ids: _multiquality_ids)) to_queue--;
         if (to_queue <= 0) return;
         if (craft.CanEnqueue()) component.EnqueueCraft(craft, _multiquality_ids, to_queue);
-        else GUIElements.me.dialog.OpenOK(NQL.L("not_enough_resources", component.ListMissing(craft, FindStores())), CraftGUI.RestoreFocusAfterDialogWindow);
+        else GUIElements.me.dialog.OpenOK(NQL.L("not_enough_resources", component.ListMissing(craft, FindStores(), _multiquality_ids)), CraftGUI.RestoreFocusAfterDialogWindow);
     }
 }

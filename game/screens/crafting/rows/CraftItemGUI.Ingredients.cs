@@ -5,7 +5,7 @@ namespace Hollowmere;
 // An ingredient can be of several qualities, and the row can hold several recipes: stepping goes through both.
 public sealed partial class CraftItemGUI
 {
-    /// <summary>The chosen quality of each need; "" where there is none to choose.</summary>
+    /// <summary>The chosen quality of each need; "" where any will do.</summary>
     [Runtime] private List<string> _multiquality_ids = [];
 
     private int _current_inner_ingredient = -1;
@@ -42,7 +42,7 @@ public sealed partial class CraftItemGUI
     {
         if (current_craft is not { } craft || index >= craft.needs.Count) return false;
         var need = craft.needs[index];
-        if (need.is_multiquality && IsOption(need, need.multiquality_items.IndexOf(_multiquality_ids[index]) + step)) return true;
+        if (IsOption(need, need.multiquality_items.IndexOf(_multiquality_ids[index]) + step)) return true;
         var other = _current_craft_index + step;
         return other >= 0 && other < _possible_crafts.Count && _possible_crafts[other].needs[index].id != need.id;
     }
@@ -52,7 +52,7 @@ public sealed partial class CraftItemGUI
         if (current_craft is not { } craft || index >= craft.needs.Count) return;
         var need = craft.needs[index];
         var quality = need.multiquality_items.IndexOf(_multiquality_ids[index]) + step;
-        if (need.is_multiquality && IsOption(need, quality)) _multiquality_ids[index] = need.multiquality_items[quality];
+        if (IsOption(need, quality)) _multiquality_ids[index] = quality < 0 ? "" : need.multiquality_items[quality];
         else
         {
             var other = _current_craft_index + step;
@@ -71,7 +71,9 @@ public sealed partial class CraftItemGUI
         TooltipsManager.Redraw();
     }
 
-    private static bool IsOption(Item need, int index) => index >= 0 && index < need.multiquality_items.Count;
+    /// <summary>Before the first quality comes any of them, unless the product depends on it.</summary>
+    private bool IsOption(Item need, int quality) =>
+        need.is_multiquality && quality >= (current_craft!.IsMultiqualityOutput() ? 0 : -1) && quality < need.multiquality_items.Count;
 
     private void ChooseFirstQualities()
     {
