@@ -173,6 +173,25 @@ public sealed class ColdRoomTests : KeeperFixture
         Assert.Equal(slips, texts.Exists(static bubble => bubble.label.Text.StartsWith("Slip of the knife", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData("soul_extractor")]
+    [InlineData("soul_extractor_3")]
+    [InlineData("mf_crematorium")]
+    [InlineData("autopsi_table")]
+    [InlineData("mf_balsamation_1")]
+    [InlineData("zombie_crafting_table")]
+    [InlineData("corpse_bed_1")]
+    public void Who_is_laid_down_is_seen_there(string place)
+    {
+        var table = Place(place, 0, 1);
+        var seen = table.Node.GetAllBelow<SpriteView>().Count;
+        Hold(Key.W, 0.3f);
+        Keeper.components.character.SetOverheadItem(MainGame.me.save.GenerateBody(1, 1));
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Assert.Equal((1, seen + 1), (table.data.GetTotalCount("body"), table.Node.GetAllBelow<SpriteView>().Count));
+    }
+
     [Fact]
     public void The_pyre_is_ordered_for_one_guest()
     {
