@@ -100,6 +100,17 @@ public sealed class InnTests : KeeperFixture
     }
 
     [Fact]
+    public void A_rat_from_the_cellar_is_in_ordinary_spirits_in_his_pocket_too()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Place("rat_hole", 0, 0.8f);
+        Hold(Key.W, 0.2f);
+        Tap(Key.E);
+        Assert.True(Headless.Until(static () => Count("rat") == 1, 10));
+        Assert.Equal("rat_status:normal", Assert.Single(Keeper.GetItemById("rat")!.inventory).id);
+    }
+
+    [Fact]
     public void Who_came_first_goes_home_and_leaves_his_chair_to_the_next()
     {
         Open(5);
