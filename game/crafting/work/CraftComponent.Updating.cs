@@ -26,6 +26,13 @@ public sealed partial class CraftComponent
         _all_crafts.Clear();
     }
 
+    /// <summary>At any station, near or far.</summary>
+    public static bool IsBeingMade(string craft_id)
+    {
+        foreach (var component in _all_crafts) if (component is { is_crafting: true, current_craft: { } craft } && craft.id == craft_id) return true;
+        return false;
+    }
+
     /// <summary>From the last one on: those that join or leave on the way disturb nobody.</summary>
     public static void UpdateAllCrafts(float delta_time)
     {

@@ -14,6 +14,7 @@ internal sealed class WorldFunctions : FormulaFunctions
         Asks("GetZoneQ", Id(Target.Zone), static id => WorldZone.GetZoneByID(id)?.GetTotalQuality() ?? 0),
         Asks("IsTagged", text, static (wgo, tag) => wgo.custom_tag == tag),
         Asks("IsNotCraftingNow", static () => formula._wgo?.components.craft is not { enabled: true, is_crafting: true }),
+        Asks("IsBeingMade", Id(Target.Craft), static id => CraftComponent.IsBeingMade(id)),
         Asks("StartCraft", Id(Target.Craft), static (wgo, id) => wgo.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>(id))),
         Asks("StartEvent", text, StartEvent),
         Asks("PlayerIsNear", text, number, IsNear),

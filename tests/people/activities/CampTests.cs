@@ -185,6 +185,32 @@ public sealed class CampTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_has_sent_word_waits_and_is_led_nowhere()
+    {
+        Keeper.SetParam("camp_people", 5);
+        var quests = MainGame.me.save.quests;
+        quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_road_tamsin")!);
+        Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        var tent = Place("refugee_tent_1", 0, 1.2f);
+        tent.RunEndScript("camp_tent");
+        Keeper.AddToInventory("bread", 2);
+        Headless.Seconds(2);
+        Assert.Equal((tent.Node, "qt_q_road_tamsin_1"), Look());
+        Hold(Key.W, 0.5f);
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Tap(Key.Return);
+        Headless.Seconds(2);
+        Assert.Equal((null, "qt_q_road_tamsin_2"), Look());
+
+        (Node? Goal, string Text) Look()
+        {
+            var errand = quests.GetCurrentQuests().Single(static quest => quest.definition.id == "q_road_tamsin");
+            return (QuestGoals.Find(errand), $"qt_q_road_tamsin_{errand.step}");
+        }
+    }
+
+    [Fact]
     public void Tents_side_by_side_have_a_path_each_and_their_guests_a_place()
     {
         var place = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_4")!.Node.Position;
