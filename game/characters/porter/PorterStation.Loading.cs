@@ -5,7 +5,7 @@ public partial class PorterStation
 {
     private const int TWO_HANDED_ITEM_SIZE = 4;
 
-    /// <summary>Kinds that he has just brought back, as there was no place for them.</summary>
+    /// <summary>Kinds that he has had to bring back: since then he only takes as many as find a place where he goes.</summary>
     private readonly HashSet<string> _refused = [];
 
     /// <summary>Ten places: a big thing takes four, a crate all of them, and any other stack one.</summary>
@@ -23,34 +23,30 @@ public partial class PorterStation
         return kind.is_big ? free / TWO_HANDED_ITEM_SIZE : Math.Max(0, room + (kind.stack_count * free));
     }
 
-    /// <summary>What was refused goes last, or it would keep everything else here. False when there is no store to look into.</summary>
+    /// <summary>False when there is no store to look into.</summary>
     public bool FillPorterInventoryFromSource(Item backpack)
     {
         if (source?.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.ExcludePlayer) is not { } stores) return false;
         var route = RouteItems().ToHashSet();
-        foreach (var is_refused in (bool[])[false, true])
-            foreach (var store in stores)
-                foreach (var item in store.data.inventory.ToArray())
-                    if (_refused.Contains(item.id) == is_refused && CanCarryItem(item, route)) Load(backpack, store.data, item);
+        foreach (var store in stores)
+            foreach (var item in store.data.inventory.ToArray())
+                if (CanCarryItem(item, route)) Load(backpack, store.data, item);
         return true;
     }
 
-    /// <summary>What he has brought back goes into the stores. Without room it stays in his pack, or lies at his feet if he may no longer carry it.</summary>
+    /// <summary>What found no place goes back into the stores, or lies at his feet: in his pack it would keep everything else here.</summary>
     private void Unload(WorldGameObject worker, Item backpack)
     {
-        _refused.Clear();
-        if (backpack.inventory.Count == 0) return;
-        var (left, route) = (backpack.inventory, RouteItems().ToHashSet());
+        var left = backpack.inventory;
         foreach (var item in left) _refused.Add(item.id);
         backpack.inventory = [];
         source?.PutToAllPossibleInventoriesSmart(left, out left);
-        backpack.inventory.AddRange(left.FindAll(item => CanCarryItem(item, route)));
-        worker.DropItems(left.FindAll(item => !CanCarryItem(item, route)));
+        worker.DropItems(left);
     }
 
-    private static void Load(Item backpack, Item store, Item item)
+    private void Load(Item backpack, Item store, Item item)
     {
-        for (var left = Math.Min(item.value, CanAddToBackPackCount(backpack, item)); left > 0;)
+        for (var left = Math.Min(CountWanted(backpack, item), CanAddToBackPackCount(backpack, item)); left > 0;)
         {
             var taken = Math.Min(left, Math.Max(1, item.definition!.stack_count));
             backpack.inventory.Add(new Item(item) { value = taken });
@@ -58,6 +54,13 @@ public partial class PorterStation
             left -= taken;
         }
         if (item.value == 0) store.inventory.Remove(item);
+    }
+
+    private int CountWanted(Item backpack, Item item)
+    {
+        if (!_refused.Contains(item.id)) return item.value;
+        var carried = backpack.GetItemsCount(item.id);
+        return destination!.CountAccepted(new Item(item) { value = carried + item.value }) - carried;
     }
 
     private static bool IsCrate(Item item) => item.definition is { type: ItemDefinition.ItemType.Crate };

@@ -51,6 +51,14 @@ public sealed partial class WorldZone
         cant_insert = drop_list;
     }
 
+    /// <summary>How many of a stack find a place here.</summary>
+    public int CountAccepted(Item item)
+    {
+        var count = 0;
+        foreach (var store in _wgos) if (count < item.value && IsStore(store)) count += store.GetAcceptedCount(item, store.data);
+        return Math.Min(count, item.value);
+    }
+
     private static bool IsStore(WorldGameObject wgo) => wgo != null && wgo.obj_def?.open_in_multiinventory == true;
 
     /// <summary>True when nothing is left of the item. Only what the store really took leaves the stack.</summary>

@@ -67,11 +67,15 @@ public sealed class PorterTests : KeeperFixture
     {
         AddPiles(new(10.5f, 10.6f), 1, "mf_ore_1_complete");
         var (quarry, yard) = (WorldZone.GetZoneByID("quarry")!, WorldZone.GetZoneByID("mf_wood")!);
-        quarry.PutToAllPossibleInventoriesSmart([.. Enumerable.Range(0, 4).Select(static _ => new Item("stone", 1))], out var stones);
+        Give("stone", 9);
         SendPorter();
-        quarry.PutToAllPossibleInventoriesSmart([new Item("ore_metal", 1), new Item("ore_metal", 1)], out var ore);
-        Assert.Empty(stones.Concat(ore));
+        Give("stone", 9);                                   // others go on while he is away
+        Give("ore_metal", 2);
         Assert.True(Headless.Until(() => yard.GetZoneWGOs().Sum(static store => store.data.GetTotalCount("ore_metal")) == 2, 400));
+        Headless.Seconds(200);
+        Assert.Equal(2, Drops.Count(static drop => drop.res.id == "stone"));        // those that he had in vain
+
+        void Give(string id, int count) => quarry.PutToAllPossibleInventoriesSmart([.. Enumerable.Range(0, count).Select(_ => new Item(id, 1))], out var _);
     }
 
     /// <summary>Rocks lie before the yard. That is no trouble to somebody who sets out in it.</summary>
