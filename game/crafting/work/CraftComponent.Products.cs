@@ -80,8 +80,8 @@ public sealed partial class CraftComponent
     {
         var things = products.FindAll(static item => !item.is_tech_point);
         if (things.Count == 0) return true;
-        return craft.is_auto ? !RestsWhenFull(craft) || wgo.data.CanAddItems(things, include_bags: false)
-            : !IsMadeByOthers(craft) || other_obj is { is_player: true } || wgo.CanPutToAllPossibleInventories(things, out _);
+        if (RestsWhenFull(craft)) return wgo.data.CanAddItems(things, include_bags: false);
+        return craft.is_auto || !IsMadeByOthers(craft) || other_obj is { is_player: true } || wgo.CanPutToAllPossibleInventories(things, out _);
     }
 
     /// <summary>A well stands full for days: that is seen without making its water anew for every look.</summary>

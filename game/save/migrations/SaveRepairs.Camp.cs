@@ -16,7 +16,12 @@ public static partial class SaveRepairs
     private static void BringHoney()
     {
         if (FindTagged(RefugeesCampEngine.CAMP_STORAGE_CUSTOM_TAG, silent: true) is not { } larder) return;
-        foreach (var hive in WorldMap.GetWorldGameObjectsByObjId("refugee_camp_hive")) hive.data.inventory.RemoveAll(larder.AddToInventory);
+        foreach (var hive in WorldMap.GetWorldGameObjectsByObjId("refugee_camp_hive"))
+        {
+            hive.data.inventory.RemoveAll(larder.AddToInventory);
+            hive.DropItems(hive.data.inventory);
+            hive.data.inventory = [];
+        }
     }
 
     private static void PartNeighbours() => RefugeesCampEngine.PartNeighbours();
