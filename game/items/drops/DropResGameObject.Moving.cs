@@ -219,12 +219,17 @@ public sealed partial class DropResGameObject
         if (!is_collected && !has_target && !_performing_drop_and_fly && col.IsTrigger && !IsTouchingAnybody()) BecomeSolid();
     }
 
-    /// <summary>Somebody is longer than what he bumps with: his head and his feet would lie behind the wall of a room.</summary>
-    private void LieClearOfWalls() => Node.Position += new Vector2(RoomTowards(1) - RoomTowards(-1), 0);
+    /// <summary>Somebody is longer than what he bumps with: his head and his feet would lie behind the wall of a room. In a gap too narrow for him he lies in its middle.</summary>
+    private void LieClearOfWalls()
+    {
+        var (farthest_left, farthest_right) = (HALF_A_BODY - RoomTowards(-1), RoomTowards(1) - HALF_A_BODY);
+        var aside = farthest_left > farthest_right ? (farthest_left + farthest_right) / 2 : Math.Clamp(0, farthest_left, farthest_right);
+        Node.Position += new Vector2(aside, 0);
+    }
 
-    /// <summary>Up to half his length.</summary>
+    /// <summary>Up to his length.</summary>
     private float RoomTowards(int side) =>
-        Physics.LineCast(Node.Position, Node.Position + new Vector2(side * HALF_A_BODY, 0), _met, SnorvConsts.WALLS_MASK, triggers: false) > 0 ? _met[0].Distance : HALF_A_BODY;
+        Physics.LineCast(Node.Position, Node.Position + new Vector2(side * 2 * HALF_A_BODY, 0), _met, SnorvConsts.WALLS_MASK, triggers: false) > 0 ? _met[0].Distance : 2 * HALF_A_BODY;
 
     private void BecomeSolid()
     {

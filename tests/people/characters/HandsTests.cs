@@ -111,9 +111,7 @@ public sealed class HandsTests : KeeperFixture
     [Fact]
     public void Nobody_is_laid_into_a_wall()
     {
-        var wall = Node.Create("wall", MainGame.me.world_root);
-        wall.Position = (Spot + new Vector2(1, 0)) * SnorvConsts.GRID_SIZE;
-        wall.Add<BoxCollider>().Size = new(1, 9);
+        var wall = BuildWall(1);
         foreach (var way in _ways)
         {
             Stand(0.25f, 0, way);
@@ -121,10 +119,34 @@ public sealed class HandsTests : KeeperFixture
             Tap(Key.E);
             Headless.Seconds(1.5f);
             var feet = Assert.Single(Drops).Node.Position.X + 50;
-            Assert.True(feet <= wall.Position.X - (SnorvConsts.GRID_SIZE / 2), $"{way}: his feet are {feet - wall.Position.X + (SnorvConsts.GRID_SIZE / 2)} deep in the wall");
+            Assert.True(feet <= wall - (SnorvConsts.GRID_SIZE / 2), $"{way}: his feet are {feet - wall + (SnorvConsts.GRID_SIZE / 2)} deep in the wall");
             DropsList.RemoveAllDropsFromTheScene();
         }
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Between_two_walls_a_guest_lies_still_in_the_middle()
+    {
+        var middle = (BuildWall(-0.95f) + BuildWall(1.05f)) / 2;
+        Stand(0.2f, 0, Key.S);
+        Hands.SetOverheadItem(new Item("body"));
+        Tap(Key.E);
+        var guest = Assert.Single(Drops).Node;
+        for (var i = 0; i < 60; i++)
+        {
+            Headless.Frames(1);
+            Assert.InRange(guest.Position.X, middle - 1, middle + 1);
+        }
+    }
+
+    /// <summary>So many tiles to the right of the spot. Its middle.</summary>
+    private static float BuildWall(float right)
+    {
+        var wall = Node.Create("wall", MainGame.me.world_root);
+        wall.Position = (Spot + new Vector2(right, 0)) * SnorvConsts.GRID_SIZE;
+        wall.Add<BoxCollider>().Size = new(1, 9);
+        return wall.Position.X;
     }
 
     [Fact]
