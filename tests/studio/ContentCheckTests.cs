@@ -150,6 +150,23 @@ public class ContentCheckTests
         Assert.Matches($"talk_hob(.yaml)?{line}:.*{System.Text.RegularExpressions.Regex.Escape(finding)}", found);
     }
 
+    /// <summary>A thing asks nobody who has left it, and an errand goes on in the next game as if nothing had been said.</summary>
+    [Theory]
+    [InlineData("bench", "- if_known: { met: done }\n- remember: met\n- ask: { hello: ~ }\n- relation: 5\n- done\ndone: [end]", true)]
+    [InlineData("bench", "- if_known: { met: done }\n- remember: met\n- page: hello\n- relation: 5\n- done\ndone: [end]", false)]
+    [InlineData("errand", "- if_known: { met: done }\n- hob: hello\n- remember: met\n- hob: hello\n- relation: 5\n- done\ndone: [end]", true)]
+    [InlineData("errand", "- hob: hello\n- remember: met\n- hob: hello\n- relation: 5\n- end", false)]
+    public void A_gift_behind_the_place_where_a_story_can_be_cut_off_is_found(string whose, string steps, bool is_lost)
+    {
+        using var balance = new Balance("""
+            objs_data: { hob: { type: NPC }, seat: { interaction_1: { script: bench } } }
+            quests_data: { q: { start_script: errand } }
+            """, "!NQL { texts: { hob: Hob, hello: Hello } }");
+        balance.Files.Write("graphs/cast.yaml", "hob: !Flow_FindWGO { obj_id: hob }");
+        balance.Files.Write($"graphs/Flowloom/{whose}.yaml", "start:\n" + steps);
+        Assert.Equal(is_lost, ContentCheck.Run().Any(found => found.StartsWith($"Flowloom/{whose}:") && found.Contains("never comes to it again")));
+    }
+
     [Theory]
     [InlineData("maid: {}", "people.yaml:8: the plan of \"maid\" fits 2 people")]
     [InlineData("hob: {}\n      host: {}", "people.yaml:9: \"host\" has a plan already, as \"hob\"")]
