@@ -14,7 +14,7 @@ internal sealed class RecordCheck(BalanceReader.Source source, List<string> find
 
     public void Check()
     {
-        foreach (var missing in Demands.MissingFor(source.record)) Report(source.line, "", missing);
+        if (!source.is_pattern) foreach (var missing in Demands.MissingFor(source.record)) Report(source.line, "", missing);
         CheckFields(source.record, source.fields, "");
     }
 

@@ -8,13 +8,13 @@ namespace Hollowmere;
 /// <summary>
 /// Reads the balance from the files below "game_data". A file names lists, and a list its records by their ids:
 /// <c>items_data: { axe_1: { type: Axe } }</c>. A record can be "like" another of its list, in whatever file that
-/// stands, and changes what it names. A mistake costs only itself.
+/// stands, and changes what it names. What is only a "pattern" for others is no record itself. A mistake costs only itself.
 /// </summary>
 public sealed class BalanceReader
 {
     private const string FOLDER = "game_data/";
 
-    private static readonly YamlScalarNode like = new("like");
+    private static readonly YamlScalarNode like = new("like"), pattern = new("pattern");
 
     private readonly Dictionary<(IList List, string Id), Source> _known = [];
 
@@ -22,6 +22,9 @@ public sealed class BalanceReader
     public sealed record Source(object record, ContentReader reader, long line, YamlMappingNode fields)
     {
         public string file => reader.File;
+
+        /// <summary>It exists only for those that are like it.</summary>
+        public bool is_pattern => fields.Children.ContainsKey(pattern);
     }
 
     public readonly List<Source> sources = [];
@@ -66,7 +69,7 @@ public sealed class BalanceReader
                 reader.Report(key, $"there is a \"{id}\" already");
                 continue;
             }
-            list.Add(source.record);
+            if (!source.is_pattern) list.Add(source.record);
             sources.Add(source);
             SetId(source.record, id);
         }
@@ -82,7 +85,7 @@ public sealed class BalanceReader
             else if (models.Contains(taken)) source.reader.Report(model, $"\"{model}\" is like this record itself");
             else Fill(record, list, taken, models);
         }
-        source.reader.Fill(record, new YamlMappingNode(source.fields.Children.Where(field => !field.Key.Equals(like))));
+        source.reader.Fill(record, new YamlMappingNode(source.fields.Children.Where(static field => !field.Key.Equals(like) && !field.Key.Equals(pattern))));
     }
 
     private static void SetId(object record, string id)

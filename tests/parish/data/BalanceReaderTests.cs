@@ -18,9 +18,10 @@ public sealed class BalanceReaderTests : IDisposable
     public void A_record_can_be_like_one_further_down_or_in_another_file()
     {
         _content.Write("data/game_data/a.yaml", "items_data:\n  spade: { like: shovel, base_price: 3 }\n  shovel: { like: tool }\n  snake: { like: tail }\n  tail: { like: snake, base_price: 2 }");
-        _content.Write("data/game_data/b.yaml", "items_data:\n  tool: { type: Shovel, base_price: 1, product_types: [tools] }\n  ghost: { like: nobody, base_price: 5 }");
+        _content.Write("data/game_data/b.yaml", "items_data:\n  tool: { pattern: true, type: Shovel, base_price: 1, product_types: [tools] }\n  ghost: { like: nobody, base_price: 5 }");
         Assert.Equal((ItemDefinition.ItemType.Shovel, 3f), (Item("spade").type, Item("spade").base_price));
         Assert.Equal(["tools"], Item("spade").product_types);
+        Assert.Null(Item("tool"));
         Assert.Equal((2f, 5f), (Item("snake").base_price, Item("ghost").base_price));
         Assert.Contains(_content.Errors, error => error.Contains("b.yaml:3:") && error.Contains("nobody"));
         Assert.Contains(_content.Errors, error => error.Contains("a.yaml:5:") && error.Contains("like this record itself"));
