@@ -35,10 +35,11 @@ public static class QuestGoals
     }
 
     /// <summary>The arrow goes where most of it is to be had.</summary>
-    public static int FindUrgency(QuestState state) => state.definition switch
+    public static int FindUrgency(QuestState state, Node goal) => state.definition switch
     {
         var quest when IsAboutBurden(quest) => BURDEN,
         _ when !CanBeDoneNow(state) => NOT_NOW,
+        _ when TakesBurden(goal) => BURDEN,
         _ when IsOnlyForToday(state) => TODAY_ONLY,
         var quest when IsAboutGuest(quest) => GUEST,
         { is_story: true } => STORY,
@@ -67,6 +68,10 @@ public static class QuestGoals
 
     private static bool IsAboutBurden(QuestDefinition quest) =>
         (quest.arrow_when_carrying != "" && Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem())) || BeganWithBurden(quest);
+
+    /// <summary>A log, a stone or a crate can be put there. The dead have their own errands.</summary>
+    private static bool TakesBurden(Node goal) =>
+        MainGame.me.player_char?.GetOverheadItem() is { definition.type: not ItemDefinition.ItemType.Body } && goal.Get<WorldGameObject>() is { } taker && taker.TakesLoad();
 
     private static bool BeganWithBurden(QuestDefinition quest) => BeganWith(quest, MainGame.me.player_char?.GetOverheadItem());
 

@@ -13,6 +13,7 @@ internal sealed class CarryingFunctions : FormulaFunctions
     [
         Asks("PlayerHasFreeHands", static () => !carrier.has_overhead),
         Asks("HasOverheadBody", static () => carrier.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Body }),
+        Asks("HasOverheadCrate", static () => carrier.GetOverheadItem() is { definition.type: ItemDefinition.ItemType.Crate }),
         Asks("PlayerHasOverheadItem", text, static (_, id) => carrier.GetOverheadItem() is { } carried && id != "" && carried.id == id),
         Asks("Pockets", Id(Target.Item), static id => player.data.GetTotalCount(id)),
         Asks("HasTool", text, static kind => player.GetEquippedTool(Enum.Parse<ItemDefinition.ItemType>(kind)) is not null),

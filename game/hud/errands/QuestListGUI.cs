@@ -75,7 +75,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
             Draw(quest);
             _quests[^1].can_be_done = goal is not null && QuestGoals.CanBeDoneNow(quest);
             news.Add(quest.news);
-            if (goal is not null) _leads.Add(new(goal, quest, _quests[^1], QuestGoals.FindUrgency(quest), IsOfThisPlace(goal)));
+            if (goal is not null) _leads.Add(new(goal, quest, _quests[^1], QuestGoals.FindUrgency(quest, goal), IsOfThisPlace(goal)));
         }
         var lead = ChooseLead();
         if (lead is null && _left.Count > 0)

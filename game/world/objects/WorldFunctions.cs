@@ -10,6 +10,7 @@ internal sealed class WorldFunctions : FormulaFunctions
     [
         Asks("GetFloor", static () => MainGame.me.dungeon_root.Alive()?.cur_dungeon_preset?.dungeon_level ?? 0),
         Asks("HasObject", Id(Target.Object), static id => WorldMap.GetWorldGameObjectByObjId(id, true) is not null),
+        Asks("ThingsIn", Id(Target.Object), static id => WorldMap.GetWorldGameObjectByObjId(id, true)?.data.inventory.Count(static item => item.IsNotEmpty()) ?? 0),
         Asks("AnotherStays", static wgo => WorldMap.GetWorldGameObjectsByObjId(wgo.obj_id).Exists(other => other != wgo && !other.is_removing)),
         Asks("GetZoneQ", Id(Target.Zone), static id => WorldZone.GetZoneByID(id)?.GetTotalQuality() ?? 0),
         Asks("IsTagged", text, static (wgo, tag) => wgo.custom_tag == tag),

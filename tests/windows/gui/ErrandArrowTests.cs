@@ -122,6 +122,50 @@ public sealed class ErrandArrowTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_takes_down_the_first_grave_or_loses_its_cross_is_told_at_once_how_to_begin_again()
+    {
+        Keeper.SetParam("graves_dug", 1);
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
+        var grave = Place("grave_empty", 0, 1);
+        Has("q_first_burial");
+        grave.MarkForRemoval();
+        Hold(Key.W, 0.1f);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => grave == null, 20));
+        Headless.Seconds(0.5f);
+        Input.Release(Key.F);
+        Assert.Equal("dizezoviv_builddesk", Arrow.goal?.obj_id);
+
+        var own = Place("grave_ground", 0, 1);
+        own.data.AddItem(new Item("body", 1) { sub_name = "Ned" });
+        Keeper.AddToInventory("gravecross_wood", 1);
+        Has("q_set_cross");
+        Assert.Same(own, Arrow.goal);
+        Headless.Frames(2);
+        Keeper.data.RemoveItem("gravecross_wood", 1);
+        Headless.Seconds(0.5f);
+        Assert.Equal("working_table", Arrow.goal?.obj_id);
+    }
+
+    [Fact]
+    public void A_crate_is_made_first_and_then_carried_to_Merrins_pallet_and_that_is_all()
+    {
+        Keeper.SetParam("crates_from", 1);
+        Has("q_week_crate");
+        Assert.Equal("working_table", Arrow.goal?.obj_id);
+        Keeper.components.character.SetOverheadItem(new Item("crate_carrots", 1));
+        Has("q_week_crate", "q_first_night");
+        var pallet = Arrow.goal!;
+        Assert.Equal("merrin_pallet", pallet.obj_id);
+        Keeper.Node.Position = pallet.pos - new Vector2(0, 70);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Frames(20);
+        Hold(Key.W, 0.1f);
+        Tap(Key.E);
+        Assert.True(Quests.IsQuestSucced("q_week_crate"));
+    }
+
+    [Fact]
     public void A_task_that_ends_away_from_its_giver_flies_to_his_panel_and_leaves_it()
     {
         var (save, panel) = (MainGame.me.save, GUIElements.me.relation_additional);
