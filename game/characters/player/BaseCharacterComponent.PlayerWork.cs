@@ -66,7 +66,7 @@ public partial class BaseCharacterComponent
             if (!DoDockCheck() && !CanWorkFromHere())
             {
                 if (has_overhead) DropOverheadItem(false);
-                else components.interaction.ThinkOfWhatWaits();
+                else if (SnorvInput.GetKeyDown(GameKey.Work)) components.interaction.ThinkOfWhatWaits();         // not who has just ended a work
                 return false;
             }
             // Who arrives looks up first: what he saw on the way is not what he came for.

@@ -56,7 +56,11 @@ public partial class WorldGameObject
         DrawPuffFX();
         var zone = GetMyWorldZone();
         ProcessRemove();
-        NQTimer.AddTimer(0, () => ChunkManager.RecalcAStarBounds(area.Grow(SnorvConsts.GRID_SIZE)));
+        NQTimer.AddTimer(0, () =>
+        {
+            ChunkManager.RecalcAStarBounds(area.Grow(SnorvConsts.GRID_SIZE));
+            MainGame.me.save.quests.CheckKeyQuests("removed_" + obj_id);
+        });
         zone?.Recalculate();
     }
 

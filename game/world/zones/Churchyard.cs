@@ -15,7 +15,6 @@ public static class Churchyard
 
     [Names(Target.Object)] private const string PLOT = "grave_place";
     [Names(Target.Object)] private const string DESK = "dizezoviv_builddesk";
-    [Names(Target.Object)] private const string TABLE = "working_table";
     [Names(Target.Object)] public const string PYRE = "mf_crematorium";
 
     /// <summary>Nobody has to count farther.</summary>
@@ -38,16 +37,21 @@ public static class Churchyard
     public static WorldGameObject? FindNearestOpen() =>
         FindNearest(static wgo => IsFree(wgo, OPEN_GRAVE)) ?? FindNearest(static wgo => IsFree(wgo, PLOT)) ?? WorldMap.GetWorldGameObjectByObjId(DESK, true);
 
-    /// <summary>One of the keeper's own that he has begun to adorn, or that lacks what he has made for a grave; if he has made nothing, the table at which he can.</summary>
-    public static WorldGameObject? FindNearestBare() =>
-        FindNearest(static grave => IsOwn(grave) && grave.components.craft.is_crafting)
-        ?? FindNearest(static grave => IsOwn(grave) && (Wants(grave, ItemDefinition.ItemType.GraveStone) || Wants(grave, ItemDefinition.ItemType.GraveFence)))
-        ?? WorldMap.GetWorldGameObjectByObjId(TABLE, true);
+    /// <summary>One of the keeper's own that he has begun to adorn, or that lacks what he has made for a grave.</summary>
+    public static WorldGameObject? FindNearestBare()
+    {
+        if (FindNearest(static grave => IsOwn(grave) && grave.components.craft.is_crafting) is { } begun) return begun;
+        var (has_marker, has_fence) = (HasMade(ItemDefinition.ItemType.GraveStone), HasMade(ItemDefinition.ItemType.GraveFence));
+        return FindNearest(grave => IsOwn(grave) && ((has_marker && Lacks(grave, ItemDefinition.ItemType.GraveStone)) || (has_fence && Lacks(grave, ItemDefinition.ItemType.GraveFence))));
+    }
 
     private static bool IsOwn(WorldGameObject grave) => Burials.GuestIn(grave) is { sub_name: not "" };
 
-    private static bool Wants(WorldGameObject grave, ItemDefinition.ItemType part) =>
-        grave.GetItemOfType(part) is null && MainGame.me.player.data.Unpack().Any(item => item.definition?.type == part);
+    private static bool Lacks(WorldGameObject grave, ItemDefinition.ItemType part) => grave.GetItemOfType(part) is null;
+
+    /// <summary>He has it, or it lies before him.</summary>
+    private static bool HasMade(ItemDefinition.ItemType part) =>
+        MainGame.me.player.data.Unpack().Any(item => item.definition?.type == part) || DropsList.me.drops.Exists(drop => drop != null && drop.res.definition?.type == part);
 
     private static bool IsFree(WorldGameObject wgo, string kind) => wgo != null && wgo.obj_id == kind && !wgo.is_kept_for_somebody && wgo.GetBodyFromInventory() is null;
 
