@@ -87,6 +87,14 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
         ShowImmediately(position, res);
     }
 
+    /// <summary>With the window goes what was seen over it.</summary>
+    public static void LeaveWindow()
+    {
+        if (me is not { _over_window: true } manager) return;
+        manager._over_window = false;
+        RemoveAllBubbles(stacked_too: false);
+    }
+
     public static void RemoveAllBubbles(bool stacked_too = true)
     {
         if (me is not { } manager) return;
@@ -110,7 +118,6 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     protected override void OnUpdate()
     {
         var panel = Get<Panel>()!;
-        if (OpenWindows.none) _over_window = false;
         panel.Alpha = _available && (OpenWindows.none || _over_window || IWindows.me is { is_waiting: true }) ? 1 : 0;
         panel.Depth = _over_window ? OVER_WINDOWS : _usual_depth;
         UpdateStacks();

@@ -77,6 +77,7 @@ public sealed partial class InventoryGUI : BaseGameGUI
     {
         if (_current_open_bag is not null) CloseBag();
         _inventory_panel.Hide();
+        EffectBubblesManager.LeaveWindow();
         base.CloseFromGameGUI();
         TooltipBubbleGUI.ChangeAvaibility(false);
     }

@@ -37,6 +37,21 @@ public sealed class BelongingsTests : CellsFixture
         Assert.Equal((1, true), (Count("nails"), cell.container.gamepad_frame!.Active));
     }
 
+    [Fact]
+    public void What_a_meal_gives_is_seen_over_the_pockets_and_goes_with_them()
+    {
+        Keeper.data.inventory.Clear();
+        Keeper.AddToInventory("bread", 1);
+        Tap(Key.PadBack);
+        Choose(Key.PadA);
+        Assert.True(IsGainSeen());
+        Tap(Key.PadB);
+        Assert.True(BaseGUI.all_guis_closed);
+        Assert.False(IsGainSeen());
+
+        static bool IsGainSeen() => Gui.effect_bubbles.Node.GetAllBelow<EffectBubbleGUI>().Exists(static gain => gain.label.FinalAlpha > 0);
+    }
+
     [Theory]
     [InlineData("nails", true)]
     [InlineData("key", false)]
