@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>How big the world's pixels and the interface are on a screen of some size.</summary>
 public sealed class ResolutionConfig(int w, int h)
 {
+    private const int LARGE_WINDOWS_FIT = 750;
+
     private static readonly List<ResolutionConfig> _available_resolutions = [];
 
     public readonly int x = w;
@@ -13,12 +15,16 @@ public sealed class ResolutionConfig(int w, int h)
     /// <summary>Screen pixels for a pixel of the world.</summary>
     public int pixel_size = 2;
 
+    /// <summary>Shrinks the large windows on a small screen.</summary>
+    public float large_gui_scale = 1;
+
     /// <summary>Interface units for a screen pixel.</summary>
     public float gui_screen_factor = 0.5f;
 
     public static ResolutionConfig CreateMobileReference(int width, int height)
     {
         var config = new ResolutionConfig(width, height);
+        if (height < LARGE_WINDOWS_FIT) config.large_gui_scale = height / (float)LARGE_WINDOWS_FIT;
         config.pixel_size = InterfaceRoot.PixelsOn(width, height);
         config.gui_screen_factor = config.pixel_size == 3 ? 0.3333f : 1f / config.pixel_size;
         return config;
@@ -49,7 +55,12 @@ public sealed class ResolutionConfig(int w, int h)
         return false;
     }
 
-    public string GetResolutionName() => $"{x}x{y}";
+    /// <summary>Red where the large windows have to shrink.</summary>
+    public string GetResolutionName()
+    {
+        var name = $"{x}x{y}";
+        return large_gui_scale < 0.99f ? $"[c][ff5050]{name}[-][/c]" : name;
+    }
 
     public override string ToString() => $"ResolutionConfig [{x}x{y}, pixel_size={pixel_size}]";
 }

@@ -52,20 +52,21 @@ public sealed class GameSettingsTests
         GameSettings.me.ApplyScreenMode();
         Assert.Equal(Window.Display, (Screen.Width, Screen.Height));
         GameSettings.ApplyCustomScreenParameters(GameSettings.ScreenMode.Windowed, GameSettings.CursorMode.Default, 1280, 720, vsync: 1);
-        Assert.Equal((1280, 720), (Screen.Width, Screen.Height));
+        Assert.Equal((1280, 720, 0.96f), (Screen.Width, Screen.Height, GameSettings.current_resolution!.large_gui_scale));
         GameSettings.ApplyCustomScreenParameters(GameSettings.ScreenMode.Windowed, GameSettings.CursorMode.Default, 9999, 720, vsync: 1);
         Assert.Equal(Window.Display, (Screen.Width, Screen.Height));
     }
 
     [Theory]
-    [InlineData(1280, 720, 2, 0.5f)]
-    [InlineData(1600, 1000, 2, 0.5f)]
-    [InlineData(1920, 1080, 3, 0.3333f)]
-    [InlineData(960, 1010, 2, 0.5f)]
-    [InlineData(3840, 2160, 6, 1f / 6)]
-    public void The_picture_fits_the_screen(int width, int height, int pixel_size, float factor)
+    [InlineData(1280, 720, 2, 0.5f, "[c][ff5050]1280x720[-][/c]")]
+    [InlineData(1300, 745, 2, 0.5f, "1300x745")]
+    [InlineData(1600, 1000, 2, 0.5f, "1600x1000")]
+    [InlineData(1920, 1080, 3, 0.3333f, "1920x1080")]
+    [InlineData(960, 1010, 2, 0.5f, "960x1010")]
+    [InlineData(3840, 2160, 6, 1f / 6, "3840x2160")]
+    public void The_picture_fits_the_screen(int width, int height, int pixel_size, float factor, string name)
     {
         var config = ResolutionConfig.CreateMobileReference(width, height);
-        Assert.Equal((pixel_size, factor), (config.pixel_size, config.gui_screen_factor));
+        Assert.Equal((pixel_size, factor, name), (config.pixel_size, config.gui_screen_factor, config.GetResolutionName()));
     }
 }
