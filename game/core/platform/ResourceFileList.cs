@@ -2,11 +2,12 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Folders whose resources are loaded ahead of need.</summary>
+/// <summary>What is loaded ahead of need: whole folders, and single files.</summary>
 [Shared]
 public sealed class ResourceFileList
 {
     public List<string> folders = [];
+    public List<string> files = [];
 
-    public IEnumerable<string> names => folders.SelectMany(static folder => Resources.Names($"{folder}/"));
+    public IEnumerable<string> names => folders.SelectMany(static folder => Resources.Names($"{folder}/")).Concat(files);
 }

@@ -32,13 +32,17 @@ public sealed partial class OptionsMenuGUI
     private (int mode, int x, int y) _old_picture;
 
     private bool video_changed => phone is null && (
-        _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != (int)GameSettings.me.cursor_mode
+        _screen_mode_index != GameSettings.me.screen_mode || _cursor_mode_index != IndexOf(GameSettings.me.cursor_mode)
         || _vsync_mode_index != GameSettings.me.vsync_mode || _screen_res_index != _cur_screen_res_index);
+
+    private GameSettings.CursorMode chosen_cursor => _cursor_mode_index == 0 ? GameSettings.CursorMode.Default : GameSettings.CursorMode.Software;
+
+    private static int IndexOf(GameSettings.CursorMode cursor) => cursor == GameSettings.CursorMode.Default ? 0 : 1;
 
     private void SetupVideo()
     {
         _screen_mode_index = GameSettings.me.screen_mode;
-        _cursor_mode_index = (int)GameSettings.me.cursor_mode;
+        _cursor_mode_index = IndexOf(GameSettings.me.cursor_mode);
         _vsync_mode_index = GameSettings.me.vsync_mode;
         _offers_resolutions = null;
         ShowVideoChoices();
@@ -114,7 +118,7 @@ public sealed partial class OptionsMenuGUI
     {
         var resolution = _screen_res_index == _cur_screen_res_index && GameSettings.current_resolution is { } current
             ? current : ResolutionConfig.GetResolutionByIndex(_screen_res_index);
-        GameSettings.ApplyCustomScreenParameters((GameSettings.ScreenMode)_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index,
+        GameSettings.ApplyCustomScreenParameters((GameSettings.ScreenMode)_screen_mode_index, chosen_cursor,
             resolution.x, resolution.y, _vsync_mode_index);
         _old_picture = (GameSettings.me.screen_mode, GameSettings.me.res_x, GameSettings.me.res_y);
         _revert_time_start = Time.UnscaledNow;
@@ -152,7 +156,7 @@ public sealed partial class OptionsMenuGUI
     private void ApplyVideo(ResolutionConfig resolution, Action on_closed)
     {
         var settings = GameSettings.me;
-        (settings.screen_mode, settings.cursor_mode, settings.vsync_mode) = (_screen_mode_index, (GameSettings.CursorMode)_cursor_mode_index, _vsync_mode_index);
+        (settings.screen_mode, settings.cursor_mode, settings.vsync_mode) = (_screen_mode_index, chosen_cursor, _vsync_mode_index);
         (settings.res_x, settings.res_y) = (resolution.x, resolution.y);
         GameSettings.Save();
         GUIElements.me.main_menu.ShiftMenuElementsForSmallResolution();

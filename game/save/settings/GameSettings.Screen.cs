@@ -11,11 +11,12 @@ public sealed partial class GameSettings
         Windowed = 2,
     }
 
-    /// <summary>The system's, or the game's own. Older settings may hold a 2, which also means the game's.</summary>
+    /// <summary>The system's, or the game's own. The game always draws that one itself, so "Hardware" only stands in older settings.</summary>
     public enum CursorMode
     {
         Default = 0,
-        Software = 1,
+        Hardware = 1,
+        Software = 2,
     }
 
     /// <summary>How big the world's pixels and the interface are now.</summary>
