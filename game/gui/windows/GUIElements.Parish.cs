@@ -12,6 +12,7 @@ public partial class GUIElements : IWindows
     Widget? IWindows.screen => screen_size_widget.Alive();
     bool IWindows.is_loading => LoadingGUI.is_shown;
     bool IWindows.is_waiting => waiting_gui.Alive() is { is_resting: true } || sleep_gui.Alive() is { is_resting: true };
+    Node? IWindows.sleeper => sleep_gui.Alive() is { is_resting: true } night ? night.head : null;
     bool IWindows.is_trading => vendor.Alive() is { is_shown: true };
     bool IWindows.has_answers => MultiAnswerGUI.HasVisibleChoices;
     bool IWindows.is_anybody_speaking => SpeechBubbleGUI.all.Count > 0;

@@ -45,7 +45,6 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     public void Init()
     {
         _instance = this;
-        _usual_depth = Get<Panel>()!.Depth;
         effect_bubble_prefab.Node.SetActive(false);
     }
 
@@ -75,16 +74,20 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
         if (res.ToFormattedString(!heals) is { Length: > 0 } text) ShowImmediately(position, text, heals ? BubbleColor.Green : BubbleColor.White, ignore_timescale, custom_time, is_gui_pos);
     }
 
-    public static void ShowImmediately(WorldGameObject wgo, GameRes res, bool ignore_timescale = true, float custom_time = -1) =>
-        ShowImmediately(wgo.bubble_pos, res, ignore_timescale, custom_time);
+    public static void ShowImmediately(WorldGameObject wgo, GameRes res, bool ignore_timescale = true, float custom_time = -1)
+    {
+        var bed = wgo.is_player ? IWindows.me?.sleeper : null;
+        ShowImmediately(bed?.Position3 ?? wgo.bubble_pos, res, ignore_timescale, custom_time, is_gui_pos: bed is not null);
+    }
 
     /// <summary>What is used in a window tells there what it did.</summary>
+    /// <param name="position">Of a node of the interface.</param>
     public static void ShowOverWindow(Vector3 position, GameRes res)
     {
         if (me is not { } manager) return;
         if (!manager._over_window) RemoveAllBubbles(stacked_too: false);
         manager._over_window = true;
-        ShowImmediately(position, res);
+        ShowImmediately(position, res, is_gui_pos: true);
     }
 
     /// <summary>With the window goes what was seen over it.</summary>
@@ -114,6 +117,8 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     {
         if (me is { } manager) manager._available = should_be_active;
     }
+
+    protected override void OnWake() => _usual_depth = Get<Panel>()!.Depth;
 
     protected override void OnUpdate()
     {

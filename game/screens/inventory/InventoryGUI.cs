@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -38,10 +37,6 @@ public sealed partial class InventoryGUI : BaseGameGUI
 
     /// <summary>What the player is on.</summary>
     public Item? selected_item => (_inventory_state == InventoryGUIState.BagIsOpen && InventoryPanelGUI.last is { } touched ? touched : _inventory_panel).selected_item;
-
-    private Vector3? head_pos => head_pos_tf?.GetAbove<InterfaceRoot>() is { } root && MainGame.me.world_cam.Alive() is { } camera
-        ? new Vector3(camera.ToWorld(root.ToScreen(head_pos_tf.Position)), 0)
-        : null;
 
     public override void Init()
     {

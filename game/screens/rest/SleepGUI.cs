@@ -12,6 +12,7 @@ public sealed class SleepGUI : RestGUI
 
     public Picture? bed_sprite;
     public Node? bed_frame;
+    public Node? head;
 
     /// <summary>Its window shows the moon or the day.</summary>
     public Picture? corner;

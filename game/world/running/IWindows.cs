@@ -28,6 +28,9 @@ public interface IWindows
 
     /// <summary>He has lain or sat down until something happens.</summary>
     bool is_waiting { get; }
+
+    /// <summary>His head in the picture that is seen of the night; null while nobody sleeps.</summary>
+    Node? sleeper { get; }
     bool is_trading { get; }
 
     /// <summary>For factors behind the quality.</summary>

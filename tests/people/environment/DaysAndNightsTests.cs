@@ -44,6 +44,7 @@ public sealed class DaysAndNightsTests : KeeperFixture
         Headless.Seconds(2);
         Assert.Equal(10, Time.Scale);
         Assert.Contains(GUIElements.me.effect_bubbles.Node.GetAllBelow<EffectBubbleGUI>(), static gain => gain.label.FinalAlpha > 0);
+        Assert.True(GUIElements.me.effect_bubbles.Get<Panel>()!.Depth > GUIElements.me.sleep_gui._panel.Depth, "the dark would hide it");
         Assert.True(Headless.Until(() => woke, 20));
         Assert.True(saved);
         Assert.Equal(1, Time.Scale);
