@@ -15,8 +15,10 @@ public sealed partial class CraftComponent
     /// <summary>A station that works alone and is a store itself keeps its products until somebody takes them.</summary>
     private bool IsStore(CraftDefinition craft) => craft.is_auto && wgo.obj_def is { open_in_multiinventory: true };
 
-    private bool IsMadeByOthers(CraftDefinition craft) =>
-        wgo.is_current_craft_gratitude || (!craft.is_auto && wgo.has_linked_worker && other_obj is not { is_player: true });
+    private bool IsMadeByOthers(CraftDefinition craft) => wgo.is_current_craft_gratitude || IsMadeByWorker(craft);
+
+    private bool IsMadeByWorker(CraftDefinition craft) =>
+        !wgo.is_current_craft_gratitude && !craft.is_auto && wgo.has_linked_worker && other_obj is not { is_player: true };
 
     private List<Item> RollProducts(CraftDefinition craft)
     {
@@ -75,13 +77,13 @@ public sealed partial class CraftComponent
         }
     }
 
-    /// <summary>Neither what works alone nor the keeper's own hands are held by full chests: the rest is dropped. Only a store rests, until some of its products are taken.</summary>
+    /// <summary>Full chests hold a worker. What the souls, the station itself or the keeper make is dropped then; only a store rests, until some of its products are taken.</summary>
     private bool HasRoomFor(CraftDefinition craft, List<Item> products)
     {
         var things = products.FindAll(static item => !item.is_tech_point);
         if (things.Count == 0) return true;
         if (RestsWhenFull(craft)) return wgo.data.CanAddItems(things, include_bags: false);
-        return craft.is_auto || !IsMadeByOthers(craft) || other_obj is { is_player: true } || wgo.CanPutToAllPossibleInventories(things, out _);
+        return !IsMadeByWorker(craft) || wgo.CanPutToAllPossibleInventories(things, out _);
     }
 
     /// <summary>A well stands full for days: that is seen without making its water anew for every look.</summary>

@@ -116,6 +116,7 @@ public sealed class WorkbenchTests : KeeperFixture
     [Theory]
     [InlineData("furnace", "ingot_metal", false)]
     [InlineData("compost_heap", "compost", true)]
+    [InlineData("anvil", "nails", true)]
     public void What_works_alone_drops_what_finds_no_place(string station, string product, bool from_afar)
     {
         var craft = PlaceBeside(station).components.craft;
