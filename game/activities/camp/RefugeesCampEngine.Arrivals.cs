@@ -110,8 +110,9 @@ public static partial class RefugeesCampEngine
             nearest = free.MinBy(point => Vector2.Distance(point.Node.Position, next.pos)) ?? nearest;
             free.Remove(nearest!);
         }
-        Log.Info($"{tent} has the home {nearest?.gd_tag}");
-        return nearest?.gd_tag ?? "";
+        if (nearest is null) return "";
+        Log.Info($"nearest gd point with tag: {nearest.gd_tag}, and distance: {Vector2.Distance(nearest.Node.Position, tent.pos)}");
+        return nearest.gd_tag;
     }
 
     private static List<WorldGameObject> FindTents() => WorldMap.GetWorldGameObjectsByCustomTag(TENT, log_if_not_found: false) ?? [];
