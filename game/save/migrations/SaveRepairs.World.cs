@@ -207,6 +207,9 @@ public static partial class SaveRepairs
         if (Said("@souls_s_s46_ask")) Find("smilers_box_opened")?.ReplaceWithObject("smilers_box_abandoned");
     }
 
+    /// <summary>Whoever is worn out has a flag for it now, which goes with his weariness.</summary>
+    private static void RememberTiredness() => player.SetParam("tired", BuffsLogics.FindBuffByID("buff_tired") is null ? 0 : 1);
+
     /// <summary>Cheese used to stay in a rat for ever, so that it could be trained only once.</summary>
     private static void LetRatsDigest()
     {

@@ -10,6 +10,7 @@ public partial class WorldGameObject
     private const string SANITY = "sanity";
     private const string GRATITUDE = "gratitude_points";
     private const string TIREDNESS = "tiredness";
+    private const string TIRED = "tired";
     [Names(Target.Buff)] private const string TIRED_BUFF_NAME = "buff_tired";
     private const string REMOVING = "_removing";
     private const float MAX_TIREDNESS = 300;
@@ -107,7 +108,7 @@ public partial class WorldGameObject
         data.AddToParams(TIREDNESS, spent);
         if (GetParam(TIREDNESS) <= MAX_TIREDNESS) return;
         SetParam(TIREDNESS, MAX_TIREDNESS);
-        if (BuffsLogics.FindBuffByID(TIRED_BUFF_NAME) is null) BuffsLogics.AddBuff(TIRED_BUFF_NAME);
+        if (GetParamInt(TIRED) == 0) BuffsLogics.AddBuff(TIRED_BUFF_NAME);
     }
 
     private void MendGrave(ItemDefinition.ItemType type, GameResAtom atom)
