@@ -51,7 +51,7 @@ public sealed partial class CraftComponent
         wgo.SetBubbleWidgetData(shows_progress ? new BubbleWidgetProgressData(() => wgo.progress) : null, BubbleWidgetData.WidgetID.CraftingProgress);
         if (!show_interaction_buttons) return;
         if (FindHint(definition) is { Length: > 0 } hint) wgo.SetBubbleWidgetData(GameKeyTip.Get(GameKey.Interaction, hint), BubbleWidgetData.WidgetID.Interaction);
-        if (!PlayerCanWork()) return;
+        if (!PlayerCanWork() || (is_crafting && current_craft is { is_auto: true })) return;       // what waits behind it can't be hurried
         MainGame.me.player_char.wgo_hilighted_for_work = wgo;
         wgo.SetBubbleWidgetData(GameKeyTip.Get(GameKey.Work, "work"), BubbleWidgetData.WidgetID.Work);
     }

@@ -72,6 +72,7 @@ public sealed partial class CraftComponent
                 var craft = entry.craft!;
                 if (!Start(new Order(craft, craft.needs, entry.qualities), stores, entry.is_gratitude_points_craft)) return;
                 if (!entry.infinite && --entry.n <= 0) craft_queue.Remove(entry);
+                wgo.RedrawBubble();                         // one fewer waits
                 FinishIfInstant();
                 if (craft.craft_after_finish != "") return;
             }

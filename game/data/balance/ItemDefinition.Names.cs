@@ -52,7 +52,7 @@ public sealed partial class ItemDefinition
     public string GetQualityString(Item? real_item)
     {
         var full = Write(quality);
-        if (real_item is null or { value: > 1 }) return full;
+        if (real_item is not { value: 1 } || real_item.id != id) return full;          // a heap, or what a recipe asks for
         var actual = real_item.GetItemQuality();
         return actual.EqualsTo(quality) ? full : NQL.L("n_of", Write(actual), full);
 

@@ -47,6 +47,21 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Beer works by itself. The bubble counts what is being brewed and what waits, and asks nobody to help.</summary>
+    [Fact]
+    public void A_vat_that_waited_for_water_says_what_it_brews_as_soon_as_he_starts_it()
+    {
+        var vat = PlaceBeside("brew_vat");
+        Keeper.AddToInventory("honey", 10);
+        vat.components.craft.EnqueueCraft(Recipe("cup_mead:1"), amount: 3);
+        Assert.Equal((false, true), (vat.components.craft.is_crafting, Offers(BubbleWidgetData.WidgetID.Work)));
+        Keeper.AddToInventory("water", 20);
+        Hold(Key.F, 0.5f);
+        Assert.Equal((3, false), (vat.bubble.GetData<BubbleWidgetItemData>()?.counter, Offers(BubbleWidgetData.WidgetID.Work)));
+
+        bool Offers(BubbleWidgetData.WidgetID role) => vat.bubble.DoesContainWidgetDataWithID(role);
+    }
+
     [Fact]
     public void Who_packs_plain_carrots_keeps_the_best()
     {
