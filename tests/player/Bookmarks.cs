@@ -27,7 +27,7 @@ internal static class Bookmarks
         NewGame.OpenLast();
     }
 
-    private static void Copy(string from, string to)
+    public static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
         foreach (var file in Directory.GetFiles(from, "1.*")) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), true);

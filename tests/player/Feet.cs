@@ -87,7 +87,7 @@ internal static partial class Feet
     }
 
     /// <summary>Just beside what one bumps into.</summary>
-    private static Vector2? FindSpot(WorldGameObject thing, Vector2 side)
+    public static Vector2? FindSpot(WorldGameObject thing, Vector2 side)
     {
         var body = Rect.Around(thing.pos, new(30));
         if (thing.Node.Active)

@@ -3,12 +3,12 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Takes reports of what happens in a game. They go nowhere; only wrong amounts are logged.</summary>
+/// <summary>Takes reports of what happens in a game. They go to whoever listens, mostly nobody; wrong amounts are logged.</summary>
 public static class Stats
 {
-    public static void DesignEvent(string event_name, float value = 0)
-    {
-    }
+    public static event Action<string>? reported;
+
+    public static void DesignEvent(string event_name, float value = 0) => reported?.Invoke(event_name);
 
     public static void PlayerAddMoney(float amount, string trader_name) => Check(amount, nameof(PlayerAddMoney), $"trader_name = {trader_name}");
 

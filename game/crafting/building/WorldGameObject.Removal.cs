@@ -69,6 +69,7 @@ public partial class WorldGameObject
     {
         if (removal.end_script != "") GS.RunEndScript(removal.end_script);
         DropItems(returned.ConvertAll(static item => new Item(item)));
+        Stats.DesignEvent("TakeDown:" + obj_id);
         FinishRemoval();
     }
 }

@@ -1,0 +1,119 @@
+namespace Hollowmere.Tests.Exploration;
+
+/// <summary>
+/// Counts everything that there is, wherever it lies. What may have come and gone since the last look follows from what was
+/// made, built, felled and eaten meanwhile. The stars of a thing are left out: "carrot:2" is a carrot.
+/// </summary>
+internal sealed class Ledger : IDisposable
+{
+    /// <summary>Luck and skill give more than a recipe says.</summary>
+    private const int LUCK = 3;
+
+    private const string BODY = "body";
+    private const int MOST_PARTS = 10;
+
+    private readonly Dictionary<string, (int Least, int Most)> _changes = [];
+    private readonly HashSet<string> _parts = [];
+    private Dictionary<string, int> _known = [];
+
+    public Ledger() => Stats.reported += Enter;
+
+    public void Dispose() => Stats.reported -= Enter;
+
+    public void Begin()
+    {
+        _changes.Clear();
+        _known = Count();
+    }
+
+    public void Check()
+    {
+        var now = Count();
+        if (now.GetValueOrDefault(BODY) > _known.GetValueOrDefault(BODY)) foreach (var part in _parts) Change(part, 0, MOST_PARTS);          // somebody has been brought
+        var wrong = now.Keys.Union(_known.Keys).Where(id => !IsExplained(id, now.GetValueOrDefault(id) - _known.GetValueOrDefault(id))).Order(StringComparer.Ordinal).ToList();
+        var found = string.Join(", ", wrong.Select(id => $"{_known.GetValueOrDefault(id)} {id} became {now.GetValueOrDefault(id)}"));
+        Begin();
+        if (found != "") throw new Fault("ledger", found);
+    }
+
+    private bool IsExplained(string id, int change)
+    {
+        var (least, most) = _changes.GetValueOrDefault(id);
+        return change >= least && change <= most;
+    }
+
+    private void Enter(string report)
+    {
+        switch (report.Split(':'))
+        {
+            case ["Craft", var id, "Finished"]: EnterCraft(GameBalance.me.craft_data.Find(craft => craft.id.Replace(':', '_') == id) ?? GameBalance.me.craft_obj_data.Find(craft => craft.id.Replace(':', '_') == id)); break;
+            case ["Build", var id]: Lose(GameBalance.me.craft_obj_data.Find(craft => craft.out_obj == id && craft.id.StartsWith("p:"))?.needs); break;
+            case ["TakeDown", var id]:
+                Gain(BuildModeLogics.GetObjectRemoveCraftDefinition(id)?.output);
+                Gain(BuildModeLogics.GetObjectPutCraftDefinition(id)?.needs);
+                break;
+            case ["HP", "ZeroHP", var id]: Gain(GameBalance.me.GetDataOrNull<ObjectDefinition>(id)?.drop_items); break;
+            case ["Item", "Use", .. var id]:
+                Change(id[0], -1, 0);
+                Gain(GameBalance.me.GetDataOrNull<ItemDefinition>(string.Join(':', id))?.drop_on_use);
+                break;
+        }
+    }
+
+    private void EnterCraft(CraftDefinition? craft)
+    {
+        if (craft is null) return;
+        foreach (var used in (List<Item>[])[craft.needs, craft.needs_from_wgo, craft.item_needs]) Lose(used);
+        foreach (var made in (List<Item>[])[craft.output, craft.output_to_wgo, craft.output_to_wgo_on_start, craft.item_output]) Gain(made);
+    }
+
+    private void Lose(List<Item>? items)
+    {
+        foreach (var item in items ?? []) Change(Plain(item.id), -item.value, 0);
+    }
+
+    private void Gain(List<Item>? items)
+    {
+        foreach (var item in items ?? [])
+            if (item.value < 0) Change(Plain(item.id), item.value, 0);
+            else Change(Plain(item.id), 0, LUCK * Math.Max(1, item.value));
+    }
+
+    private void Change(string id, int least, int most)
+    {
+        var known = _changes.GetValueOrDefault(id);
+        _changes[id] = (known.Least + least, known.Most + most);
+    }
+
+    private static string Plain(string id) => id.Split(':')[0];
+
+    private Dictionary<string, int> Count()
+    {
+        var all = new Dictionary<string, int>();
+        foreach (var wgo in WorldMap.objs)
+        {
+            if (wgo == null || wgo.is_removed || wgo.obj_def?.IsNPC() == true && !wgo.IsWorker()) continue;
+            Add(wgo.data.inventory);
+            Add(wgo.data.secondary_inventory);
+            foreach (var reserve in wgo.components.craft.SerializeCraft().reserves ?? [])
+            {
+                foreach (var kept in (List<Item>?[])[reserve.ingredients, reserve.from_station, reserve.from_contents]) Add(kept);
+                Add([reserve.worn, reserve.subject]);
+            }
+        }
+        Add([Senses.Body.GetOverheadItem()]);
+        Add(DropsList.me.drops.Where(static drop => drop != null && !drop.is_collected).Select(static drop => drop.res));
+        return all;
+
+        void Add(IEnumerable<Item?>? items)
+        {
+            foreach (var item in items ?? [])
+            {
+                if (item is null || item.IsEmpty() || item.is_tech_point) continue;
+                all[Plain(item.id)] = all.GetValueOrDefault(Plain(item.id)) + item.value;
+                Add(item.inventory);
+                if (item.id == BODY) foreach (var part in item.inventory.Append(item)) _parts.Add(Plain(part.id));
+            }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests.Exploration;
+
+/// <summary>Everything is learnt in it, and of everything that can be built one stands somewhere.</summary>
+internal static class Parish
+{
+    private const int ROOM_FOR_ALL = 400;
+
+    public static void Furnish()
+    {
+        var (keeper, save) = (Senses.Keeper, MainGame.me.save);
+        foreach (var deed in (string[])["graves_dug", "buried"]) keeper.SetParam(deed, 1);
+        GS.RunFlowScript("first_burial_done");
+        Headless.Seconds(1);
+        keeper.SetParam("tut_build_wndw_not_shown", 0);
+        save.UnlockAllTechsForTest();
+        foreach (var zone in GameBalance.me.world_zones_data) if (!save.IsWorldZoneKnown(zone.id)) save.known_world_zones.Add(zone.id);
+        var pockets = keeper.data.inventory_size;
+        keeper.data.inventory_size = ROOM_FOR_ALL;
+        foreach (var desk in Senses.Find(IsOpen))
+            foreach (var plan in GameBalance.me.craft_obj_data.FindAll(plan => plan.builder_ids.Contains(desk.obj_id) && plan is { build_type: ObjectCraftDefinition.BuildType.Put, wait_script_callback: false }))
+                if (save.IsCraftVisible(plan)) Build(desk, plan);
+        keeper.data.inventory.Clear();
+        keeper.data.inventory_size = pockets;
+        DropsList.RemoveAllDropsFromTheScene();
+    }
+
+    /// <summary>He owns the place already.</summary>
+    public static bool IsOpen(WorldGameObject desk) =>
+        desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && WorldZone.GetZoneByID(kind.zone_id, false)?.definition is { } zone
+        && GameBalance.me.world_zones_data.TrueForAll(other => other.zone_group != zone.zone_group || !other.built.has_expression || other.built.EvaluateBoolean());
+
+    private static void Build(WorldGameObject desk, ObjectCraftDefinition plan)
+    {
+        foreach (var need in plan.needs) Senses.Keeper.AddToInventory(new Item(need));
+        Senses.Keeper.Node.Position = desk.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(desk.pos);
+        Headless.Frames(3);
+        MainGame.me.OpenBuildObjectGUI(desk);
+        var catalogue = GUIElements.me.builds;
+        if (catalogue.items.FirstOrDefault(item => item.definition == plan) is { can_craft: true } cell)
+        {
+            Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
+            Headless.Frames(5);
+            Fingers.Tap(Key.Return);
+        }
+        Attention.GetFree();
+    }
+}

@@ -1,0 +1,70 @@
+using Hollowmere.Engine;
+
+namespace Hollowmere.Tests.Exploration;
+
+/// <summary>What he can be in the middle of when something else happens.</summary>
+internal static class States
+{
+    private static readonly Dictionary<string, Action> known = new()
+    {
+        ["pausing"] = static () => Open(Key.Escape),
+        ["asked_to_quit"] = static () => { Open(Key.Escape); Press("exit"); },
+        ["reading_options"] = static () => { Open(Key.Escape); Press("options"); },
+        ["in_his_pockets"] = static () => Open(Key.I),
+        ["at_the_map"] = static () => Open(Key.M),
+        ["learning"] = static () => Open(Key.T),
+        ["at_it"] = static () => { Thing.StandBefore(Thing.It); Fingers.Tap(Key.E); Headless.Seconds(0.4f); },
+        ["working"] = static () => { Thing.StandBefore(Thing.It); Deeds.Rest(); Input.Hold(Key.F); Headless.Seconds(1); },
+        ["at_a_desk"] = static () => MainGame.me.OpenBuildObjectGUI(Desk),
+        ["building"] = static () => Choose(static plan => plan is { needs.Count: 0, build_type: ObjectCraftDefinition.BuildType.Put, out_obj: not "" }),
+        ["taking_down"] = static () => Choose(static plan => plan.id == CraftDefinition.REMOVE),
+        ["moving"] = static () => Choose(static plan => plan.id == BuildModeLogics.MOVE_STRUCTURE),
+        ["carrying"] = static () => Senses.Body.SetOverheadItem(MainGame.me.save.GenerateBody(1, 3)),
+        ["fishing"] = static () => { Senses.Keeper.AddToInventory("fishing_rod_1", 1); UseNearest("pond_mill"); Headless.Until(static () => GUIElements.me.fishing.is_shown, 3); },
+        ["preaching"] = static () => UseNearest("church_pulpit"),
+        ["sleeping"] = static () => { Senses.Keeper.energy = 5; UseNearest("bed"); Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 3); },
+        ["talking"] = static () => UseNearest(Senses.Find(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.RunScript } kind && kind.IsNPC()).FirstOrDefault()?.obj_id ?? throw new Cannot("nobody is there")),
+        ["in_a_door"] = static () =>
+        {
+            var door = MainGame.me.world_root!.GetAllBelow<Doorway>().MinBy(static door => System.Numerics.Vector2.DistanceSquared(door.doorstep, Senses.Keeper.pos))!;
+            Senses.Keeper.Node.Position = door.Node.Position;
+            Headless.Frames(5);
+        },
+    };
+
+    public static IEnumerable<string> All => known.Keys;
+
+    public static void Enter(string state)
+    {
+        known[state]();
+        Headless.Seconds(0.3f);
+    }
+
+    private static WorldGameObject Desk => Senses.Find(Parish.IsOpen).FirstOrDefault() ?? throw new Cannot("there is no desk");
+
+    private static void Open(Key key)
+    {
+        Fingers.Tap(key);
+        Headless.Seconds(0.4f);
+    }
+
+    private static void Press(string button)
+    {
+        Fingers.Choose(Controls.Named(button));
+        Headless.Seconds(0.4f);
+    }
+
+    private static void Choose(Predicate<ObjectCraftDefinition> plan)
+    {
+        MainGame.me.OpenBuildObjectGUI(Desk);
+        if (GUIElements.me.builds.items.FirstOrDefault(item => plan(item.definition!)) is not { } cell) throw new Cannot("nothing to build");
+        Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
+    }
+
+    private static void UseNearest(string id)
+    {
+        Thing.StandBefore(Senses.FindOne(id));
+        Fingers.Tap(Key.E);
+        Headless.Seconds(0.4f);
+    }
+}
