@@ -169,7 +169,7 @@ public sealed class CampTests : KeeperFixture
         Keeper.AddToInventory("bread", 2);
         var bread = CountEverywhere("bread");
         Assert.True(tent.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("refugee_call")!));
-        Assert.Equal(bread - 2, CountEverywhere("bread"));
+        Assert.Equal((bread - 2, false), (CountEverywhere("bread"), tent.obj_def!.IsNotInteractive(tent)));        // it shows how far the word has come
         if (in_an_older_game)
         {
             Camp.refugee_to_spawn_ordered_list.Clear();
@@ -181,6 +181,8 @@ public sealed class CampTests : KeeperFixture
         tent = WorldMap.objs.Single(static wgo => wgo != null && wgo.obj_id == "refugee_tent_1");
         Assert.False(tent.components.craft.is_crafting);
         Assert.Equal((bread, 2), (CountEverywhere("bread"), tent.data.GetItemsCount("refugee_tent_place_available_item")));
+        Keeper.SetParam("camp_people", 11);
+        Assert.True(tent.obj_def!.IsNotInteractive(tent));
         Assert.Empty(Errors);
     }
 
