@@ -6,8 +6,8 @@ internal sealed class Signposts
     /// <summary>Whoever is asked for may be asleep at the first look.</summary>
     private const int PATIENCE = 6;
 
-    /// <summary>Everybody on watch this week has been asked; and the day that is to be spent, wherever one likes.</summary>
-    private static readonly string[] without = ["q_six_days_0", "q_seventh_day_2"];
+    /// <summary>Everybody on watch this week has been asked; somebody is on his way; and the day that is to be spent, wherever one likes.</summary>
+    private static readonly string[] without = ["q_six_days_0", "q_road_tamsin_2", "q_road_hal_2", "q_road_annis_2", "q_seventh_day_2"];
 
     private readonly Dictionary<string, int> _looks = [];
     private readonly HashSet<string> _leads = [.. without];
