@@ -119,7 +119,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private Vector2 Over(Node target) => _attached_wgo.Alive()?.bubble_pos_tf.Position ?? DropResHint.PlaceOver(target) ?? target.Position + _over_the_ground;
 
-    /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they don't lead out.</summary>
+    /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they lead only to what is at their other end.</summary>
     private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside)
     {
         Doorway? best = null;
@@ -128,11 +128,14 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         {
             if (crossing.gd_point.Alive()?.Get<Doorway>() is not { } door || door.other_side.Alive() is not { } other_side || WorldMap.IsIndoors(door.Node.Position) != is_inside) continue;
             var beyond = other_side.Node.Position;
-            var way = is_inside ? Vector2.Distance(door.Node.Position, player) + (WorldMap.IsIndoors(beyond) ? ROOM : 0) : Vector2.Distance(beyond, target);
+            var way = is_inside ? Vector2.Distance(door.Node.Position, player) + Detour(beyond, target) : Vector2.Distance(beyond, target);
             if (way < shortest) (best, shortest) = (door, way);
         }
         return best;
     }
+
+    private static float Detour(Vector2 beyond, Vector2 target) =>
+        !WorldMap.IsIndoors(beyond) ? 0 : WorldMap.IsIndoors(target) && Vector2.Distance(beyond, target) < ROOM ? -ROOM : ROOM;
 
     private void PointFromTheEdge()
     {

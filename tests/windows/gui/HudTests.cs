@@ -490,14 +490,6 @@ public sealed class HudTests : KeeperFixture
     [Fact]
     public void The_arrow_begins_with_a_door_that_the_keeper_can_reach()
     {
-        static void Door(string tag, string other, Vector2 tile)
-        {
-            var node = Node.Create(tag, MainGame.me.world_root!);
-            node.Position = tile * SnorvConsts.GRID_SIZE;
-            var point = node.Add<GDPoint>();
-            (point.gd_tag, point.next_tags) = (tag, [other]);
-            node.Add<Doorway>();
-        }
         Door("steps", "room", Keeper.pos / SnorvConsts.GRID_SIZE + new Vector2(0, 1));
         Door("room", "steps", new(80, -90));
         Door("stairs", "cellar", new(88, -86));
@@ -509,6 +501,42 @@ public sealed class HudTests : KeeperFixture
         Headless.Frames(2);
         Assert.Equal(0, GUIElements.me.tutorial_arrow.Node.LocalRotation);        // over the steps, not at the edge of the screen
         TutorialArrowGUI.AttachToWGO(null, null);
+    }
+
+    [Fact]
+    public void Inside_the_arrow_takes_the_stairs_to_what_is_in_the_cellar_and_the_way_out_to_all_else()
+    {
+        Door("steps", "taproom", new(0, 0));
+        Door("taproom", "steps", new(204, -94));
+        Door("hatch", "cellar", new(212, -93));
+        Door("cellar", "hatch", new(176, -97));
+        GDPointGraph.me.Scan();
+        Keeper.Node.Position = new Vector2(203, -91) * SnorvConsts.GRID_SIZE;
+        Assert.True(LeadsTo(new(171, -92)).X > 0);
+        Assert.True(LeadsTo(new(5, 0)).Y < 0);
+        Keeper.Node.Position = new Vector2(171, -94) * SnorvConsts.GRID_SIZE;
+        Assert.True(LeadsTo(new(202, -90)).X > 0);
+
+        static Vector2 LeadsTo(Vector2 tile)
+        {
+            var goal = Place("mf_timber_1", 0, 0);
+            goal.Node.Position = tile * SnorvConsts.GRID_SIZE;
+            CameraTools.MoveToPos(Keeper.pos);
+            TutorialArrowGUI.AttachToWGO(goal, "quest");
+            Headless.Frames(2);
+            var arrow = GUIElements.me.tutorial_arrow.Node.LocalPosition;
+            TutorialArrowGUI.AttachToWGO(null, null);
+            return arrow;
+        }
+    }
+
+    private static void Door(string tag, string other, Vector2 tile)
+    {
+        var node = Node.Create(tag, MainGame.me.world_root!);
+        node.Position = tile * SnorvConsts.GRID_SIZE;
+        var point = node.Add<GDPoint>();
+        (point.gd_tag, point.next_tags) = (tag, [other]);
+        node.Add<Doorway>();
     }
 
     [Fact]
