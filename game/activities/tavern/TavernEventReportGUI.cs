@@ -15,6 +15,8 @@ public sealed class TavernEventReportGUI : ReportGUI
         (60, "dlc_stories_good_alcoparty"), (80, "dlc_stories_good_stand_up"), (120, "dlc_stories_good_sharmel_song"), (100, "dlc_stories_good_rat_race"),
     ];
 
+    public static bool IsServed(Item? item) => item is { definition.can_insert_into_barmen: true } && !item.IsEmpty();
+
     public void OpenPlayersTavernEventResult(WorldGameObject? barmen_wgo, TavernEventDefinition? tavern_event)
     {
         if (barmen_wgo.Alive() is not { } barman) Log.Error("OpenPlayersTavernEventResult error: barmen_wgo is null!");
@@ -66,8 +68,8 @@ public sealed class TavernEventReportGUI : ReportGUI
         Item? best = null;
         foreach (var item in barman.data.inventory)
         {
-            if (item is null || item.IsEmpty() || item.definition is not { can_insert_into_barmen: true } kind) continue;
-            if (best is null || GetCoefficient(kind, evening) > GetCoefficient(best.definition!, evening)) best = item;
+            if (!IsServed(item)) continue;
+            if (best is null || GetCoefficient(item.definition!, evening) > GetCoefficient(best.definition!, evening)) best = item;
         }
         return best;
     }

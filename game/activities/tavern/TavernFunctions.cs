@@ -4,11 +4,12 @@ namespace Hollowmere;
 internal sealed class TavernFunctions : FormulaFunctions
 {
     [Names(Target.Item)] private const string PROMO_ITEM = "working_zombie_pseudoitem_1";
-    [Names(Target.Object)] private const string PROMO = "zombie_promo";
+    [Names(Target.Object)] private const string PROMO = "zombie_promo", BARMAN = "npc_tavern_barman";
 
     public override IEnumerable<FormulaFunction> all =>
     [
         Asks("HasInnDrinks", static () => save.players_tavern_engine.HasDrinks()),
+        Asks("HasEveningFood", static () => WorldMap.GetWorldGameObjectByObjId(BARMAN)?.data.inventory.Exists(TavernEventReportGUI.IsServed) ?? false),
         Asks("HasTrainedRat", static () => RatRace.FindTrainedRat() is null ? 0 : 1),
         Asks("CanTakePromoZombie", static wgo => CarryingFunctions.Holds(wgo, PROMO_ITEM)),
         Asks("PutPromoZombie", PutPromoZombie),

@@ -134,8 +134,22 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         return best;
     }
 
-    private static float Detour(Vector2 beyond, Vector2 target) =>
-        !WorldMap.IsIndoors(beyond) ? 0 : WorldMap.IsIndoors(target) && Vector2.Distance(beyond, target) < ROOM ? -ROOM : ROOM;
+    private static float Detour(Vector2 beyond, Vector2 target)
+    {
+        if (!WorldMap.IsIndoors(beyond)) return 0;
+        if (WorldMap.IsIndoors(target) && Vector2.Distance(beyond, target) < ROOM) return -ROOM;
+        return HasWayOut(beyond) ? ROOM : 2 * ROOM;
+    }
+
+    private static bool HasWayOut(Vector2 room)
+    {
+        foreach (var crossing in GDPointGraph.me.nodes)
+        {
+            if (crossing.gd_point.Alive()?.Get<Doorway>() is not { } door || Vector2.Distance(door.Node.Position, room) > ROOM) continue;
+            if (door.other_side.Alive() is { } other_side && !WorldMap.IsIndoors(other_side.Node.Position)) return true;
+        }
+        return false;
+    }
 
     private void PointFromTheEdge()
     {

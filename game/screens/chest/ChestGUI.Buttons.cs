@@ -73,6 +73,8 @@ public sealed partial class ChestGUI
         var word = is_on_player_side ? "put" : "take";
         var all = GameKeyTip.Option2(is_on_player_side ? "put_alike" : "take_all", gamepad_only: false);
         if (Selection() is not { } chosen) tips.Print(all, GameKeyTip.Close(gamepad_only: false));
+        else if (chosen.ToChest && !IsWanted(chosen.Item))
+            tips.Print(new GameKeyTip(shows_focus ? GameKey.Select : GameKey.LeftClick, "nobody_eats_that", active: false, gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));
         else if (!shows_focus) ItemMoves.PrintMouseTips(tips, word, GetMaxMoveCount(chosen.Item, chosen.ToChest, chosen.Bag), all);
         else if (GetMaxMoveCount(chosen.Item, chosen.ToChest, chosen.Bag) > 1)
             tips.Print(GameKeyTip.Select(word, gamepad_only: false), GameKeyTip.Option1(word + "_one", gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));

@@ -35,6 +35,7 @@ public sealed partial class ChestGUI
         if (!to_chest) MainGame.me.player.TryEquipPickupedDrop(item, false);
         player_panel.Redraw();
         chest_panel.Redraw();
+        GrayUnwanted();
         if (count >= stack) TooltipsManager.Redraw();
         panel.UpdateSelection(after_item_count_gui);
         UpdateTradeButtons();
@@ -55,6 +56,10 @@ public sealed partial class ChestGUI
         if (movable > 0) ItemMoves.Choose(this, item, movable, (count, asked) => MoveItem(item, count, to_chest, bag, asked), InventoryPanelGUI.last!.selected_item_gui);
         else TellWhyNot(item, to_chest);
     }
+
+    /// <summary>As in a shop.</summary>
+    private void GrayUnwanted() => player_panel.FilterItems((item, _) =>
+        item is null || item.IsEmpty() || IsWanted(item) ? InventoryWidget.ItemFilterResult.Active : InventoryWidget.ItemFilterResult.Inactive);
 
     private bool IsWanted(Item item) => _chest_obj is not { obj_def.is_barman: true } || item.definition is { can_insert_into_barmen: true };
 

@@ -46,6 +46,7 @@ public sealed partial class ChestGUI : BaseGUI
         player_panel.Open(_player_inventory, PLAYER_GROUP);
         chest_panel.Open(_chest_inventory, CHEST_GROUP);
         player_panel.SetGrayToNotMainWidgets(do_not_gray_bags: true);
+        GrayUnwanted();
         PrepareFocus();
         UpdateButtonTips();
         MainGame.SetPausedMode(true);
@@ -67,6 +68,7 @@ public sealed partial class ChestGUI : BaseGUI
         player_panel.FullRedraw(_player_inventory, PLAYER_GROUP);
         chest_panel.FullRedraw(_chest_inventory, CHEST_GROUP);
         player_panel.SetGrayToNotMainWidgets(do_not_gray_bags: true);
+        GrayUnwanted();
         HideTradeButtons();
         PrepareFocus(possible_index_for_gamepad);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -170,6 +171,28 @@ public sealed class InnTests : KeeperFixture
         Assert.Empty(WorldMap.GetWorldGameObjectsByCustomTag("npc_event_visitor", false) ?? []);
         Assert.Equal((6, 0), (Inn.visitors.Count, Keeper.GetParamInt("inn_evening")));
         Assert.All(Inn.visitors, static guest => Assert.True(guest.Node.LocalPosition.Y > -95));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>He presses on without reading, and still has his evening.</summary>
+    [Fact]
+    public void Who_invites_people_to_an_empty_larder_is_shown_it_first()
+    {
+        Open(5);
+        var sheaf = WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!;
+        Keeper.Node.Position = sheaf.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.pos);
+        Headless.Seconds(1);
+        sheaf.Interact(Keeper, true);
+        Assert.True(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 10));
+        Tap(Key.S);
+        for (var i = 0; i < 12 && !GUIElements.me.chest!.is_shown; i++)
+        {
+            Tap(Key.E);
+            Headless.Seconds(0.8f);
+        }
+        Assert.True(GUIElements.me.chest!.is_shown);
+        Assert.Equal(0, Keeper.GetParamInt("next_evening"));
         Assert.Empty(Errors);
     }
 

@@ -510,12 +510,15 @@ public sealed class HudTests : KeeperFixture
         Door("taproom", "steps", new(204, -94));
         Door("hatch", "cellar", new(212, -93));
         Door("cellar", "hatch", new(176, -97));
+        Door("passage", "crypt", new(170, -97));
+        Door("crypt", "passage", new(114, -103));
         GDPointGraph.me.Scan();
         Keeper.Node.Position = new Vector2(203, -91) * SnorvConsts.GRID_SIZE;
         Assert.True(LeadsTo(new(171, -92)).X > 0);
         Assert.True(LeadsTo(new(5, 0)).Y < 0);
         Keeper.Node.Position = new Vector2(171, -94) * SnorvConsts.GRID_SIZE;
         Assert.True(LeadsTo(new(202, -90)).X > 0);
+        Assert.True(LeadsTo(new(5, 0)).X > 0);              // not by the passage, which is nearer and ends in another cellar
 
         static Vector2 LeadsTo(Vector2 tile)
         {
