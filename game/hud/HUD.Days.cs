@@ -49,14 +49,10 @@ public sealed partial class HUD
         WidgetExtensions.ChangeAlpha(sin_glow, sin_glow.Alpha, today.is_lit ? 1 : 0, SIN_CIRCLE_ANIM_TIME);
     }
 
-    /// <summary>The circle goes on by one day.</summary>
+    /// <summary>The circle goes on by one day: the new signs come from where the old ones stood.</summary>
     public void OnEndOfDay()
     {
-        Tween.Value(sins_circle, 360f / DAYS, 0f, SIN_CIRCLE_ANIM_TIME, static (circle, angle) => circle.LocalRotation = angle).OnEnd(() =>
-        {
-            sins_circle.LocalRotation = 0;
-            RedrawSinsIcons();
-        });
         Refresh();
+        Tween.Value(sins_circle, 360f / DAYS, 0f, SIN_CIRCLE_ANIM_TIME, static (circle, angle) => circle.LocalRotation = angle);
     }
 }
