@@ -26,6 +26,23 @@ public sealed class FightTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Through a door, say, while it still falls.</summary>
+    [Fact]
+    public void What_he_strikes_dead_dies_also_when_he_is_gone_at_once()
+    {
+        Wear("sword_3");
+        var moth = Place("mob_lamp_moth", 0.7f, 0);
+        Keeper.components.character.LookAt(Direction.Right);
+        Input.Hold(Key.Space);
+        Assert.True(Headless.Until(() => moth.is_dead, 2));
+        Input.Release(Key.Space);
+        Keeper.Node.Position += new Vector2(8000, 0);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(4);
+        Assert.True(moth == null);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>Neither a stroke nor the step before it carries him through his foe.</summary>
     [Theory]
     [InlineData("mob_barrow_slug")]

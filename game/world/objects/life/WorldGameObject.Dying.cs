@@ -26,6 +26,7 @@ public partial class WorldGameObject
         components.animator.SetTrigger(DYING_TRIGGER);
         components.character.SetAnimationState(CharAnimState.Dying);
         is_dead = true;
+        chunk.always_active = true;                    // out of sight he would never come to his end
         components.character.body?.MakeStatic();
         if (is_player || obj_def!.do_drop_after_dying_anim_finished) return;
         var is_replaced = obj_def.after_hp_0.GetValue(this, MainGame.me.player) != "";
