@@ -216,4 +216,11 @@ public static partial class SaveRepairs
         foreach (var rat in things.Where(static thing => thing.definition?.type == ItemDefinition.ItemType.Rat))
             foreach (var fed in rat.inventory) if (fed.id == "rat_buff_cheese") fed.SetItemID("rat_buff_cheese:eaten");
     }
+
+    /// <summary>They used to look spoilt after a while, and did as well as new ones.</summary>
+    private static void RenewMealsAndSermons()
+    {
+        foreach (var thing in things)
+            if (thing.definition is { has_durability: false, type: ItemDefinition.ItemType.Item or ItemDefinition.ItemType.Preach }) thing.durability = 1;
+    }
 }

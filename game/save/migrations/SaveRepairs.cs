@@ -78,6 +78,7 @@ public static partial class SaveRepairs
         new(GetLabourersUp, until: 1409),
         new(RefugeesCampEngine.RecallWord, until: 1410),
         new(RememberTiredness, until: 1410),
+        new(RenewMealsAndSermons, until: 1410),
     ];
 
     private static GameSave save => MainGame.me.save;
