@@ -67,12 +67,15 @@ internal static class ToolIcons
         p.Part().Line("M-11 5 Q0 1 11 5", Metal, 2.6f, 2.6f);
     }
 
+    /// <summary>Stitched from collar to hem, and laced at the throat.</summary>
     public static void Armour(Picture p)
     {
-        p.Round("M-5 -9 Q0 -5 5 -9 L10 -7 L11 0 L7 1 L7 10 L-7 10 L-7 1 L-11 0 L-10 -7Z", Metal, 4.6f, 2);
-        p.Touch(-1, 1.2f, 0, -5, 0, 9);
-        p.Part().Line(Wood, 2.6f, 2.4f, -7, 4, 7, 4);
-        p.Dot(-1, 3, 2, 2, Gold, 4);
+        p.Form("M-5 -9 L-10 -6 L-13 4 L-9 6 L-5 -1Z M5 -9 L10 -6 L13 4 L9 6 L5 -1Z", Bone, 2.8f, 1.6f);
+        p.Part().Form("M-6 -9 L-3 -10 L0 -6 L3 -10 L6 -9 L6 2 L8 11 L-8 11 L-6 2Z", Bone, 3.6f, 1.6f);
+        p.Touch(Svg("M-3.5 -7 L-3.5 1 M3.5 -7 L3.5 1 M-4 5 L-5 10 M0 5 L0 10 M4 5 L5 10"), -1, 1);
+        p.Line(Red, 3, 1.2f, 0, -5, 0, 1);
+        p.Part().Line(Wood, 2.6f, 2.4f, -6, 3, 6, 3);
+        p.Dot(-1, 2, 2, 2, Gold, 4);
     }
 
     public static void Satchel(Picture p, Ramp hide)
