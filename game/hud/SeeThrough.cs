@@ -10,6 +10,9 @@ public sealed class SeeThrough : Behaviour
 
     private InterfaceRoot? _root;
 
+    /// <summary>What lies there fades for him.</summary>
+    public static bool IsBeforePlayer(Rect place) => MainGame.me.player.Alive() is { } player && Hides(place, player.FigureOnScreen());
+
     protected override void OnLateUpdate()
     {
         var box = Get<Box>()!;

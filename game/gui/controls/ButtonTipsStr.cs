@@ -26,6 +26,13 @@ public sealed class ButtonTipsStr : Behaviour
         show_buttons?.Invoke(this, []);
     }
 
+    /// <summary>Says why it can't be done, until the keys are told anew. A phone has no room below its windows: there the line lies on them.</summary>
+    public void Refuse(string reason)
+    {
+        Show($"[f08a72]{NQL.L(reason)}[-]");
+        if (HostProfile.IsPhone) LayPlate(always: true);
+    }
+
     /// <summary>The keys of a covered window do nothing, and the line would lie below another one.</summary>
     public void SetVisible(bool visible)
     {
@@ -66,10 +73,10 @@ public sealed class ButtonTipsStr : Behaviour
     {
     }
 
-    private void LayPlate()
+    private void LayPlate(bool always = false)
     {
         if (plate == null || label == null) return;
-        plate.Node.SetActive(BaseGUI.opened_windows.Count(static window => window is not GameGUI) > 1 && label.Text != "" && label.Alpha > 0);
+        plate.Node.SetActive(always || BaseGUI.opened_windows.Count(static window => window is not GameGUI) > 1 && label.Text != "" && label.Alpha > 0);
         plate.Width = (int)label.PrintedSize.X + MARGIN;
     }
 

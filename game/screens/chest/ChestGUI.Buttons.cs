@@ -81,9 +81,6 @@ public sealed partial class ChestGUI
         else tips.Print(GameKeyTip.Select(word, gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));
     }
 
-    private void TellWhyNot(Item? item, bool to_chest)
-    {
-        var why = !to_chest ? "pockets_are_full" : item is null || IsWanted(item) ? "chest_is_full" : "nobody_eats_that";
-        if (button_tips?.label is { } line) line.Text = $"[f08a72]{NQL.L(why)}[-]";
-    }
+    private void TellWhyNot(Item? item, bool to_chest) =>
+        button_tips?.Refuse(!to_chest ? "pockets_are_full" : item is null || IsWanted(item) ? "chest_is_full" : "nobody_eats_that");
 }

@@ -114,8 +114,5 @@ public sealed partial class InventoryGUI
         return PressCounts() && (item.is_bag || item.CanBeInsertedInBag(_current_open_bag));
     }
 
-    private void Tell(string reason)
-    {
-        if (button_tips?.label is { } line) line.Text = $"[f08a72]{NQL.L(reason)}[-]";
-    }
+    private void Tell(string reason) => button_tips?.Refuse(reason);
 }

@@ -59,6 +59,18 @@ public sealed class FingerTests : PhoneFixture
         Assert.Equal((0, false), (chest.data.GetTotalCount("bread"), take.Active));
     }
 
+    [Fact]
+    public void Why_a_thing_stays_in_his_pockets_can_be_read()
+    {
+        Keeper.AddToInventory("candle", 1);
+        Gui.chest!.Open(Place("npc_tavern_barman", 0, -3));
+        Headless.Seconds(1);
+        Touch(Middle(Gui.chest.player_panel.GetItemCellGuiForItem(Keeper.GetItemById("candle"))!.Node));
+        var line = Gui.chest.button_tips!.label!;
+        Assert.Contains(NQL.L("nobody_eats_that"), line.Text);
+        Assert.Equal(Screen.SafeArea, Screen.SafeArea.Union(line.PlaceOnScreen()));
+    }
+
     /// <summary>One rests on a tab while the other one asks to throw something away.</summary>
     [Fact]
     public void A_second_finger_presses_nothing_that_a_question_has_covered()

@@ -41,6 +41,22 @@ public sealed class PhoneHudTests : PhoneFixture
     }
 
     [Fact]
+    public void Whom_the_errands_have_made_way_for_reads_over_his_head_what_he_can_do()
+    {
+        foreach (var quest in GameBalance.me.quests_data.Where(static quest => quest.quest_visible && quest.can_wait).Take(6)) MainGame.me.save.quests.StartQuest(quest);
+        TakePhone(1280, 720, 0);
+        Keeper.Node.Position = new Vector2(26.5f, -66.4f) * SnorvConsts.GRID_SIZE;          // at the left wall of his cottage
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        WorldMap.SpawnWGO(MainGame.me.world_root, "mf_box_stuff", Keeper.Node.Position3 + new Vector3(0, 50, 0));
+        Headless.Seconds(5);
+        Hold(Key.W, 0.1f);
+        Headless.Seconds(0.5f);
+        var (him, hint) = (Keeper.FigureOnScreen(), InteractionBubbleGUI.FindHint()!.Value);
+        Assert.True(Gui.quest_list.table.Get<Widget>()!.PlaceOnScreen().Contains(him.Center));
+        Assert.InRange(him.Center.X, hint.X, hint.Right);
+    }
+
+    [Fact]
     public void Low_health_reddens_the_edges_of_the_picture() => OnEachPhone(static _ =>
     {
         var border = Gui.hud.Node.GetBelow<LowHealthGUI>()!.Get<Widget>()!.PlaceOnScreen();
