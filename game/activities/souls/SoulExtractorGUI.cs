@@ -11,6 +11,7 @@ public sealed class SoulExtractorGUI : StationGUI
     [Content] private BodyPanelGUI _body_panel_gui = null!;
     [Content] private InventoryWidget _inventory_widget = null!;
     [Content] private Node? _no_body_label;
+    [Content] private Node? _finished_label;
     [Content] private Button _remove_body_button = null!;
     [Content] private Button _extract_soul_button = null!;
     [Content] private UniversalObjectInfoGUI? _universal_object_info;
@@ -42,6 +43,7 @@ public sealed class SoulExtractorGUI : StationGUI
         _inventory_widget.Open(new Inventory(_parts), for_gamepad, 1, 0, false, CELLS);
         foreach (var cell in _inventory_widget.items) cell.interaction_enabled = cell.gamepad_item!.active = !cell.id_empty;        // to be read, not to be pressed
         _no_body_label?.SetActive(_body is null);
+        _finished_label?.SetActive(_body is not null && _parts.inventory.Count == 0);
         _remove_body_button.Node.SetActive(_body is not null);
         _remove_body_button.Usable = _body is not null && !GlobalCraftControlGUI.is_global_control_active;
         if (FocusWhenDrawn()) gamepad_controller!.SetFocusedItem((_extract_soul_button.Usable ? _extract_soul_button : _remove_body_button).Get<GamepadNavigationItem>()!, false);
