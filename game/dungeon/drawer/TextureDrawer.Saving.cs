@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 using ObjectType = Hollowmere.SavedDungeonObject.SavedDungeonObjectType;
 
@@ -8,6 +9,10 @@ public partial class TextureDrawer
 {
     /// <summary>Where things lie that somebody let fall below.</summary>
     private const string HATCH_POINT = "under_hatch_finds";
+
+    // They lie in a spiral round it, as the seeds of a sunflower do.
+    private const float APART = 0.28f * SnorvConsts.GRID_SIZE, TURN = 2.4f;
+    private const int FINDS_BESIDE_EACH_OTHER = 12;
 
     /// <summary>The level is taken away right after this.</summary>
     public bool TrySaveDungeon()
@@ -79,15 +84,20 @@ public partial class TextureDrawer
     private void RescueDrops()
     {
         var hatch = WorldMap.GetGDPointByGDTag(HATCH_POINT);
+        var found = 0;
         foreach (var drop in DropsList.me.drops.ToArray())
         {
             if (drop == null || drop.is_collected || !IsBelow(drop.Node.Position)) continue;
-            if (hatch != null) DropResGameObject.Restore(drop.res, hatch.Node.Position3, zone_id: null);
+            if (hatch != null) DropResGameObject.Restore(drop.res, hatch.Node.Position3 + PlaceOfFind(found++), zone_id: null);
             WorldMap.OnDropItemRemoved(drop.res);
             drop.is_collected = true;
             drop.DestroyLinkedHint();
         }
     }
 
-    private bool IsBelow(System.Numerics.Vector2 place) => Node.ToLocal(place) is { X: >= 0 and < Dungeon.STRIDE, Y: >= 0 and < Dungeon.STRIDE };
+    /// <summary>Nobody looks for a sword under a heap of bones.</summary>
+    private static Vector3 PlaceOfFind(int number) =>
+        new Vector3(MathF.Cos(number * TURN), MathF.Sin(number * TURN), 0) * (APART * MathF.Sqrt(number % FINDS_BESIDE_EACH_OTHER));
+
+    private bool IsBelow(Vector2 place) => Node.ToLocal(place) is { X: >= 0 and < Dungeon.STRIDE, Y: >= 0 and < Dungeon.STRIDE };
 }

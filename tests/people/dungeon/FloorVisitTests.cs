@@ -108,16 +108,20 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
-    public void Bones_laid_down_below_lie_at_the_hatch()
+    public void Bones_laid_down_below_lie_at_the_hatch_and_hide_nothing()
     {
         Enter(2);
+        Keeper.data.inventory_size = 0;
         Keeper.DropItem(new Item("bones_osier", 1));
+        Keeper.DropItem(new Item("sword_3", 1));
         Headless.Seconds(1);
         Leave();
         var hatch = WorldMap.GetGDPointByGDTag("under_hatch_finds")!.Node.Position;
         var bones = Assert.Single(Drops, static drop => drop != null && !drop.is_collected && drop.res.id == "bones_osier");
         Assert.True(Vector2.Distance(hatch, bones.Node.Position) < 2 * SnorvConsts.GRID_SIZE);
         Assert.Equal(1, CountEverywhere("bones_osier"));
+        var sword = Assert.Single(Drops, static drop => drop != null && !drop.is_collected && drop.res.id == "sword_3");
+        Assert.True(Vector2.Distance(sword.Node.Position, bones.Node.Position) > 20);
     }
 
     /// <summary>Tobit's key, the first floor, the hooks: that is how it begins.</summary>
