@@ -63,6 +63,24 @@ public sealed class FirstEveningTests : NewGameFixture
         BuryTheGuest();
     }
 
+    [Fact]
+    public void Who_has_no_penny_plants_what_lies_under_the_scarecrow()
+    {
+        Headless.Until(static () => Conversation.has_a_line, 30);
+        Attention.GetFree();
+        Deeds.Do("have shovel_1");
+        Hands.Work(Senses.FindOne("clay_pit"), () => Count("peat") > 0);
+        Feet.GoTo(Senses.FindOne("scarecrow").pos, () => Count("carrot:1") + Count("cabbage") == 4);
+        Workshop.Make(GameBalance.me.GetData<CraftDefinition>("compost")!, Senses.FindOne("compost_heap"));
+        foreach (var crop in (string[])["cabbage", "carrot"])
+        {
+            Workshop.Order("plant_" + crop);
+            var bed = Senses.Find(static wgo => wgo is { obj_id: "garden_empty", components.craft.is_crafting: true })[0];
+            Hands.Work(bed, () => bed.obj_id == "garden_" + crop);
+        }
+        Assert.Equal(0, Keeper.data.money);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
