@@ -47,6 +47,12 @@ public sealed class SleepGUI : RestGUI
 
     public void WakeUp() => GetUp();
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        ShowHour();
+    }
+
     protected override void OnRested()
     {
         if (MainGame.game_time >= _morning) WakeUp();
@@ -63,6 +69,11 @@ public sealed class SleepGUI : RestGUI
         var picture = WorldMap.GetWorldGameObjectByCustomTag(BED_TAG, true).Alive()?.Node.GetBelow<SpriteView>(true)?.Sprite;
         bed_frame.Alive()?.SetActive(picture != null);
         if (bed_sprite != null && picture != null) bed_sprite.Sprite = picture;
+    }
+
+    /// <summary>It may grow dark, or light, while he sleeps.</summary>
+    private void ShowHour()
+    {
         if (corner != null) corner.Sprite = Sprites.Get(TimeOfDay.is_night ? "bedtime_corner" : "bedtime_corner_day");
     }
 

@@ -65,6 +65,22 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void It_grows_dark_behind_the_window_while_he_sleeps()
+    {
+        sky.EnableTime(true);
+        TimeOfDay.SetTimeK(0.73f);
+        Keeper.energy = 10;
+        var window = GUIElements.me.sleep_gui;
+        window.Open(null, null, null, null);
+        Headless.Frames(2);
+        Assert.Equal("bedtime_corner_day", window.corner!.Sprite!.Name);
+        Assert.True(Headless.Until(static () => TimeOfDay.is_night, 10));
+        Headless.Frames(2);
+        Assert.Equal("bedtime_corner", window.corner.Sprite!.Name);
+        window.WakeUp();
+    }
+
+    [Fact]
     public void Who_is_not_tired_lies_awake_until_he_gets_up()
     {
         sky.EnableTime(true);
