@@ -179,7 +179,9 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     protected float? SpeakersPanelBegins => SpeakersPanel?.X - PANEL_GAP;
 
     private Rect? SpeakersPanel =>
-        Borrowed.is_control_taken ? null : PlaceIfShown(GUIElements.me.relation) ?? PlaceIfShown(GUIElements.me.relation_additional);
+        Borrowed.is_control_taken ? null : WholePlaceOf(GUIElements.me.relation) ?? WholePlaceOf(GUIElements.me.relation_additional);
+
+    private Rect? WholePlaceOf(RelationGUI? panel) => PlaceIfShown(panel) is { } place ? panel!.npc_tasks.AddTo(place) : null;
 
     protected Rect BesideErrands(Rect area)
     {

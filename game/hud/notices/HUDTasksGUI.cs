@@ -32,6 +32,13 @@ public sealed class HUDTasksGUI : Behaviour
 
     public void Redraw() => Draw(_npc_id);
 
+    /// <summary>What the panel covers of the screen together with its errands.</summary>
+    public Rect AddTo(Rect panel)
+    {
+        foreach (var item in _items) panel = panel.Union(item.Get<Widget>()!.PlaceOnScreen());
+        return panel;
+    }
+
     /// <summary>None while the list shows somebody else, or nobody.</summary>
     public Node? GetMarkerPointOfTask(string npc_id, string task_id) =>
         npc_id == _npc_id && Node.Active ? _items.Find(item => item.linked_task!.id == task_id)?.marker_point : null;

@@ -37,12 +37,15 @@ public sealed class ReplyPlaceTests : KeeperFixture
         CameraTools.MoveToPos(Keeper.Node.Position);
         foreach (var errand in (string[])["q_reeve_form", "q_labour_first", "q_six_days", "q_guest_waits", "q_quiet_ground"]) MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
         var hob = Place("npc_innkeeper", x, y);
+        MainGame.me.save.SetTaskState("npc_innkeeper", "innkeeper_barrels", KnownNPC.TaskState.State.Visible, null);
         GUIElements.me.relation.Open(hob);
         Headless.Seconds(2);
         MultiAnswerGUI.ShowAnswers([.. Enumerable.Repeat("qt_q_camp_paradise", 7).Select(static id => new AnswerVisualData { id = id })], Keeper.Node, static _ => { }, talker: hob);
         Headless.Frames(10);
         var replies = Scenes.FindAll<MultiAnswerGUI>().Single();
         Assert.False(replies.Bounds.Overlaps(hob.FigureOnScreen()), $"{replies.Bounds} lies on {hob.FigureOnScreen()}");
+        var panel = GUIElements.me.relation;
+        Assert.False(replies.Bounds.Overlaps(panel.npc_tasks.AddTo(panel.Get<Widget>()!.PlaceOnScreen())), $"{replies.Bounds} lies on what is to be done for him");
         MultiAnswerGUI.HideAnyctive();
     }
 
