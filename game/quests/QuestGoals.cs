@@ -41,7 +41,7 @@ public static class QuestGoals
         _ when !CanBeDoneNow(state) => NOT_NOW,
         _ when TakesBurden(goal) => BURDEN,
         _ when IsOnlyForToday(state) => TODAY_ONLY,
-        var quest when IsAboutGuest(quest) => GUEST,
+        var quest when IsAboutGuest(quest) || goal.Get<DropResGameObject>() is not null => GUEST,         // who lies in the open, also of the Seventh Row
         { is_story: true } => STORY,
         var quest when !quest.can_wait || state.is_last_day => SOON,
         _ => AT_LEISURE,
