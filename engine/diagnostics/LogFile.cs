@@ -69,7 +69,7 @@ public sealed class LogFile : IDisposable
             lines.WriteLine(Log.ToLine(text, level, stack));
             if (file.Position > Longest) Stop();
         }
-        catch (IOException) { Stop(); }             // the disk is full
+        catch (Exception error) when (error is IOException or ObjectDisposedException) { Stop(); }          // the disk is full, or the program ends
     }
 
     /// <summary>The console has it from the system.</summary>
