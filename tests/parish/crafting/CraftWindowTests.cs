@@ -124,6 +124,8 @@ public sealed class CraftWindowTests : KeeperFixture
         var before = carrot.container.counter!.Text;
         Tap(exchange);
         Assert.NotEqual(before, carrot.container.counter!.Text);        // first any of them, then those with one star
+        Keeper.SetParam("garden_eye", 1);
+        Assert.Contains(carrot.container.tooltip!.data.data_list.OfType<BubbleWidgetTextData>(), static line => line.text.StartsWith(NQL.L("hint_quality", "1") + '\n', StringComparison.Ordinal));
         for (var stars = 1; stars <= 3; stars++) Tap(exchange);
         Assert.Equal(before, carrot.container.counter!.Text);
         Assert.Empty(Errors);
