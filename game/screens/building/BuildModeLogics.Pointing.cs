@@ -9,6 +9,8 @@ public sealed partial class BuildModeLogics
     /// <summary>A thing is also meant by its picture, which rises above its cells.</summary>
     private const int CELLS_BELOW = 2;
 
+    [Names(Target.Group)] private const string BEDS = "beds";
+
     private SpriteView? _shade;
     private Node? _lit_group;
     private FlowGridCell? _pointer_cell;
@@ -68,8 +70,12 @@ public sealed partial class BuildModeLogics
         return null;
     }
 
-    private static string WhyItStays(WorldGameObject wgo) =>
-        wgo.is_kept_for_somebody ? "build_spoken_for" : wgo.GetBodyFromInventory(true) is null ? "build_stays" : "build_somebody_rests";
+    private static string WhyItStays(WorldGameObject wgo)
+    {
+        if (wgo.is_kept_for_somebody) return "build_spoken_for";
+        if (wgo.GetBodyFromInventory(true) is not null) return "build_somebody_rests";
+        return wgo.obj_def?.DoesBelongToGroup(BEDS) == true ? "build_still_grows" : "build_stays";
+    }
 
     private bool CanBeChosen(WorldGameObject wgo) => _mode == Mode.Removing ? CanBeRemoved(wgo) : GetMoveRecipe(wgo) is not null;
 

@@ -249,6 +249,21 @@ public sealed partial class BuildingTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void A_bed_is_left_alone_while_something_grows_in_it_and_the_keeper_is_told()
+    {
+        var desk = OpenDesk("garden_builddesk");
+        Tap(Key.Escape);
+        var bed = Find("garden_empty")[0];
+        bed.ReplaceWithObject("garden_cabbage");
+        Headless.Seconds(0.5f);
+        Open(desk);
+        Choose(CraftDefinition.REMOVE);
+        Go(bed.pos + new Vector2(0, BuildGrid.BUILD_GRID_SIZE));
+        Tap(Key.Return);
+        Assert.Equal((NQL.L("build_still_grows"), false), (GUIElements.me.build_mode_gui.reason.Text, bed.is_removing));
+    }
+
     [Theory]
     [InlineData(BuildModeLogics.MOVE_STRUCTURE)]
     [InlineData(CraftDefinition.REMOVE)]
