@@ -20,8 +20,8 @@ internal static class ParishIcons
         album.Icon("gravestone", p => Headstone(p, Stone));
         album.Icon("gravestone_stone", p => Headstone(p, Stone));
         album.Icon("gravestone_marble", p => Headstone(p, Bone));
-        album.Icon("gravestone_pointed", p => Headstone(p, Stone, "Q-8 -8 -1 -12 Q6 -8 6 -3"));
-        album.Icon("gravestone_shouldered", p => Headstone(p, Stone, "L-8 -5 L-5 -5 Q-5 -11 -1 -11 Q3 -11 3 -5 L6 -5"));
+        album.Icon("gravestone_pointed", p => Headstone(p, Stone, "Q-7 -5 -1 -10 Q5 -5 6 -3"));
+        album.Icon("gravestone_shouldered", p => Headstone(p, Stone, "L-8 -4 L-5 -4 Q-5 -10 -1 -10 Q3 -10 3 -4 L6 -4"));
         album.Icon("gravestone_brown", p => Headstone(p, Earth));
         album.Icon("gravestone_leaning", p => Headstone(p, Stone, lean: -10));
         album.Icon("gravefence_wood", p => Fence(p, Wood));
