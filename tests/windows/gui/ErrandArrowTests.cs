@@ -25,6 +25,20 @@ public sealed class ErrandArrowTests : KeeperFixture
         Assert.Equal("npc_chapman", Arrow.goal?.obj_id);
     }
 
+    [Fact]
+    public void Who_has_lost_the_first_soul_is_led_to_the_glass_again()
+    {
+        var (glass, ring) = (Place("soul_extractor", 0, 2), Place("soul_healer", 3, 2));
+        Has("q_souls_first");
+        Assert.Same(glass, Arrow.goal);
+        Keeper.AddToInventory("soul_1", 1);
+        Headless.Seconds(0.5f);
+        Assert.Same(ring, Arrow.goal);
+        Keeper.data.RemoveItem("soul_1", 1);
+        Headless.Seconds(0.5f);
+        Assert.Same(glass, Arrow.goal);
+    }
+
     [Theory]
     [InlineData("q_seek_osier", "", "npc_smith")]
     [InlineData("q_seek_osier", "sword_1", "under_hatch")]
