@@ -26,6 +26,8 @@ public static partial class SaveRepairs
 
     private static void PartNeighbours() => RefugeesCampEngine.PartNeighbours();
 
+    private static void RecallWord() => RefugeesCampEngine.RecallWord();
+
     private static void SwitchCampField()
     {
         SwitchCampField(WorldMap.GetGDPointByGDTag("gd_flat_under_waterflow_3_before_refugee")?.Node, WorldMap.GetGDPointByGDTag("gd_refugee_buildzone")?.Node,

@@ -76,7 +76,7 @@ public static partial class SaveRepairs
         new(PartNeighbours, until: 1409),
         new(LetRatsDigest, until: 1409),
         new(GetLabourersUp, until: 1409),
-        new(RefugeesCampEngine.RecallWord, until: 1410),
+        new(RecallWord, until: 1410),
         new(RememberTiredness, until: 1410),
         new(RenewMealsAndSermons, until: 1410),
     ];
