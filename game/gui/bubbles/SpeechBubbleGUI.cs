@@ -37,6 +37,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     private bool _parked_outside;
     private long _speaker_id;
     private SpeechBubbleType _type;
+    private string _text = "";
     private Node? _speaker_visibility;
 
     public override void Init()
@@ -56,7 +57,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         if (use_world_cam && on_disappeared == null && type != SpeechBubbleType.InfoBox && IsSpeakerOutside(speaker)) return;
         var bubble = _me!.Node.Copy(_me.Node.Parent).Get<SpeechBubbleGUI>()!;
         (bubble._speaker_visibility, bubble.linked_tf, bubble._speaker_id) = (speaker, link, speaker_id);
-        (bubble._use_world_cam, bubble._type, bubble.on_disappeared) = (use_world_cam, type, on_disappeared);
+        (bubble._use_world_cam, bubble._type, bubble._text, bubble.on_disappeared) = (use_world_cam, type, txt, on_disappeared);
         bubble.try_bottom_center = type == SpeechBubbleType.InfoBox;
         NQL.EnsureChildLabelsHasCorrectFont(bubble.Node, true);
         all[speaker_id] = bubble;
@@ -70,6 +71,10 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         speaker.Alive() is not { Active: true } there || !AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, there.Position);
 
     public bool SpeakerOutsideView() => _type != SpeechBubbleType.InfoBox && _use_world_cam && IsSpeakerOutside(_speaker_visibility);
+
+    /// <summary>Somebody is in the middle of this remark, and no story waits for its end.</summary>
+    public static bool IsRemarking(long speaker_id, string txt) =>
+        all.TryGetValue(speaker_id, out var line) && line is { _disappearing: false, on_disappeared: null } && line._text == txt;
 
     public void SetColor(Color c)
     {

@@ -61,8 +61,12 @@ public partial class GUIElements : IWindows
         return lines.has_data;
     }
 
-    void IWindows.ShowMessage(WorldGameObject speaker, string text, Node place, NQCommons.VoidDelegate? on_disappeared, bool to_left, SpeechBubbleGUI.SpeechBubbleType type, bool as_player, int voice) =>
+    /// <summary>Whoever presses again and again still reads to its end what the keeper says to himself.</summary>
+    void IWindows.ShowMessage(WorldGameObject speaker, string text, Node place, NQCommons.VoidDelegate? on_disappeared, bool to_left, SpeechBubbleGUI.SpeechBubbleType type, bool as_player, int voice)
+    {
+        if (as_player && on_disappeared is null && SpeechBubbleGUI.IsRemarking(speaker.unique_id, text)) return;
         SpeechBubbleGUI.ShowMessage(speaker.unique_id, text, place, on_disappeared, to_left, true, type, as_player, voice, speaker.Node);
+    }
 
     void IWindows.ShowAnswers(List<AnswerVisualData> answers, Node place, MultiAnswerGUI.MultiAnswerResult on_chosen, bool to_left, NQCommons.VoidDelegate? on_disappeared, WorldGameObject? talker) =>
         MultiAnswerGUI.ShowAnswers(answers, place, on_chosen, to_left, on_disappeared, talker);

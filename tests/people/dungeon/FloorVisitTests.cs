@@ -108,6 +108,22 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_strikes_without_a_sword_again_and_again_still_reads_what_he_lacks()
+    {
+        Enter(2);
+        Headless.Seconds(12);               // what he says on the way down
+        Tap(Key.Space);
+        var remark = SpeechBubbleGUI.all[Keeper.unique_id];
+        for (var press = 0; press < 4; press++)
+        {
+            Headless.Seconds(0.2f);
+            Tap(Key.Space);
+        }
+        Assert.Same(remark, SpeechBubbleGUI.all[Keeper.unique_id]);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, 12));
+    }
+
+    [Fact]
     public void Bones_laid_down_below_lie_at_the_hatch_and_hide_nothing()
     {
         Enter(2);
