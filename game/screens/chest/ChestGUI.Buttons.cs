@@ -73,6 +73,7 @@ public sealed partial class ChestGUI
         var word = is_on_player_side ? "put" : "take";
         var all = GameKeyTip.Option2(is_on_player_side ? "put_alike" : "take_all", gamepad_only: false);
         if (Selection() is not { } chosen) tips.Print(all, GameKeyTip.Close(gamepad_only: false));
+        else if (chosen.ToChest && !IsWanted(chosen.Item) && SnorvInput.touch_controls_active) TellWhyNot(chosen.Item, to_chest: true);
         else if (chosen.ToChest && !IsWanted(chosen.Item))
             tips.Print(new GameKeyTip(shows_focus ? GameKey.Select : GameKey.LeftClick, "nobody_eats_that", active: false, gamepad_only: false), all, GameKeyTip.Close(gamepad_only: false));
         else if (!shows_focus) ItemMoves.PrintMouseTips(tips, word, GetMaxMoveCount(chosen.Item, chosen.ToChest, chosen.Bag), all);
