@@ -15,7 +15,7 @@ internal static class Controls
             var counts = new Dictionary<string, int>();
             foreach (var item in BaseGUI.active_gui?.Node.GetAllBelow<GamepadNavigationItem>() ?? [])
             {
-                if (!item.available) continue;
+                if (!item.available || item.Get<Button>() is { Usable: false }) continue;
                 var name = NameOf(item);
                 var place = counts[name] = counts.GetValueOrDefault(name) + 1;
                 found.Add((place == 1 ? name : $"{name}#{place}", item));

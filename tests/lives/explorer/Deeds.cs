@@ -8,13 +8,13 @@ namespace Hollowmere.Tests.Exploration;
 /// </summary>
 internal static class Deeds
 {
-    private const float LONGEST_WORK = 600, A_STROKE = 1.2f, A_STEP = 0.5f;
+    private const float LONGEST_WORK = 60, A_STEP = 0.5f;
     private const string BODY = "body";
 
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["at"] = static about => { BeFree(); Thing.GoTo(Thing.Named(about[0])); },
-        ["needs"] = static about => Provide(about[0], int.Parse(about[1])),
+        ["needs"] = static about => { if (about is [var craft, var times]) Provide(craft, int.Parse(times)); else ProvideForAll(); },
         ["pockets"] = static about => FillPockets(about[0]),
         ["carry"] = static about => { BeFree(); Senses.Body.SetOverheadItem(about[0] == BODY ? MainGame.me.save.GenerateBody(1, 3) : new Item(about[0], 1)); Headless.Frames(5); },
         ["use"] = static _ => { BeFree(); Thing.StandBefore(Thing.It); Questions.MustHelp(Key.E); },
@@ -28,6 +28,7 @@ internal static class Deeds
         ["be"] = static about => { BeFree(); States.Enter(about[0]); },
         ["stores"] = static about => FillStores(about[0]),
         ["free"] = static _ => Questions.MustComeFree(),
+        ["look"] = static _ => Console.WriteLine(Thing.Describe(Thing.It)),
         ["meanwhile"] = static about => Moments.Let(about),
     };
 
@@ -58,6 +59,13 @@ internal static class Deeds
         }
     }
 
+    /// <summary>For whatever can be done at the thing before him.</summary>
+    private static void ProvideForAll()
+    {
+        foreach (var craft in Thing.It.components.craft.crafts.FindAll(MainGame.me.save.IsCraftVisible))
+            if (!craft.needs.TrueForAll(static need => Senses.Has(need.id) >= need.value)) Provide(craft.id, 1);
+    }
+
     private static void Give(string id, int count)
     {
         var kind = GameBalance.me.GetDataOrNull<ItemDefinition>(id) ?? throw new Cannot($"there is no {id}");
@@ -86,25 +94,25 @@ internal static class Deeds
             if (container.inventory.Count < container.inventory_size - free) container.inventory.Add(new Item(junk.id, 1));
     }
 
-    /// <summary>The key is held until something moves. The rest of the work goes faster than by hand.</summary>
+    /// <summary>Until it is done, something comes between, or he has had enough. He never gets tired.</summary>
     private static void Work()
     {
         BeFree();
         var it = Thing.It;
         Thing.StandBefore(it);
         Rest();
-        var kind = it.obj_id;
         Questions.MustHelp(Key.F);
-        for (var passed = 0f; passed < LONGEST_WORK && it != null && !it.is_removed && it.obj_id == kind && IsWork(it) && BaseGUI.all_guis_closed; passed += A_STROKE)
+        Input.Hold(Key.F);
+        for (var passed = 0; passed < LONGEST_WORK && Senses.IsFree && it != null && !it.is_removed && HasWork(it); passed++)
         {
             Rest();
-            if (it.is_removing) MainGame.me.build_mode_logics.ProcessRemovingCraft(it, A_STROKE);
-            else it.DoAction(Senses.Keeper, A_STROKE);
+            Headless.Seconds(1);
         }
+        Input.Release(Key.F);
         Headless.Seconds(1);
     }
 
-    private static bool IsWork(WorldGameObject it) => it.components.craft is { is_crafting: true, current_craft.is_auto: false } || it.obj_def is { hp.has_expression: true };
+    public static bool HasWork(WorldGameObject it) => it.is_removing || it.components.craft is { is_crafting: true, current_craft.is_auto: false } || it.obj_def is { hp.has_expression: true };
 
     public static void Rest()
     {

@@ -3,7 +3,7 @@ namespace Hollowmere.Tests.Exploration;
 /// <summary>Plays round after round, and makes short what has led to a fault.</summary>
 internal sealed class Explorer(Beginning beginning, int luck)
 {
-    private const int THINGS_OF_A_ROUND = 2, DEEDS_AT_A_THING = 12, TRIES = 9;
+    private const int THINGS_OF_A_ROUND = 2, DEEDS_AT_A_THING = 20, TRIES = 9;
 
     private readonly Whims _whims = new(new(luck));
 

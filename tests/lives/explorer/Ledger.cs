@@ -10,6 +10,9 @@ internal sealed class Ledger : IDisposable
     private const int LUCK = 3;
 
     private const string BODY = "body";
+
+    /// <summary>Comes out of the ground, and everybody drinks it.</summary>
+    private const string WATER = "water";
     private const int MOST_PARTS = 10;
 
     private readonly Dictionary<string, (int Least, int Most)> _changes = [];
@@ -30,16 +33,27 @@ internal sealed class Ledger : IDisposable
     {
         var now = Count();
         if (now.GetValueOrDefault(BODY) > _known.GetValueOrDefault(BODY)) foreach (var part in _parts) Change(part, 0, MOST_PARTS);          // somebody has been brought
+        foreach (var kind in GameBalance.me.items_data) if (kind.dur_0_change != "") Rot(Plain(kind.id), Plain(kind.dur_0_change), now);
         var wrong = now.Keys.Union(_known.Keys).Where(id => !IsExplained(id, now.GetValueOrDefault(id) - _known.GetValueOrDefault(id))).Order(StringComparer.Ordinal).ToList();
         var found = string.Join(", ", wrong.Select(id => $"{_known.GetValueOrDefault(id)} {id} became {now.GetValueOrDefault(id)}"));
         Begin();
         if (found != "") throw new Fault("ledger", found);
     }
 
+    /// <summary>What is missing of it may be found as what it turns into.</summary>
+    private void Rot(string id, string into, Dictionary<string, int> now)
+    {
+        var missing = _known.GetValueOrDefault(id) + _changes.GetValueOrDefault(id).Least - now.GetValueOrDefault(id);
+        var more = now.GetValueOrDefault(into) - _known.GetValueOrDefault(into) - _changes.GetValueOrDefault(into).Most;
+        if (id == into || missing <= 0 || more < missing) return;
+        Change(id, -missing, 0);
+        Change(into, 0, missing);
+    }
+
     private bool IsExplained(string id, int change)
     {
         var (least, most) = _changes.GetValueOrDefault(id);
-        return change >= least && change <= most;
+        return id == WATER || change >= least && change <= most;
     }
 
     private void Enter(string report)
@@ -75,8 +89,8 @@ internal sealed class Ledger : IDisposable
     private void Gain(List<Item>? items)
     {
         foreach (var item in items ?? [])
-            if (item.value < 0) Change(Plain(item.id), item.value, 0);
-            else Change(Plain(item.id), 0, LUCK * Math.Max(1, item.value));
+            if (item is { value: < 0, max_value: null }) Change(Plain(item.id), item.value, 0);
+            else Change(Plain(item.id), 0, LUCK * Math.Max(item.value, (int)(item.max_value?.EvaluateFloat() ?? 1)));
     }
 
     private void Change(string id, int least, int most)
@@ -105,14 +119,15 @@ internal sealed class Ledger : IDisposable
         Add(DropsList.me.drops.Where(static drop => drop != null && !drop.is_collected).Select(static drop => drop.res));
         return all;
 
-        void Add(IEnumerable<Item?>? items)
+        void Add(IEnumerable<Item?>? items, bool in_body = false)
         {
             foreach (var item in items ?? [])
             {
                 if (item is null || item.IsEmpty() || item.is_tech_point) continue;
                 all[Plain(item.id)] = all.GetValueOrDefault(Plain(item.id)) + item.value;
-                Add(item.inventory);
-                if (item.id == BODY) foreach (var part in item.inventory.Append(item)) _parts.Add(Plain(part.id));
+                var is_part = in_body || item.id == BODY;
+                if (is_part) _parts.Add(Plain(item.id));
+                Add(item.inventory, is_part);
             }
         }
     }

@@ -15,7 +15,7 @@ internal static class Moments
         ["study_done"] = FinishStudy,
         ["guest"] = static () => WaitFor(0.37f),
         ["buff_ends"] = static () => BuffsLogics.AddBuff("buff_fed", 0.01f),
-        ["it_is_gone"] = static () => { if (Thing.It.CanBeTakenDown()) Thing.It.DestroyMe(); else throw new Cannot("it stays"); },
+        ["it_is_gone"] = static () => { if (!MainGame.paused && Thing.It.CanBeTakenDown()) Thing.It.DestroyMe(); else throw new Cannot("it stays"); },
         ["saved_and_loaded"] = SaveAndLoad,
         ["time_passes"] = static () => CraftComponent.UpdateAllCrafts(LONG),
     };

@@ -6,7 +6,9 @@ namespace Hollowmere.Tests.Exploration;
 /// <summary>Everything is learnt in it, and of everything that can be built one stands somewhere.</summary>
 internal static class Parish
 {
-    private const int ROOM_FOR_ALL = 400;
+    private const int ROOM_FOR_ALL = 400, GOOD_POCKETS = 40;
+
+    private static readonly string[] tools = ["axe_3", "pickaxe_3", "shovel_3", "hammer_3", "sword_2"];
 
     public static void Furnish()
     {
@@ -23,7 +25,12 @@ internal static class Parish
             foreach (var plan in GameBalance.me.craft_obj_data.FindAll(plan => plan.builder_ids.Contains(desk.obj_id) && plan is { build_type: ObjectCraftDefinition.BuildType.Put, wait_script_callback: false }))
                 if (save.IsCraftVisible(plan)) Build(desk, plan);
         keeper.data.inventory.Clear();
-        keeper.data.inventory_size = pockets;
+        keeper.data.inventory_size = Math.Max(pockets, GOOD_POCKETS);
+        foreach (var tool in tools)
+        {
+            keeper.AddToInventory(tool, 1);
+            keeper.EquipItem(keeper.GetItemById(tool));
+        }
         DropsList.RemoveAllDropsFromTheScene();
     }
 

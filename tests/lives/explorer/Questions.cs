@@ -10,19 +10,24 @@ internal static class Questions
 
     private static readonly HashSet<string> full_pages = [];
 
-    /// <summary>Whoever is offered a key and presses it sees that something comes of it.</summary>
+    /// <summary>Whoever is offered a key and presses it sees that something comes of it. Where he can't get at the thing, another side may do.</summary>
     public static void MustHelp(Key key)
     {
-        Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, A_LINE);          // or he would say the same once more
-        var (it, before) = (Thing.It, Sight());
+        var it = Thing.It;
         if (!Senses.IsFree || !IsOffered(it, key)) throw new Cannot("nothing is offered");
-        var hint = it.obj_id;
+        if (!Helps(key) && !Thing.Sides.Any(side => Thing.StandAt(it, side) && IsOffered(it, key) && Helps(key))) throw new Fault("hint", $"{key} is offered at {it.obj_id}, and does nothing");
+        Headless.Seconds(0.3f);
+    }
+
+    private static bool Helps(Key key)
+    {
+        Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, A_LINE);          // or he would say the same once more
+        var before = Sight();
         Input.Hold(key);
         var helps = Headless.Until(() => Sight() != before, LONGEST_ANSWER);
         Input.Release(key);
         Headless.Frames(3);
-        if (!helps) throw new Fault("hint", $"{key} is offered at {hint}, and does nothing");
-        Headless.Seconds(0.3f);
+        return helps;
     }
 
     public static bool IsOffered(WorldGameObject it, Key key) =>

@@ -32,10 +32,11 @@ internal sealed class Round(List<string> errors)
     {
         Chance.Seed(deed.Sum(static letter => letter));         // the same deed has the same luck, whatever is left out before it
         Done.Add(deed);
+        var talks = Conversation.is_going_on || MultiAnswerGUI.HasVisibleChoices || Borrowed.is_control_taken;          // people give and take
         try { Ask(() => Deeds.Do(deed)); }
         catch (Cannot) { }                              // though it may have changed something
         if (Thing.IsThere) Stations.Watch(Thing.It);
-        if (Deeds.IsGift(deed)) _ledger.Begin();
+        if (talks || Deeds.IsGift(deed)) _ledger.Begin();
         else _ledger.Check();
     }
 

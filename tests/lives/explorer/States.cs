@@ -16,11 +16,17 @@ internal static class States
         ["at_it"] = static () => { Thing.StandBefore(Thing.It); Fingers.Tap(Key.E); Headless.Seconds(0.4f); },
         ["working"] = static () => { Thing.StandBefore(Thing.It); Deeds.Rest(); Input.Hold(Key.F); Headless.Seconds(1); },
         ["at_a_desk"] = static () => MainGame.me.OpenBuildObjectGUI(Desk),
-        ["building"] = static () => Choose(static plan => plan is { needs.Count: 0, build_type: ObjectCraftDefinition.BuildType.Put, out_obj: not "" }),
+        ["building"] = static () => Choose(static plan => plan is { build_type: ObjectCraftDefinition.BuildType.Put, out_obj: not "" }),
         ["taking_down"] = static () => Choose(static plan => plan.id == CraftDefinition.REMOVE),
         ["moving"] = static () => Choose(static plan => plan.id == BuildModeLogics.MOVE_STRUCTURE),
         ["carrying"] = static () => Senses.Body.SetOverheadItem(MainGame.me.save.GenerateBody(1, 3)),
-        ["fishing"] = static () => { Senses.Keeper.AddToInventory("fishing_rod_1", 1); UseNearest("pond_mill"); Headless.Until(static () => GUIElements.me.fishing.is_shown, 3); },
+        ["fishing"] = static () =>
+        {
+            Senses.Keeper.SetParam("tut_shown_tut_fish", 1);
+            Senses.Keeper.AddToInventory("fishing_rod_1", 1);
+            UseNearest("pond_mill");
+            Headless.Until(static () => GUIElements.me.fishing.is_shown, 3);
+        },
         ["preaching"] = static () => UseNearest("church_pulpit"),
         ["sleeping"] = static () => { Senses.Keeper.energy = 5; UseNearest("bed"); Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 3); },
         ["talking"] = static () => UseNearest(Senses.Find(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.RunScript } kind && kind.IsNPC()).FirstOrDefault()?.obj_id ?? throw new Cannot("nobody is there")),
@@ -56,8 +62,10 @@ internal static class States
 
     private static void Choose(Predicate<ObjectCraftDefinition> plan)
     {
-        MainGame.me.OpenBuildObjectGUI(Desk);
-        if (GUIElements.me.builds.items.FirstOrDefault(item => plan(item.definition!)) is not { } cell) throw new Cannot("nothing to build");
+        var desk = Desk;
+        foreach (var need in GameBalance.me.craft_obj_data.Find(craft => craft.builder_ids.Contains(desk.obj_id) && plan(craft))?.needs ?? []) Senses.Keeper.AddToInventory(new Item(need));
+        MainGame.me.OpenBuildObjectGUI(desk);
+        if (GUIElements.me.builds.items.FirstOrDefault(item => item.can_craft && plan(item.definition!)) is not { } cell) throw new Cannot("nothing to build");
         Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
     }
 

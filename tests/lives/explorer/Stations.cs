@@ -5,7 +5,7 @@ namespace Hollowmere.Tests.Exploration;
 /// <summary>What must be true of everything that can be used, in the end: it works, takes what it is there for, and gives it back.</summary>
 internal static class Stations
 {
-    private const float A_WHILE = 1.1f;
+    private const float A_WHILE = 1.1f, LONGEST_WORK = 3000;
     private const int MOST_USES = 6;
 
     /// <summary>What grows by itself, by the thing in which it grows.</summary>
@@ -50,24 +50,34 @@ internal static class Stations
         if (it != null && !it.components.craft.is_crafting && growing[it.unique_id] == it.obj_id) throw new Fault("growth", $"nothing grows any more in {it.obj_id}");
     }
 
-    /// <summary>By itself, or by his hands; if not, he can at least open it.</summary>
+    /// <summary>By itself or by his hands; whatever it waits for, he can do something about it.</summary>
     private static void MustGetDone(WorldGameObject it)
     {
-        var craft = it.components.craft;
-        if (!craft.is_crafting) return;
-        var before = State();
-        CraftComponent.UpdateAllCrafts(A_WHILE);
-        CraftComponent.UpdateAllCrafts(A_WHILE);
-        if (State() != before) return;
-        foreach (var key in (Key[])[Key.E, Key.F])
+        for (var use = 0; use < MOST_USES; use++)
         {
-            if (!Questions.IsOffered(it, key)) continue;
+            WaitFor(it);
+            if (it == null || it.is_removed || !it.components.craft.is_crafting) return;
+            var key = Questions.IsOffered(it, Key.E) ? Key.E : Key.F;
+            if (!Questions.IsOffered(it, key)) throw new Fault("stuck", $"{it.obj_id} is busy with {it.components.craft.current_craft?.id} and never gets done, and nothing can be done about it");
             Questions.MustHelp(key);
-            return;
+            Questions.MustComeFree();
+            if (key == Key.F) return;
+            Thing.StandBefore(it);
         }
-        throw new Fault("stuck", $"{it.obj_id} is busy with {craft.current_craft?.id} and never gets done; nothing can be done about it");
+    }
 
-        string State() => it == null ? "" : $"{it.obj_id} {it.is_removed} {craft.current_craft?.id} {craft.craft_amount} {it.progress}";
+    /// <summary>As long as something goes on there.</summary>
+    private static void WaitFor(WorldGameObject it)
+    {
+        var before = "";
+        for (var passed = 0f; passed < LONGEST_WORK && State() is var now && now != before; passed += 2 * A_WHILE)
+        {
+            before = now;
+            CraftComponent.UpdateAllCrafts(A_WHILE);
+            CraftComponent.UpdateAllCrafts(A_WHILE);
+        }
+
+        string State() => it == null ? "" : $"{it.obj_id} {it.is_removed} {it.components.craft.current_craft?.id} {it.components.craft.craft_amount} {it.progress}";
     }
 
     /// <summary>What has come into it is seen in its window, comes out into his hands, or is used up there.</summary>

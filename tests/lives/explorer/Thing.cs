@@ -9,6 +9,9 @@ internal static class Thing
     /// <summary>Stays the same one when it becomes something else, such as an open grave.</summary>
     private static long _id;
 
+    /// <summary>From below, from above, from the right and from the left, with the keys that turn him to it.</summary>
+    public static readonly (Key Key, Vector2 Way)[] Sides = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
+
     /// <summary>Everything that he was busy with in this round.</summary>
     public static HashSet<long> Touched { get; } = [];
 
@@ -28,6 +31,14 @@ internal static class Thing
     {
         var place = OfKind(thing.obj_id).IndexOf(thing);
         return place == 0 ? thing.obj_id : $"{thing.obj_id}#{place + 1}";
+    }
+
+    /// <summary>For whoever plays a list of deeds again and wants to know more.</summary>
+    public static string Describe(WorldGameObject thing)
+    {
+        var craft = thing.components.craft;
+        var work = craft.is_crafting ? $"{craft.craft_amount} {craft.current_craft?.id} at {thing.progress:0.00}{(thing.is_current_craft_gratitude ? ", for thanks" : "")}" : "no work";
+        return $"({BaseGUI.active_gui?.window_type_name ?? (Senses.IsFree ? "free" : "busy")}) {NameOf(thing)}: {work}; {craft.craft_queue.Count} wait; inside {string.Join(", ", thing.data.inventory.Select(static item => $"{item.value} {item.id}"))}; he has {string.Join(", ", Senses.Keeper.data.inventory.Select(static item => $"{item.value} {item.id}"))}";
     }
 
     public static WorldGameObject Named(string name)
@@ -53,14 +64,16 @@ internal static class Thing
         Senses.Keeper.Node.Position = thing.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(thing.pos);
         Headless.Frames(3);                             // what was asleep wakes
-        foreach (var (key, way) in ((Key, Vector2)[])[(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))])
-        {
-            if (Feet.FindSpot(thing, -way) is not { } spot) continue;
-            Senses.Keeper.Node.Position = spot;
-            Fingers.Hold(key, 0.07f);
-            Headless.Frames(4);
-            if (Senses.Body.components.interaction.nearest == thing) return;
-        }
-        throw new Cannot($"he can't stand before {thing.obj_id}");
+        if (!Sides.Any(side => StandAt(thing, side))) throw new Cannot($"he can't stand before {thing.obj_id}");
+    }
+
+    /// <summary>True when the keys are meant for the thing then.</summary>
+    public static bool StandAt(WorldGameObject thing, (Key Key, Vector2 Way) side)
+    {
+        if (Feet.FindSpot(thing, -side.Way) is not { } spot) return false;
+        Senses.Keeper.Node.Position = spot;
+        Fingers.Hold(side.Key, 0.07f);
+        Headless.Frames(4);
+        return Senses.Body.components.interaction.nearest == thing;
     }
 }

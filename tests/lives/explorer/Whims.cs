@@ -1,35 +1,45 @@
+using System.Runtime.InteropServices;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests.Exploration;
 
 /// <summary>
-/// What comes to his mind next. He likes best what he has never done yet after what he did just now, at things of this kind:
-/// so all pairs of deeds get their turn, sooner than by chance.
+/// What comes to his mind next. He likes best what he has seldom done at things of this kind, and then what he has seldom done
+/// after what he did just now: so everything gets its turn, and most pairs do, sooner than by chance.
 /// </summary>
 internal sealed class Whims(Random random)
 {
-    private static readonly int[] amounts = [1, 2, 5, 15];
+    private static readonly int[] amounts = [1, 3, 15], thanks = [1, 3, 50];
+    private static readonly Key[] keys = [Key.Return, Key.X, Key.C, Key.E, Key.RightArrow, Key.LeftArrow];
+
+    private static readonly string[] handles =
+        ["mark", "mark; wait 1; mark", "carry body", "carry wood", "pockets empty", "pockets nearly", "pockets full", "stores empty", "stores nearly", "stores full", "meanwhile thanks 0", "wait 3"];
+
+    private static readonly string[] moments = [.. Moments.All.Select(static moment => "meanwhile " + moment)];
+    private static readonly string[] states = [.. from state in States.All from moment in moments select $"be {state}; {moment}; free"];
 
     private readonly Dictionary<string, int> _done = [];
     private readonly Queue<string> _plan = [];
     private string _last = "";
 
-    /// <summary>Another thing to be busy with.</summary>
+    /// <summary>Another thing to be busy with, mostly one at which something is made.</summary>
     public string Begin()
     {
         _plan.Clear();
-        _last = "";
-        return Choose(WorldMap.objs.Where(IsOfUse).GroupBy(static wgo => wgo.obj_id).Select(static kind => kind.Key), "at") is var kind
-            ? "at " + Thing.NameOf(Any(WorldMap.objs.FindAll(wgo => IsOfUse(wgo) && wgo.obj_id == kind))) : "";
+        var things = WorldMap.objs.FindAll(IsOfUse);
+        if (random.Next(4) > 0) things.RemoveAll(static wgo => !wgo.components.craft.has_visible_crafts);
+        var kind = Choose(things.Select(KindOf).Distinct(), "at ");
+        return Choose(things.Where(wgo => KindOf(wgo) == kind).Select(static wgo => "at " + Thing.NameOf(wgo)), "");
     }
+
+    /// <summary>A tree is a tree.</summary>
+    private static string KindOf(WorldGameObject wgo) => wgo.obj_def!.object_groups is [{ } group, ..] ? group.id : wgo.obj_id;
 
     public string Next()
     {
         if (_plan.TryDequeue(out var planned)) return planned;
-        var it = Thing.It;
-        var idea = Senses.IsFree ? Choose(AtThing(it), it.obj_id, _last) : Choose(InWindow(), BaseGUI.active_gui?.window_type_name ?? "", _last);
-        _last = idea;
-        var steps = idea.Split("; ");
+        _last = Senses.IsFree ? DoSomething(Thing.It) : Answer();
+        var steps = _last.Split("; ");
         foreach (var step in steps[1..]) _plan.Enqueue(step);
         return steps[0];
     }
@@ -37,37 +47,58 @@ internal sealed class Whims(Random random)
     private static bool IsOfUse(WorldGameObject wgo) =>
         wgo != null && !wgo.is_removed && !wgo.is_player && wgo.obj_def is { } kind && !kind.IsNPC() && (kind.has_craft || kind.inventory_size > 0 || wgo.has_removal_craft);
 
-    private IEnumerable<string> AtThing(WorldGameObject it)
+    private string DoSomething(WorldGameObject it)
     {
-        string[] always = ["use", "work", "wait 3", "mark", "mark; wait 1; mark", "carry body", "carry wood", "pockets empty", "pockets nearly", "pockets full", "stores empty", "stores nearly", "stores full", "meanwhile thanks 0", "meanwhile thanks 5"];
-        foreach (var deed in always.Concat(Around)) yield return deed;
-        foreach (var craft in it.components.craft.crafts.Where(MainGame.me.save.IsCraftVisible))
+        if (Deeds.HasWork(it) && random.Next(2) == 0) return "work";
+        return random.Next(6) switch
         {
-            var amount = Any(amounts);
-            yield return $"needs {craft.id} {amount}; order {craft.id} {amount}";
-            yield return $"needs {craft.id} {amount}; order_afar {craft.id} {amount}";
-        }
-        if (it.GetMyWorldZone()?.id is { } zone)
-            foreach (var goods in GameBalance.me.transport_paths.Where(path => path.destination_zone_id == zone).SelectMany(static path => path.transport_items)) yield return "meanwhile porters " + goods;
-        // One of them is enough: it is the same at every thing.
-        yield return Choose(from state in States.All from moment in Around select $"be {state}; {moment}; free", "");
+            0 => Choose(Handle(it), it.obj_id, _last),
+            1 => random.Next(2) == 0 ? Choose(moments, it.obj_id, _last) : Choose(states, ""),
+            _ => Choose(Make(it), it.obj_id, _last),
+        };
     }
 
-    private static IEnumerable<string> InWindow() =>
-        [.. Controls.Names.Select(static name => "press " + name), .. ((Key[])[Key.Return, Key.X, Key.C, Key.E, Key.RightArrow]).Select(static key => $"key {key}"), .. Around, "free"];
+    private static IEnumerable<string> Handle(WorldGameObject it)
+    {
+        var zone = it.GetMyWorldZone()?.id;
+        return handles.Concat(GameBalance.me.transport_paths.Where(path => path.destination_zone_id == zone).SelectMany(static path => path.transport_items).Select(static goods => "meanwhile porters " + goods));
+    }
 
-    private static IEnumerable<string> Around => Moments.All.Select(static moment => "meanwhile " + moment);
+    private IEnumerable<string> Make(WorldGameObject it)
+    {
+        yield return "work";
+        yield return "use";
+        yield return "needs everything; use";
+        if (it.obj_def is not { interaction_type: ObjectDefinition.InteractionType.Craft, window: "" }) yield break;
+        foreach (var craft in it.components.craft.crafts)
+        {
+            if (!MainGame.me.save.IsCraftVisible(craft) || craft.craft_type != CraftDefinition.CraftType.None) continue;
+            var amount = Any(amounts);
+            yield return $"needs {craft.id} {amount}; order {craft.id} {amount}";
+            yield return $"meanwhile thanks {Any(thanks)}; needs {craft.id} {amount}; order_afar {craft.id} {amount}";
+        }
+    }
+
+    private string Answer()
+    {
+        var window = BaseGUI.active_gui?.window_type_name ?? "";
+        return random.Next(10) switch
+        {
+            0 => "free",
+            1 => Choose(moments, window, _last),
+            2 => Choose(keys.Select(static key => $"key {key}"), window, _last),
+            _ => Controls.Names.ToList() is { Count: > 0 } names ? Choose(names.Select(static name => "press " + name), window, _last) : "free",
+        };
+    }
+
+    private int Any(int[] numbers) => numbers[random.Next(numbers.Length)];
 
     private string Choose(IEnumerable<string> ideas, string place, string after = "")
     {
         var all = ideas.ToList();
-        Shuffle(all);
+        random.Shuffle(CollectionsMarshal.AsSpan(all));
         var chosen = all.MinBy(idea => (_done.GetValueOrDefault(place + idea), _done.GetValueOrDefault(place + after + idea)))!;
         foreach (var known in new HashSet<string> { place + chosen, place + after + chosen }) _done[known] = _done.GetValueOrDefault(known) + 1;
         return chosen;
     }
-
-    private void Shuffle(List<string> ideas) => random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(ideas));
-
-    private T Any<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
 }
