@@ -35,6 +35,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
     private WorldGameObject? _target_obj;
     private BoxCollider? _collider;
     private double _interaction_start_time;
+    private int _seen_things;
 
     public bool has_no_target => _target_obj == null;
     public bool nearest_has_action { get; private set; }
@@ -76,6 +77,7 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
         FindNearestInteractionObj();
         FindNearestDrop();
         _collisions.RemoveAll(static obj => obj == null);
+        FollowContents();
         DropsList.me.SetHighlighted(components.character.control_enabled ? nearest_drop : null);        // who fishes has both hands at the rod
         if (_collisions.Count > 0) UpdateInteractionNearest();
         else if (_nearest is not null)
@@ -83,6 +85,16 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
             nearest?.UnprepareForInteraction();
             nearest = null;
         }
+    }
+
+    /// <summary>Porters bring and fetch while he stands before a pile: what its hint offered may be over.</summary>
+    private void FollowContents()
+    {
+        var things = 0;
+        if (nearest is { } target) foreach (var item in target.data.inventory) things += item.value;
+        if (things == _seen_things) return;
+        _seen_things = things;
+        nearest?.RedrawBubble();
     }
 
     /// <summary>The interaction key went down. True when there was something to use.</summary>
