@@ -187,7 +187,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     {
         var own = Bounds;
         if (PlaceIfShown(GUIElements.me.quest_list.Alive()?.table) is not { } errands || own.Y >= errands.Top || own.Top <= errands.Y) return area;
-        if (HostProfile.IsPhone && SeeThrough.IsBeforePlayer(errands)) return area;                 // they have faded
+        if (SeeThrough.IsBeforePlayer(errands)) return area;         // they have faded
         return area with { X = errands.Right + PANEL_GAP, Width = area.Right - errands.Right - PANEL_GAP };
     }
 
