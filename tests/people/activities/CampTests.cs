@@ -94,8 +94,13 @@ public sealed class CampTests : KeeperFixture
         Assert.True(MainGame.me.save.quests.IsQuestCurrent("q_loan"));
         MainGame.me.save.day += 11;
         MainGame.me.save.quests.CheckKeyQuests("wake_up");
-        Assert.True(Headless.Until(static () => GUIElements.me.text_window.is_shown, 5));
+        Assert.False(Headless.Until(static () => GUIElements.me.text_window.is_shown, 2));      // he has sat up all night elsewhere
+        GUIElements.me.sleep_gui.Open(null, null, null, null, even_rested: true);
+        Assert.True(Headless.Until(static () => GUIElements.me.sleep_gui.is_resting, 10));
+        GUIElements.me.sleep_gui.WakeUp();
+        Assert.True(Headless.Until(static () => GUIElements.me.text_window.is_shown, 10));
         GUIElements.me.text_window.Hide(false);
+        Assert.True(Headless.Until(static () => !GUIElements.me.sleep_gui.is_shown, 30));
         Ask(lender, "loan_pay");
         Assert.Equal((1f, 0f), (Keeper.GetParam("money"), RefugeesCampEngine.GetPlayersDebt()));
         Assert.False(MainGame.me.save.quests.IsQuestCurrent("q_loan"));
