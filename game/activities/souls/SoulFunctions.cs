@@ -9,10 +9,7 @@ internal sealed class SoulFunctions : FormulaFunctions
         Asks("HasSoul", static () => HasSoul()),
     ];
 
-    /// <summary>In his pockets, on the ground, on a shelf or in the ring.</summary>
+    /// <summary>With the player, on the ground, on a shelf or in the ring.</summary>
     private static bool HasSoul() =>
-        IsHeldBy(player) || DropsList.me.drops.Exists(static drop => drop != null && drop.res.definition is { type: ItemDefinition.ItemType.Soul })
-        || WorldMap.objs.Exists(static wgo => wgo != null && IsHeldBy(wgo));
-
-    private static bool IsHeldBy(WorldGameObject wgo) => wgo.data.GetItemOfType(ItemDefinition.ItemType.Soul) is not null;
+        CarryingFunctions.IsAtHand(ItemDefinition.ItemType.Soul) || WorldMap.objs.Exists(static wgo => wgo != null && wgo.data.GetItemOfType(ItemDefinition.ItemType.Soul) is not null);
 }

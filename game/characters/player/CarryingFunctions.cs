@@ -30,6 +30,10 @@ internal sealed class CarryingFunctions : FormulaFunctions
 
     internal static bool Holds(WorldGameObject wgo, string id) => wgo.data.GetTotalCount(id, true) > 0;
 
+    /// <summary>The player has it in his pockets or a bag, or can pick it up.</summary>
+    internal static bool IsAtHand(ItemDefinition.ItemType kind) =>
+        player.data.Unpack().Any(item => item.definition?.type == kind) || DropsList.me.drops.Exists(drop => drop != null && drop.res.definition?.type == kind);
+
     internal static bool Put(WorldGameObject wgo)
     {
         if (carrier.GetOverheadItem() is not { } carried) return false;

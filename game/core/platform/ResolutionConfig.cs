@@ -15,7 +15,7 @@ public sealed class ResolutionConfig(int w, int h)
     /// <summary>Screen pixels for a pixel of the world.</summary>
     public int pixel_size = 2;
 
-    /// <summary>Shrinks the large windows on a small screen.</summary>
+    /// <summary>Below 1 on a screen that is less high than the large windows were drawn for.</summary>
     public float large_gui_scale = 1;
 
     /// <summary>Interface units for a screen pixel.</summary>
@@ -55,7 +55,7 @@ public sealed class ResolutionConfig(int w, int h)
         return false;
     }
 
-    /// <summary>Red where the large windows have to shrink.</summary>
+    /// <summary>Red where the large windows are short of room.</summary>
     public string GetResolutionName()
     {
         var name = $"{x}x{y}";

@@ -41,17 +41,13 @@ public static class Churchyard
     public static WorldGameObject? FindNearestBare()
     {
         if (FindNearest(static grave => IsOwn(grave) && grave.components.craft.is_crafting) is { } begun) return begun;
-        var (has_marker, has_fence) = (HasMade(ItemDefinition.ItemType.GraveStone), HasMade(ItemDefinition.ItemType.GraveFence));
+        var (has_marker, has_fence) = (CarryingFunctions.IsAtHand(ItemDefinition.ItemType.GraveStone), CarryingFunctions.IsAtHand(ItemDefinition.ItemType.GraveFence));
         return FindNearest(grave => IsOwn(grave) && ((has_marker && Lacks(grave, ItemDefinition.ItemType.GraveStone)) || (has_fence && Lacks(grave, ItemDefinition.ItemType.GraveFence))));
     }
 
     private static bool IsOwn(WorldGameObject grave) => Burials.GuestIn(grave) is { sub_name: not "" };
 
     private static bool Lacks(WorldGameObject grave, ItemDefinition.ItemType part) => grave.GetItemOfType(part) is null;
-
-    /// <summary>He has it, or it lies before him.</summary>
-    private static bool HasMade(ItemDefinition.ItemType part) =>
-        MainGame.me.player.data.Unpack().Any(item => item.definition?.type == part) || DropsList.me.drops.Exists(drop => drop != null && drop.res.definition?.type == part);
 
     private static bool IsFree(WorldGameObject wgo, string kind) => wgo != null && wgo.obj_id == kind && !wgo.is_kept_for_somebody && wgo.GetBodyFromInventory() is null;
 

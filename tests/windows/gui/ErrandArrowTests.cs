@@ -37,6 +37,9 @@ public sealed class ErrandArrowTests : KeeperFixture
         Keeper.data.RemoveItem("soul_1", 1);
         Headless.Seconds(0.5f);
         Assert.Same(glass, Arrow.goal);
+        Keeper.data.AddItem(new Item("bag_small", 1) { inventory = [new("soul_1", 1)] });
+        Headless.Seconds(0.5f);
+        Assert.Same(ring, Arrow.goal);
     }
 
     [Theory]
