@@ -12,7 +12,7 @@ public partial class TextureDrawer
 
     // They lie in a spiral round it, as the seeds of a sunflower do.
     private const float APART = 0.28f * SnorvConsts.GRID_SIZE, TURN = 2.4f;
-    private const int FINDS_BESIDE_EACH_OTHER = 12;
+    private const int PLACES = 12;
 
     /// <summary>The level is taken away right after this.</summary>
     public bool TrySaveDungeon()
@@ -84,20 +84,26 @@ public partial class TextureDrawer
     private void RescueDrops()
     {
         var hatch = WorldMap.GetGDPointByGDTag(HATCH_POINT);
-        var found = 0;
         foreach (var drop in DropsList.me.drops.ToArray())
         {
             if (drop == null || drop.is_collected || !IsBelow(drop.Node.Position)) continue;
-            if (hatch != null) DropResGameObject.Restore(drop.res, hatch.Node.Position3 + PlaceOfFind(found++), zone_id: null);
+            if (hatch != null) DropResGameObject.Restore(drop.res, new(FindPlaceAt(hatch.Node.Position), 0), zone_id: null);
             WorldMap.OnDropItemRemoved(drop.res);
             drop.is_collected = true;
             drop.DestroyLinkedHint();
         }
     }
 
-    /// <summary>Nobody looks for a sword under a heap of bones.</summary>
-    private static Vector3 PlaceOfFind(int number) =>
-        new Vector3(MathF.Cos(number * TURN), MathF.Sin(number * TURN), 0) * (APART * MathF.Sqrt(number % FINDS_BESIDE_EACH_OTHER));
+    /// <summary>Where nothing lies yet: nobody looks for a sword under a heap of bones.</summary>
+    private static Vector2 FindPlaceAt(Vector2 hatch)
+    {
+        for (var i = 0; i < PLACES; i++)
+        {
+            var place = hatch + new Vector2(MathF.Cos(i * TURN), MathF.Sin(i * TURN)) * (APART * MathF.Sqrt(i));
+            if (!DropsList.me.drops.Exists(drop => drop != null && !drop.is_collected && Vector2.Distance(drop.Node.Position, place) < APART / 2)) return place;
+        }
+        return hatch;
+    }
 
     private bool IsBelow(Vector2 place) => Node.ToLocal(place) is { X: >= 0 and < Dungeon.STRIDE, Y: >= 0 and < Dungeon.STRIDE };
 }

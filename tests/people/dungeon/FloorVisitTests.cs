@@ -138,6 +138,13 @@ public sealed class FloorVisitTests : KeeperFixture
         Assert.Equal(1, CountEverywhere("bones_osier"));
         var sword = Assert.Single(Drops, static drop => drop != null && !drop.is_collected && drop.res.id == "sword_3");
         Assert.True(Vector2.Distance(sword.Node.Position, bones.Node.Position) > 20);
+
+        Enter(2);
+        Keeper.DropItem(new Item("bones_thorn", 1));
+        Headless.Seconds(1);
+        Leave();
+        var later = Assert.Single(Drops, static drop => drop != null && !drop.is_collected && drop.res.id == "bones_thorn").Node;
+        Assert.All([bones.Node, sword.Node], former => Assert.True(Vector2.Distance(former.Position, later.Position) > 20));
     }
 
     /// <summary>Tobit's key, the first floor, the hooks: that is how it begins.</summary>
