@@ -191,29 +191,32 @@ public sealed class CampTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void Whoever_has_sent_word_waits_and_is_led_nowhere()
+    [Theory]
+    [InlineData("q_road_tamsin", 1)]
+    [InlineData("q_house_lark", 5)]
+    public void Whoever_has_sent_word_waits_and_is_led_nowhere(string id, int step)
     {
         Keeper.SetParam("camp_people", 5);
+        Place("grave_ground", 3, 0).data.AddItem(new Item("bones_lark", 1));
         var quests = MainGame.me.save.quests;
-        quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_road_tamsin")!);
+        quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
         Keeper.Node.Position = Spot * SnorvConsts.GRID_SIZE;
         var tent = Place("refugee_tent_1", 0, 1.2f);
         tent.RunEndScript("camp_tent");
         Keeper.AddToInventory("bread", 2);
         Headless.Seconds(2);
-        Assert.Equal((tent.Node, "qt_q_road_tamsin_1"), Look());
+        Assert.Equal((tent.Node, step), Look());
         Hold(Key.W, 0.5f);
         Tap(Key.E);
         Headless.Seconds(0.5f);
         Tap(Key.Return);
         Headless.Seconds(2);
-        Assert.Equal((null, "qt_q_road_tamsin_2"), Look());
+        Assert.Equal((null, step + 1), Look());
 
-        (Node? Goal, string Text) Look()
+        (Node? Goal, int Step) Look()
         {
-            var errand = quests.GetCurrentQuests().Single(static quest => quest.definition.id == "q_road_tamsin");
-            return (QuestGoals.Find(errand), $"qt_q_road_tamsin_{errand.step}");
+            var errand = quests.GetCurrentQuests().Single(quest => quest.definition.id == id);
+            return (QuestGoals.Find(errand), errand.step);
         }
     }
 
