@@ -3,7 +3,7 @@ namespace Hollowmere.Tests.Exploration;
 /// <summary>Plays round after round, and makes short what has led to a fault.</summary>
 internal sealed class Explorer(Beginning beginning, int luck)
 {
-    private const int THINGS_OF_A_ROUND = 2, DEEDS_AT_A_THING = 20, TRIES = 9;
+    private const int THINGS_OF_A_ROUND = 2, IDEAS_AT_A_THING = 14, TRIES = 9;
 
     private readonly Whims _whims = new(new(luck));
 
@@ -47,7 +47,8 @@ internal sealed class Explorer(Beginning beginning, int luck)
                 yield return _whims.Begin();
                 if (Thing.IsThere) break;
             }
-            for (var deed = 0; deed < DEEDS_AT_A_THING && Thing.IsThere; deed++) yield return _whims.Next();
+            for (var idea = 0; idea < IDEAS_AT_A_THING && Thing.IsThere; idea++)
+                foreach (var deed in _whims.Next()) yield return deed;
         }
     }
 }

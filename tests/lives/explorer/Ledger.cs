@@ -32,7 +32,8 @@ internal sealed class Ledger : IDisposable
     public void Check()
     {
         var now = Count();
-        if (now.GetValueOrDefault(BODY) > _known.GetValueOrDefault(BODY)) foreach (var part in _parts) Change(part, 0, MOST_PARTS);          // somebody has been brought
+        var guests = now.GetValueOrDefault(BODY) - _known.GetValueOrDefault(BODY);
+        foreach (var part in _parts) Change(part, Math.Min(0, guests) * MOST_PARTS, Math.Max(0, guests) * MOST_PARTS);          // brought or burnt
         foreach (var kind in GameBalance.me.items_data) if (kind.dur_0_change != "") Rot(Plain(kind.id), Plain(kind.dur_0_change), now);
         var wrong = now.Keys.Union(_known.Keys).Where(id => !IsExplained(id, now.GetValueOrDefault(id) - _known.GetValueOrDefault(id))).Order(StringComparer.Ordinal).ToList();
         var found = string.Join(", ", wrong.Select(id => $"{_known.GetValueOrDefault(id)} {id} became {now.GetValueOrDefault(id)}"));

@@ -9,7 +9,7 @@ internal static class Moments
 
     private static readonly Dictionary<string, Action> anywhere = new()
     {
-        ["death"] = static () => Senses.Keeper.hp = 0,
+        ["death"] = static () => { if (Senses.Keeper is { is_dead: false, hp: > 0 }) Senses.Keeper.hp = 0; },
         ["midnight"] = static () => WaitFor(0.001f),
         ["work_done"] = FinishWork,
         ["study_done"] = FinishStudy,

@@ -22,6 +22,7 @@ internal static class Questions
     private static bool Helps(Key key)
     {
         Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, A_LINE);          // or he would say the same once more
+        if (!Senses.IsFree) return true;                // a story came between
         var before = Sight();
         Input.Hold(key);
         var helps = Headless.Until(() => Sight() != before, LONGEST_ANSWER);

@@ -9,25 +9,23 @@ namespace Hollowmere.Tests.Exploration;
 /// </summary>
 internal sealed class Whims(Random random)
 {
-    private static readonly int[] amounts = [1, 3, 15], thanks = [1, 3, 50];
+    private static readonly int[] amounts = [1, 2, 15, 15], thanks = [1, 3, 50];
     private static readonly Key[] keys = [Key.Return, Key.X, Key.C, Key.E, Key.RightArrow, Key.LeftArrow];
 
-    private static readonly string[] handles =
-        ["mark", "mark; wait 1; mark", "carry body", "carry wood", "pockets empty", "pockets nearly", "pockets full", "stores empty", "stores nearly", "stores full", "meanwhile thanks 0", "wait 3"];
+    private static readonly string[] handles = ["use", "work", "mark", "mark; wait 1; mark", "carry body", "carry wood", "meanwhile thanks 0", "wait 3"];
+    private static readonly string[] rooms = ["empty", "nearly", "full"];
 
     private static readonly string[] moments = [.. Moments.All.Select(static moment => "meanwhile " + moment)];
     private static readonly string[] states = [.. from state in States.All from moment in moments select $"be {state}; {moment}; free"];
 
     private readonly Dictionary<string, int> _done = [];
-    private readonly Queue<string> _plan = [];
     private string _last = "";
 
-    /// <summary>Another thing to be busy with, mostly one at which something is made.</summary>
+    /// <summary>Another thing to be busy with, mostly one in which something is made or grows.</summary>
     public string Begin()
     {
-        _plan.Clear();
         var things = WorldMap.objs.FindAll(IsOfUse);
-        if (random.Next(4) > 0) things.RemoveAll(static wgo => !wgo.components.craft.has_visible_crafts);
+        if (random.Next(4) > 0) things.RemoveAll(static wgo => wgo.obj_def is { has_craft: false, craft_after_hp_0: "" });
         var kind = Choose(things.Select(KindOf).Distinct(), "at ");
         return Choose(things.Where(wgo => KindOf(wgo) == kind).Select(static wgo => "at " + Thing.NameOf(wgo)), "");
     }
@@ -35,38 +33,37 @@ internal sealed class Whims(Random random)
     /// <summary>A tree is a tree.</summary>
     private static string KindOf(WorldGameObject wgo) => wgo.obj_def!.object_groups is [{ } group, ..] ? group.id : wgo.obj_id;
 
-    public string Next()
-    {
-        if (_plan.TryDequeue(out var planned)) return planned;
-        _last = Senses.IsFree ? DoSomething(Thing.It) : Answer();
-        var steps = _last.Split("; ");
-        foreach (var step in steps[1..]) _plan.Enqueue(step);
-        return steps[0];
-    }
+    /// <summary>One deed, or some that belong together.</summary>
+    public string[] Next() => (_last = Senses.IsFree ? DoSomething(Thing.It) : Answer()).Split("; ");
 
     private static bool IsOfUse(WorldGameObject wgo) =>
         wgo != null && !wgo.is_removed && !wgo.is_player && wgo.obj_def is { } kind && !kind.IsNPC() && (kind.has_craft || kind.inventory_size > 0 || wgo.has_removal_craft);
 
     private string DoSomething(WorldGameObject it)
     {
-        if (Deeds.HasWork(it) && random.Next(2) == 0) return "work";
+        if (Deeds.HasWork(it) && random.Next(4) > 0) return "work";
+        var makes = Make(it).ToList();
         return random.Next(6) switch
         {
-            0 => Choose(Handle(it), it.obj_id, _last),
-            1 => random.Next(2) == 0 ? Choose(moments, it.obj_id, _last) : Choose(states, ""),
-            _ => Choose(Make(it), it.obj_id, _last),
+            0 => random.Next(2) == 0 ? Choose(moments, it.obj_id, _last) : Choose(states, ""),
+            > 2 when makes.Count > 0 => Choose(makes, it.obj_id, _last),
+            _ => Choose(Handle(it), it.obj_id, _last),
         };
     }
 
-    private static IEnumerable<string> Handle(WorldGameObject it)
+    private IEnumerable<string> Handle(WorldGameObject it)
     {
+        foreach (var deed in handles) yield return deed;
+        yield return "pockets " + Any(rooms);
+        yield return "stores " + Any(rooms);
         var zone = it.GetMyWorldZone()?.id;
-        return handles.Concat(GameBalance.me.transport_paths.Where(path => path.destination_zone_id == zone).SelectMany(static path => path.transport_items).Select(static goods => "meanwhile porters " + goods));
+        string[] goods = [.. GameBalance.me.transport_paths.Where(path => path.destination_zone_id == zone).SelectMany(static path => path.transport_items)];
+        if (goods.Length > 0) yield return "meanwhile porters " + Any(goods);
     }
 
     private IEnumerable<string> Make(WorldGameObject it)
     {
-        yield return "work";
+        if (!it.components.craft.has_visible_crafts) yield break;
         yield return "use";
         yield return "needs everything; use";
         if (it.obj_def is not { interaction_type: ObjectDefinition.InteractionType.Craft, window: "" }) yield break;
@@ -91,7 +88,7 @@ internal sealed class Whims(Random random)
         };
     }
 
-    private int Any(int[] numbers) => numbers[random.Next(numbers.Length)];
+    private T Any<T>(T[] from) => from[random.Next(from.Length)];
 
     private string Choose(IEnumerable<string> ideas, string place, string after = "")
     {
