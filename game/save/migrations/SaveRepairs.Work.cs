@@ -54,7 +54,7 @@ public static partial class SaveRepairs
         if (post is null) return;
         try
         {
-            if (post.components.craft.is_crafting || post.IsDisabled() || LacksHands(post)) return;
+            if (post.components.craft.is_crafting || post.has_craft_to_come || post.IsDisabled() || LacksHands(post)) return;
             Log.Error(complaint);
             post.TryStartCraft(craft);
         }

@@ -72,6 +72,9 @@ public partial class WorldGameObject
         if (craft_name != "") _craft_to_come = NQTimer.AddTimer(CRAFT_DELAY, () => StartCraft(craft_name));
     }
 
+    /// <summary>It rests only for a moment.</summary>
+    public bool has_craft_to_come => _craft_to_come != null;
+
     /// <summary>A save knows no timers: what would begin in a moment begins now.</summary>
     public static void StartCraftsToCome()
     {
