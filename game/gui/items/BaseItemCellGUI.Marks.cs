@@ -12,6 +12,12 @@ public sealed partial class BaseItemCellGUI
         if (!force_disable && _item_definition is { quality_type: not ItemDefinition.QualityType.Default } definition) definition.TryDrawQualityOrDisableGameObject(quality_icon);
     }
 
+    /// <summary>The stars of something else: what the item is made of.</summary>
+    public void DrawQualityOf(string id)
+    {
+        if (quality_icon != null) GameBalance.me.GetData<ItemDefinition>(id)?.TryDrawQualityOrDisableGameObject(quality_icon);
+    }
+
     public void RedrawCooldown()
     {
         if (radial_dim == null) return;

@@ -152,6 +152,7 @@ public sealed class CraftWindowTests : KeeperFixture
         Headless.Seconds(0.4f);
         foreach (var key in (Key[])[Key.X, Key.D]) Tap(key);
         Assert.Equal("x2", CraftQueueItemGUI.current_over!.counter.Text);
+        Assert.Equal(GameBalance.me.GetData<ItemDefinition>("carrot:3")!.TryGetQualitySprite(), CraftQueueItemGUI.current_over.icon.quality_icon!.Sprite);
         foreach (var key in (Key[])[Key.Escape, Key.Escape]) Tap(key);
         for (var tries = 0; tries < 30 && Dropped("crate_carrots") < 2; tries++) Hold(Key.F, 0.5f);
         Assert.Equal((2, 10, 0), (Dropped("crate_carrots"), Count("carrot:1"), Count("carrot:3")));

@@ -42,10 +42,18 @@ public sealed class CraftQueueItemGUI : Behaviour
         var output = craft.GetFirstRealOutput();
         icon.DrawItem(output, init_tooltip: false);
         if (craft.icon != "" && output?.definition is not { is_big: true }) icon.DrawIcon(craft.icon, hide_quality_icon: craft.hide_quality_icon);
+        DrawStars(craft);
         if (icon.container.counter is { IsDestroyed: false } count) count.Text = _craftery_wgo.GetCraftAmountCounter(craft, 1);
         selection_frame_gratitude.Alive()?.SetActive(_ci.is_gratitude_points_craft);
         counter.Color = _ci.is_gratitude_points_craft ? gratitude_color : default_color;
         counter.Text = _ci.infinite ? "∞" : $"x{_ci.n + (_is_current ? 1 : 0)}";
+    }
+
+    /// <summary>Two crates are told apart by the carrots that were chosen for them.</summary>
+    private void DrawStars(CraftDefinition craft)
+    {
+        if (_ci.qualities.Find(static id => id != "") is { } chosen) icon.DrawQualityOf(chosen);
+        else if (craft.IsMultiqualityOutput()) icon.DrawQualityIcon(force_disable: true);
     }
 
     public void OnMouseOvered()
