@@ -12,6 +12,7 @@ public sealed class SleepGUI : RestGUI
 
     public Picture? bed_sprite;
     public Node? bed_frame;
+    public Animator? keeper;
     public Node? head;
 
     /// <summary>Its window shows the moon or the day.</summary>
@@ -69,6 +70,7 @@ public sealed class SleepGUI : RestGUI
         var picture = WorldMap.GetWorldGameObjectByCustomTag(BED_TAG, true).Alive()?.Node.GetBelow<SpriteView>(true)?.Sprite;
         bed_frame.Alive()?.SetActive(picture != null);
         if (bed_sprite != null && picture != null) bed_sprite.Sprite = picture;
+        keeper.Alive()?.SetBool("lent_blanket", MainGame.me.player.GetParam("sleep_k_add") > 0);
     }
 
     /// <summary>It may grow dark, or light, while he sleeps.</summary>

@@ -12,7 +12,11 @@ internal static class Bedtime
     {
         album.Add("bedtime_corner", () => Corner(by_day: false));
         album.Add("bedtime_corner_day", () => Corner(by_day: true));
-        foreach (int breath in (int[])[0, 1]) album.Add($"bedtime_keeper_{breath}", () => Keeper(breath));
+        foreach (int breath in (int[])[0, 1])
+        {
+            album.Add($"bedtime_keeper_{breath}", () => Keeper(breath, patched: false));
+            album.Add($"bedtime_keeper_patched_{breath}", () => Keeper(breath, patched: true));
+        }
     }
 
     /// <summary>One window, what is left of the fire, and a wall on which somebody counted.</summary>
@@ -52,8 +56,8 @@ internal static class Bedtime
         .Shine(216, 96, 128, 74, .85f).Shine(50, 24, 40, 30, .1f)
         .Lit(by_day ? [.86f, .84f, .82f] : [.50f, .52f, .80f], by_day ? [.72f, .70f, .72f] : [.42f, .43f, .70f]);
 
-    /// <summary>Up to the nose in a blanket that rises and falls. The hat sleeps on the bedpost.</summary>
-    private static Sprite Keeper(int breath)
+    /// <summary>Up to the nose in a blanket that rises and falls. The hat sleeps on the bedpost. Agnes's blanket has patches.</summary>
+    private static Sprite Keeper(int breath, bool patched)
     {
         var p = new Picture(64, 84, 28, 70, 4);
         var keeper = Cast.Player with { Hat = Hat.None };
@@ -61,9 +65,10 @@ internal static class Bedtime
         Heads.Facing(p, keeper, back: false);
         foreach (int x in (int[])[-4, 2]) { p.Dot(x, -35, 2, 2, Skin, 4); p.Dot(x, -33, 2, 1, Wood, 1); }
         p.Pop();
-        p.Part().Form($"M-18 {-26 - breath} Q0 {-31 - breath} 18 {-26 - breath} L18 -6 L-18 -6Z", Red, 3, 3);
+        p.Part().Form($"M-18 {-26 - breath} Q0 {-31 - breath} 18 {-26 - breath} L18 -6 L-18 -6Z", patched ? Metal : Red, 3, 3);
         p.Touch(Smooth(new(-10, -20 - breath), new(-2, -23 - breath), new(8, -20 - breath), new(4, -12), new(-6, -11)), .8f);
         foreach (int side in (int[])[-1, 1]) p.Touch(-.9f, 1.2f, side * 15, -22, side * 12, -15, side * 13, -8);
+        if (patched) foreach (var (x, y, patch) in ((int, int, Ramp)[])[(-14, -19, Gold), (-5, -13, Plum), (3, -20, Green), (11, -14, Orange)]) p.Part().Fill(Rect(x, y - breath, 5, 5), patch, 4, 3.2f);
         p.Part().Form($"M-18 {-28 - breath} Q0 {-33 - breath} 18 {-28 - breath} L18 {-23 - breath} Q0 {-28 - breath} -18 {-23 - breath}Z", Bone, 4, 1.2f);
         p.Push(15, -17, 9);
         Hats.Facing(p, Cast.Player, back: false);

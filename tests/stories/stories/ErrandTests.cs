@@ -197,6 +197,12 @@ public sealed partial class ErrandTests : KeeperFixture
         Assert.True(Headless.Until(Talk(new(["talk_widow_cold"]), static () => Keeper.GetParam("sleep_k_add") == 0.5f && !Conversation.is_going_on && BaseGUI.active_gui is null), 60));
         var bed = StandBefore("bed", 0.7f);
         Assert.True(Headless.Until(() => bed.Node.GetAllBelow<SpriteView>().Exists(static seen => seen.Sprite?.Name == "bed_blanket"), 3));
+        Keeper.energy = 10;
+        Tap(Key.E);
+        Assert.True(Headless.Until(static () => GUIElements.me.sleep_gui.keeper is { State: "warm" }, 5));
+        Headless.Seconds(2);
+        Tap(Key.E);
+        Assert.True(Headless.Until(static () => BaseGUI.active_gui is null, 10));
         Meet("npc_widow");
         Assert.True(Headless.Until(static () => Scenes.FindAll<MultiAnswerOptionGUI>().Count > 0, 20));
         Assert.DoesNotContain(Scenes.FindAll<MultiAnswerOptionGUI>(), static reply => reply.id == "talk_widow_cold");
