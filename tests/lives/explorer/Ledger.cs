@@ -13,6 +13,9 @@ internal sealed class Ledger : IDisposable
 
     /// <summary>Comes out of the ground, and everybody drinks it.</summary>
     private const string WATER = "water";
+
+    /// <summary>Nobody pockets it.</summary>
+    private const string FIRE = "fire";
     private const int MOST_PARTS = 10;
 
     private readonly Dictionary<string, (int Least, int Most)> _changes = [];
@@ -54,7 +57,7 @@ internal sealed class Ledger : IDisposable
     private bool IsExplained(string id, int change)
     {
         var (least, most) = _changes.GetValueOrDefault(id);
-        return id == WATER || change >= least && change <= most;
+        return id is WATER or FIRE || change >= least && change <= most;
     }
 
     private void Enter(string report)

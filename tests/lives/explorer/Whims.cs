@@ -72,7 +72,7 @@ internal sealed class Whims(Random random)
             if (!MainGame.me.save.IsCraftVisible(craft) || craft.craft_type != CraftDefinition.CraftType.None) continue;
             var amount = Any(amounts);
             yield return $"needs {craft.id} {amount}; order {craft.id} {amount}";
-            yield return $"meanwhile thanks {Any(thanks)}; needs {craft.id} {amount}; order_afar {craft.id} {amount}";
+            if (it.obj_def.global_craft_control_access != ObjectDefinition.GlobalControlAccess.Ignore) yield return $"meanwhile thanks {Any(thanks)}; needs {craft.id} {amount}; order_afar {craft.id} {amount}";
         }
     }
 
