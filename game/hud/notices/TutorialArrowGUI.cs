@@ -134,6 +134,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         return best;
     }
 
+    /// <summary>From inside: first the stairs to where it is, then the way out, then stairs to a room that has one.</summary>
     private static float Detour(Vector2 beyond, Vector2 target)
     {
         if (!WorldMap.IsIndoors(beyond)) return 0;
