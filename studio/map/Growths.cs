@@ -33,7 +33,7 @@ internal static class Growths
             { Room = 1.1f, AtMost = 46, Leaves = [new(-28, 11.6f, 11, 6), new(27.6f, 1.8f, 7, 6), new(-9, 11.6f, 10, 8)] },
         new("bushes", 14, 5, "Berries, and bushes without.",
             [new(-41, 0), new(-9, -2), new(35, -1), new(37, -20), new(74, -20), new(74, 13), new(46, 13), new(46, 45), new(-13, 45), new(-13, 20), new(-41, 19)],
-            [("wgo/bush_berry", 2), ("scenery/bush_1", 1), ("scenery/bush_2", 1), ("scenery/bush_3", 1), ("scenery/bush_4", 1)]) { Room = 0.8f, AtMost = 95, Leaves = [new(-28, 11.6f, 11, 6), new(20, 5.8f, 24, 8.4f), new(-15, 41.6f, 22, 5)] },
+            [("wgo/bush_berry", 2), ("scenery/bush_1", 1), ("scenery/bush_2", 1), ("scenery/bush_3", 1), ("scenery/bush_4", 1)]) { Room = 0.8f, AtMost = 95, Leaves = [new(-28, 11.6f, 11, 6), new(20, 5.8f, 24, 8.4f), new(-15, 41.6f, 22, 5), new(15, 5, 5, 3)] },
         new("mushrooms", 15, 3.4f, "Mushrooms of the wood.", [new(8, 24.8f), new(45, 24.8f), new(45, 44), new(8, 44)], [("wgo/mushroom_1", 1), ("wgo/mushroom_2", 1)]) { Room = 0.5f, AtMost = 16 },
         new("herbs", 16, 4.4f, "Herbs along the verges.",
             [new(-12, 0), new(30, -2), new(44, 4), new(44, 0), new(73, 5), new(60, 12), new(20, 5), new(0, 13), new(-12, 19)], [("wgo/flower_small_1", 1), ("wgo/flower_small_2", 1), ("wgo/flower_small_3", 1)]) { Room = 0.5f, AtMost = 24 },
