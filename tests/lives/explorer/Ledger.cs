@@ -11,11 +11,9 @@ internal sealed class Ledger : IDisposable
 
     private const string BODY = "body";
 
-    /// <summary>Comes out of the ground, and everybody drinks it.</summary>
-    private const string WATER = "water";
+    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, and a bed in a tent is no thing.</summary>
+    private static readonly string[] uncounted = ["water", "fire", "note", "refugee_tent_place_available_item", "refugee_tent_place_busy_item"];
 
-    /// <summary>Nobody pockets it.</summary>
-    private const string FIRE = "fire";
     private const int MOST_PARTS = 10;
 
     private readonly Dictionary<string, (int Least, int Most)> _changes = [];
@@ -57,7 +55,7 @@ internal sealed class Ledger : IDisposable
     private bool IsExplained(string id, int change)
     {
         var (least, most) = _changes.GetValueOrDefault(id);
-        return id is WATER or FIRE || change >= least && change <= most;
+        return uncounted.Contains(id) || change >= least && change <= most;
     }
 
     private void Enter(string report)

@@ -22,7 +22,7 @@ internal static class Questions
     private static bool Helps(Key key)
     {
         Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, A_LINE);          // or he would say the same once more
-        if (!Senses.IsFree) return true;                // a story came between
+        if (!Senses.IsFree || !IsOffered(Thing.It, key)) return true;          // something came between
         var before = Sight();
         Input.Hold(key);
         var helps = Headless.Until(() => Sight() != before, LONGEST_ANSWER);
@@ -59,7 +59,11 @@ internal static class Questions
             window = BaseGUI.active_gui;
             if (window is not null) Fingers.Tap(presses % (2 * PRESSES_FOR_A_WINDOW) < PRESSES_FOR_A_WINDOW ? Key.Escape : Key.Return);
             else if (MainGame.me.build_mode_logics.IsBuilding()) Fingers.Tap(Key.Escape);
-            else if (MultiAnswerGUI.offered is [.., var last]) Fingers.Choose(last.Get<GamepadNavigationItem>()!);
+            else if (MultiAnswerGUI.offered is [.., var last])
+            {
+                Headless.Seconds(1);                    // whoever presses in haste hasn't read them
+                Fingers.Choose(last.Get<GamepadNavigationItem>()!);
+            }
             else if (SpeechBubbleGUI.all.Count > 0) Fingers.Tap(Key.Return);
             Headless.Seconds(0.2f);
         }

@@ -83,7 +83,7 @@ internal static class Stations
     /// <summary>What has come into it is seen in its window, comes out into his hands, or is used up there.</summary>
     private static void MustGiveBack(WorldGameObject it)
     {
-        if (it == null || it.is_removing) return;           // taken down, it drops everything
+        if (it == null || it.is_removing || it.components.craft.is_crafting) return;           // taken down, it drops everything; and who is being worked on stays
         var left = Inside(it).Where(item => !contents.GetValueOrDefault(it.unique_id, "").Contains(item.id) && !IsUsed(item.id)).Select(static item => item.id).ToHashSet();
         for (var use = 0; use < MOST_USES && left.Count > 0 && it != null && !it.is_removed; use++)
         {

@@ -9,6 +9,8 @@ namespace Hollowmere.Tests.Exploration;
 /// </summary>
 internal sealed class Whims(Random random)
 {
+    private const int RECIPES_OF_A_VISIT = 4;
+
     private static readonly int[] amounts = [1, 2, 15, 15], thanks = [1, 3, 50];
     private static readonly Key[] keys = [Key.Return, Key.X, Key.C, Key.E, Key.RightArrow, Key.LeftArrow];
 
@@ -21,12 +23,13 @@ internal sealed class Whims(Random random)
     private readonly Dictionary<string, int> _done = [];
     private string _last = "";
 
-    /// <summary>Another thing to be busy with, mostly one in which something is made or grows.</summary>
+    /// <summary>Another thing to be busy with, mostly one in which something is made or grows, and the oftener the more can be made there.</summary>
     public string Begin()
     {
         var things = WorldMap.objs.FindAll(IsOfUse);
         if (random.Next(4) > 0) things.RemoveAll(static wgo => wgo.obj_def is { has_craft: false, craft_after_hp_0: "" });
-        var kind = Choose(things.Select(KindOf).Distinct(), "at ");
+        var visits = things.SelectMany(static wgo => Enumerable.Range(0, 1 + wgo.components.craft.crafts.Count / RECIPES_OF_A_VISIT).Select(visit => $"{KindOf(wgo)} {visit}")).Distinct();
+        var kind = Choose(visits, "at ").Split(' ')[0];
         return Choose(things.Where(wgo => KindOf(wgo) == kind).Select(static wgo => "at " + Thing.NameOf(wgo)), "");
     }
 
@@ -78,13 +81,14 @@ internal sealed class Whims(Random random)
 
     private string Answer()
     {
-        var window = BaseGUI.active_gui?.window_type_name ?? "";
+        var names = Controls.Names.ToList();
+        var window = BaseGUI.active_gui?.window_type_name + string.Join(' ', names);          // what has only now become possible is new
         return random.Next(10) switch
         {
             0 => "free",
             1 => Choose(moments, window, _last),
             2 => Choose(keys.Select(static key => $"key {key}"), window, _last),
-            _ => Controls.Names.ToList() is { Count: > 0 } names ? Choose(names.Select(static name => "press " + name), window, _last) : "free",
+            _ => names.Count > 0 ? Choose(names.Select(static name => "press " + name), window, _last) : "free",
         };
     }
 
