@@ -46,6 +46,7 @@ public sealed class CampQualityWidget : CustomInventoryWidget
         var quality = (int)MathF.Floor(WorldZone.GetZoneByID("refugees_camp")?.GetTotalQuality() ?? 0);
         var forecast = RefugeesCampEngine.PredictRefugeeHappinessChange(A_DAY);
         if (fraction + forecast < 0 && whole <= 0) forecast = -fraction;
+        forecast = Math.Min(forecast, Math.Max(0, quality - whole - fraction));          // nobody gets happier than the field allows
         if (header_label != null) header_label.Text = $"{inventory?.name} {whole}/{quality}";
         if (header_bottom_label != null) header_bottom_label.Text = Describe(fraction, forecast);
         if (full_slots_count != null) full_slots_count.Text = whole.ToString();

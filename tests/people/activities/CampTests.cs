@@ -145,6 +145,28 @@ public sealed class CampTests : KeeperFixture
         Assert.Equal(2, RefugeesCampEngine.camp_progress_object!.data.GetItemsCount("refugee_happiness_item"));
     }
 
+    /// <summary>However full the larder is, the board promises no more than the field allows.</summary>
+    [Theory]
+    [InlineData(1.9f, "10%")]
+    [InlineData(2f, null)]
+    public void The_board_promises_nobody_more_than_the_field_is_worth(float happiness, string? promised)
+    {
+        while (Camp.refugee_to_spawn_ordered_list.Count > 0) Come();
+        Headless.Frames(3);
+        Larder.data.AddItem("water", 33);
+        Larder.data.AddItem("camp_stew", 14);
+        Happiness = happiness;
+        Keeper.Node.Position = WorldMap.GetWorldGameObjectByObjId("camp_board")!.Node.Position - new System.Numerics.Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        Hold(Key.W, 0.2f);
+        Tap(Key.E);
+        var board = GUIElements.me.Find<CampBoardGUI>()!;
+        Assert.True(Headless.Until(() => board.is_shown, 5));
+        Assert.Equal(promised is not null, board.quality.header_bottom_label!.Text.Contains("(up)"));
+        if (promised is not null) Assert.Contains($"(up) {promised}", board.quality.header_bottom_label.Text);
+    }
+
     [Fact]
     public void Who_is_called_takes_the_bed_that_was_offered()
     {

@@ -201,6 +201,9 @@ public sealed class InnTests : KeeperFixture
     public void A_rat_that_was_fed_races_against_three_of_Tibs()
     {
         Open(5);
+        GS.RunFlowScript("inn_race");
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Values.Any(static bubble => bubble.label.Text == NQL.L("rat_race_no_cage")), 5));
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, 30));
         var cage = Place("rat_cell", 0, 0.8f);
         cage.AddToInventory(new Item("rat", 1) { inventory_size = 9 });
         GS.RunFlowScript("inn_race");
