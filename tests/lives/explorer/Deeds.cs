@@ -22,6 +22,8 @@ internal static class Deeds
         ["order"] = static about => Order(about[0], int.Parse(about[1])),
         ["order_afar"] = static about => OrderFromAfar(about[0], int.Parse(about[1])),
         ["mark"] = static _ => Mark(),
+        ["move"] = static _ => { BeFree(); Building.Move(Thing.It); },
+        ["build_again"] = static about => { BeFree(); Building.PutAgain(about[0]); },
         ["press"] = static about => { Fingers.Choose(Controls.Named(about[0])); Headless.Seconds(0.4f); },
         ["key"] = static about => { Fingers.Tap(Enum.Parse<Key>(about[0])); Headless.Seconds(0.1f); },
         ["wait"] = static about => Headless.Seconds(float.Parse(about[0])),
@@ -33,7 +35,7 @@ internal static class Deeds
     };
 
     /// <summary>Nobody asks where these things come from or go.</summary>
-    private static readonly string[] gifts = ["needs", "pockets", "stores", "carry", "be", "meanwhile"];
+    private static readonly string[] gifts = ["needs", "pockets", "stores", "carry", "be", "build_again", "meanwhile"];
 
     public static bool IsGift(string deed) => gifts.Contains(deed.Split(' ')[0]);
 

@@ -47,8 +47,12 @@ internal sealed class Explorer(Beginning beginning, int luck)
                 yield return _whims.Begin();
                 if (Thing.IsThere) break;
             }
-            for (var idea = 0; idea < IDEAS_AT_A_THING && Thing.IsThere; idea++)
+            for (var (idea, kind) = (0, Thing.Kind); idea < IDEAS_AT_A_THING && kind != ""; idea++, kind = Thing.IsThere ? Thing.Kind : "")
+            {
                 foreach (var deed in _whims.Next()) yield return deed;
+                if (!Thing.IsThere) yield return "free";
+                if (!Thing.IsThere) yield return "build_again " + kind;
+            }
         }
     }
 }

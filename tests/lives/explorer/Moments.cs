@@ -50,7 +50,9 @@ internal static class Moments
         var it = Thing.It;
         if (!it.components.craft.is_crafting) throw new Cannot("nothing is made here");
         it.progress = ALMOST;
-        it.components.craft.DoAction(it.components.craft.current_craft!.is_auto ? it : Senses.Keeper, LONG, false);
+        if (it.is_removing && !Senses.IsFree) throw new Cannot("nobody else takes it down");
+        if (it.is_removing) MainGame.me.build_mode_logics.ProcessRemovingCraft(it, LONG);
+        else it.components.craft.DoAction(it.components.craft.current_craft!.is_auto ? it : Senses.Keeper, LONG, false);
     }
 
     /// <summary>Somewhere a bench has looked long enough at something.</summary>

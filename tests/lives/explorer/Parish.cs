@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests.Exploration;
@@ -23,7 +22,7 @@ internal static class Parish
         keeper.data.inventory_size = ROOM_FOR_ALL;
         foreach (var desk in Senses.Find(IsOpen))
             foreach (var plan in GameBalance.me.craft_obj_data.FindAll(plan => plan.builder_ids.Contains(desk.obj_id) && plan is { build_type: ObjectCraftDefinition.BuildType.Put, wait_script_callback: false }))
-                if (save.IsCraftVisible(plan)) Build(desk, plan);
+                if (save.IsCraftVisible(plan)) Building.Put(desk, plan);
         keeper.data.inventory.Clear();
         keeper.data.inventory_size = Math.Max(pockets, GOOD_POCKETS);
         foreach (var tool in tools)
@@ -38,21 +37,4 @@ internal static class Parish
     public static bool IsOpen(WorldGameObject desk) =>
         desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && WorldZone.GetZoneByID(kind.zone_id, false)?.definition is { } zone
         && GameBalance.me.world_zones_data.TrueForAll(other => other.zone_group != zone.zone_group || !other.built.has_expression || other.built.EvaluateBoolean());
-
-    private static void Build(WorldGameObject desk, ObjectCraftDefinition plan)
-    {
-        foreach (var need in plan.needs) Senses.Keeper.AddToInventory(new Item(need));
-        Senses.Keeper.Node.Position = desk.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
-        CameraTools.MoveToPos(desk.pos);
-        Headless.Frames(3);
-        MainGame.me.OpenBuildObjectGUI(desk);
-        var catalogue = GUIElements.me.builds;
-        if (catalogue.items.FirstOrDefault(item => item.definition == plan) is { can_craft: true } cell)
-        {
-            Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
-            Headless.Frames(5);
-            Fingers.Tap(Key.Return);
-        }
-        Attention.GetFree();
-    }
 }

@@ -34,7 +34,7 @@ internal sealed class Round(List<string> errors)
         Done.Add(deed);
         var talks = Conversation.is_going_on || MultiAnswerGUI.HasVisibleChoices || Borrowed.is_control_taken;          // people give and take
         try { Ask(() => Deeds.Do(deed)); }
-        catch (Cannot) { }                              // though it may have changed something
+        catch (Cannot why) { Log.Info($"He can't {deed}: {why.Message}"); }          // though it may have changed something
         if (Thing.IsThere) Stations.Watch(Thing.It);
         if (talks || Deeds.IsGift(deed)) _ledger.Begin();
         else _ledger.Check();

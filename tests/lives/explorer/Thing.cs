@@ -17,6 +17,8 @@ internal static class Thing
 
     public static WorldGameObject It => Find(_id) ?? throw new Cannot("it is gone");
 
+    public static string Kind => Find(_id)?.obj_id ?? "";
+
     public static bool IsThere => Find(_id) is not null;
 
     public static WorldGameObject? Find(long id) => WorldMap.objs.Find(wgo => wgo != null && !wgo.is_removed && wgo.unique_id == id);

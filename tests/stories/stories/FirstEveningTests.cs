@@ -69,7 +69,11 @@ public sealed class FirstEveningTests : NewGameFixture
         Headless.Until(static () => Conversation.has_a_line, 30);
         Attention.GetFree();
         Deeds.Do("have shovel_1");
-        Hands.Work(Senses.FindOne("clay_pit"), () => Count("peat") > 0);
+        while (Count("peat") == 0)
+        {
+            var clay = Count("clay");
+            Hands.Work(Senses.FindOne("clay_pit"), () => Count("clay") > clay);
+        }
         Feet.GoTo(Senses.FindOne("scarecrow").pos, () => Count("carrot:1") + Count("cabbage") == 4);
         Workshop.Make(GameBalance.me.GetData<CraftDefinition>("compost")!, Senses.FindOne("compost_heap"));
         foreach (var crop in (string[])["cabbage", "carrot"])
