@@ -18,6 +18,9 @@ internal sealed class Ledger : IDisposable
 
     private readonly Dictionary<string, (int Least, int Most)> _changes = [];
     private readonly HashSet<string> _parts = [];
+
+    /// <summary>What lies ready where something is made, such as the ingredients of a mixture that nobody has tried yet.</summary>
+    private readonly Dictionary<string, int> _at_work = [];
     private Dictionary<string, int> _known = [];
 
     public Ledger() => Stats.reported += Enter;
@@ -80,6 +83,7 @@ internal sealed class Ledger : IDisposable
     {
         if (craft is null) return;
         foreach (var used in (List<Item>[])[craft.needs, craft.needs_from_wgo, craft.item_needs]) Lose(used);
+        if (craft.needs.Count == 0) foreach (var (id, count) in _at_work) Change(id, -count, 0);
         foreach (var made in (List<Item>[])[craft.output, craft.output_to_wgo, craft.output_to_wgo_on_start, craft.item_output]) Gain(made);
     }
 
@@ -106,6 +110,7 @@ internal sealed class Ledger : IDisposable
     private Dictionary<string, int> Count()
     {
         var all = new Dictionary<string, int>();
+        _at_work.Clear();
         foreach (var wgo in WorldMap.objs)
         {
             if (wgo == null || wgo.is_removed || wgo.obj_def?.IsNPC() == true && !wgo.IsWorker()) continue;
@@ -113,6 +118,7 @@ internal sealed class Ledger : IDisposable
             Add(wgo.data.secondary_inventory);
             foreach (var reserve in wgo.components.craft.SerializeCraft().reserves ?? [])
             {
+                foreach (var item in reserve.ingredients ?? []) _at_work[Plain(item.id)] = _at_work.GetValueOrDefault(Plain(item.id)) + item.value;
                 foreach (var kept in (List<Item>?[])[reserve.ingredients, reserve.from_station, reserve.from_contents]) Add(kept);
                 Add([reserve.worn, reserve.subject]);
             }
