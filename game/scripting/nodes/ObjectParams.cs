@@ -196,7 +196,11 @@ public sealed class Flow_AddScriptToWGO : MyFlowNode
         var next = Exit();
         Enter(() =>
         {
-            if (target.Value.Alive() is { } found) found.AttachFlowScript(script.Value ?? "");
+            if (target.Value.Alive() is { } found)
+            {
+                if (!found.Node.Active) found.chunk.active_now_because_of_movement = true;          // it would only begin when he is seen
+                found.AttachFlowScript(script.Value ?? "");
+            }
             else Log.Error("WGO is null");
             next.Fire();
         });

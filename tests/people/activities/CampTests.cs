@@ -67,6 +67,24 @@ public sealed class CampTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>The keeper waits at the barrier; who lives behind the edge of the picture sleeps as soundly as his hut.</summary>
+    [Fact]
+    public void Who_wakes_out_of_sight_comes_to_his_place_as_well()
+    {
+        while (Camp.refugee_to_spawn_ordered_list.Count > 0) Come();
+        Headless.Seconds(1);
+        var taker = WorldMap.GetWorldGameObjectByObjId("npc_refugee_4")!;
+        var place = WorldMap.GetGDPointByGDTag("place_npc_refugee_4")!.Node;
+        Keeper.Node.Position = place.Position + new System.Numerics.Vector2(2 * SnorvConsts.GRID_SIZE, 0);
+        taker.components.character.StopMovement();
+        taker.Node.Position = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_2")!.Node.Position;
+        Headless.Seconds(1);
+        taker.Node.SetActive(false);
+        GS.RunFlowScript("camp_morning");
+        Assert.True(Headless.Until(() => taker.IsInRange(place, 0.5f), 60), $"he is at {taker.grid_pos}");
+        Assert.Empty(Errors);
+    }
+
     /// <summary>A talk in which these replies are chosen, until it is over.</summary>
     private static void Ask(WorldGameObject who, params string[] replies)
     {
