@@ -6,6 +6,7 @@ namespace Hollowmere.Tests.Exploration;
 internal sealed class Beginning : IDisposable
 {
     private readonly string _folder;
+    private readonly bool _is_made_here;
     private NewGame _program = new();
 
     /// <summary>What the game has complained about in this round.</summary>
@@ -15,7 +16,7 @@ internal sealed class Beginning : IDisposable
     public Beginning(string? morning)
     {
         _folder = morning ?? Directory.CreateTempSubdirectory("beginning-").FullName;
-        if (morning is not null) return;
+        if (!(_is_made_here = morning is null)) return;
         Attention.GetFree();
         Parish.Furnish();
         PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => { });
@@ -23,7 +24,12 @@ internal sealed class Beginning : IDisposable
         Bookmarks.Copy(UserData.Folder, _folder);
     }
 
-    public void Dispose() => _program.Dispose();
+    public void Dispose()
+    {
+        Directory.Delete(UserData.Folder, recursive: true);
+        if (_is_made_here) Directory.Delete(_folder, recursive: true);
+        _program.Dispose();
+    }
 
     public void Return()
     {
@@ -36,6 +42,7 @@ internal sealed class Beginning : IDisposable
     /// <summary>As if the program had been started again: no window remembers anything.</summary>
     public void Restart()
     {
+        Directory.Delete(UserData.Folder, recursive: true);
         _program.Dispose();
         Log.ConsoleLevel = LogLevel.Error + 1;
         _program = new();

@@ -47,11 +47,13 @@ internal sealed class Explorer(Beginning beginning, int luck)
                 yield return _whims.Begin();
                 if (Thing.IsThere) break;
             }
-            for (var (idea, kind) = (0, Thing.Kind); idea < IDEAS_AT_A_THING && kind != ""; idea++, kind = Thing.IsThere ? Thing.Kind : "")
+            for (var idea = 0; idea < IDEAS_AT_A_THING && Thing.IsThere; idea++)
             {
+                var kind = Thing.Kind;
                 foreach (var deed in _whims.Next()) yield return deed;
-                if (!Thing.IsThere) yield return "free";
-                if (!Thing.IsThere) yield return "build_again " + kind;
+                if (Thing.IsThere) continue;
+                yield return "free";
+                yield return "build_again " + kind;
             }
         }
     }
