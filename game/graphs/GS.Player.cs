@@ -10,6 +10,7 @@ public static partial class GS
         Log.Info($"Set player {(player_enabled ? "enabled" : "disabled")}, affect_cinematic = {affect_cinematic}");
         if (MainGame.me.player_char is not { } character) return;
         character.control_enabled = player_enabled;
+        if (player_enabled && character.player_controlled_by_script) character.BreakOff();          // his story went on before he came
         if (player_enabled) character.ShowOverheadItem(true);
         IWindows.me?.ShowHUD(player_enabled, affect_cinematic);
         if (MainGame.me.player.Alive()?.Get<RigidBody>() is { } body) body.Type = player_enabled ? BodyType.Dynamic : BodyType.Static;

@@ -49,6 +49,14 @@ public abstract partial class MovementComponent
         GoToMethod goto_method = GoToMethod.AStar, string event_on_complete = "", bool from_script = false, GDPoint? target_gd_point = null) =>
         GoTo(dest.Position, snap_to_node, on_complete, on_failed, with_cinematic, goto_method, event_on_complete, from_script, target_gd_point);
 
+    /// <summary>Ends a walk; whoever still waits for him hears that he won't come.</summary>
+    public void BreakOff()
+    {
+        var told = on_failed;
+        StopMovement();
+        told?.Invoke();
+    }
+
     /// <summary>Walks some tiles in one direction, whatever is there.</summary>
     public void GoToVector(Vector2 dir, float dist, Action? on_complete = null, string event_on_complete = "")
     {

@@ -45,21 +45,26 @@ public sealed class Doorway : Behaviour, ITriggerListener
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
         if (FindVisitor(other) is not { } player) return;
-        var way = SnorvInput.GetDirection();
-        _is_passed = !has_mat && way != Vector2.Zero && !LeadsIn(way);
+        var way = FindWay(player);
+        _is_passed = (!has_mat || IsLed(player)) && way != Vector2.Zero && !LeadsIn(way);
         if (!_is_passed) Receive(player);
     }
 
     /// <summary>He may turn to the door when he stands before it.</summary>
     void ITriggerListener.OnTriggerStay(Collider other)
     {
-        if (!_is_passed || !LeadsIn(SnorvInput.GetDirection()) || FindVisitor(other) is not { } player) return;
+        if (!_is_passed || FindVisitor(other) is not { } player || !LeadsIn(FindWay(player))) return;
         _is_passed = false;
         Receive(player);
     }
 
     private static WorldGameObject? FindVisitor(Collider other) =>
         MainGame.game_started && other.Node.GetAbove<WorldGameObject>() is { is_player: true, dont_update: false, components.character.can_be_locally_controlled: true } player ? player : null;
+
+    /// <summary>Whoever a story leads past a door isn't taken in.</summary>
+    private static bool IsLed(WorldGameObject player) => player.components.character.player_controlled_by_script;
+
+    private static Vector2 FindWay(WorldGameObject player) => IsLed(player) ? player.components.character.movement_dir : SnorvInput.GetDirection();
 
     private bool LeadsIn(Vector2 way) => Vector2.Dot(way, Vector2.Normalize(step)) < -SIDEWAYS;
 

@@ -78,9 +78,7 @@ internal static class Questions
     {
         foreach (var key in (Key[])[Key.Escape, Key.I, Key.M, Key.T])
         {
-            Fingers.Tap(key);
-            Headless.Seconds(0.5f);
-            if (BaseGUI.active_gui is not { } page) throw new Fault("pages", $"{key} opens nothing");
+            if ((Open(key) ?? Open(key)) is not { } page) throw new Fault("pages", $"{key} opens nothing");         // a lesson may come between
             if (Controls.Names.Any()) full_pages.Add(page.window_type_name);
             else if (full_pages.Contains(page.window_type_name)) throw new Fault("pages", $"{page.window_type_name} is empty");
             MustComeFree();
@@ -88,5 +86,13 @@ internal static class Questions
         var before = MainGame.game_time;
         Headless.Seconds(0.5f);
         if (MainGame.game_time <= before) throw new Fault("clock", "the clock stands still");
+
+        static BaseGUI? Open(Key key)
+        {
+            Headless.Until(static () => SpeechBubbleGUI.all.Count == 0, A_LINE);          // or the key hurries whoever speaks
+            Fingers.Tap(key);
+            Headless.Seconds(0.5f);
+            return BaseGUI.active_gui;
+        }
     }
 }

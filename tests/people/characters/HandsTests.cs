@@ -149,6 +149,20 @@ public sealed class HandsTests : KeeperFixture
         return wall.Position.X;
     }
 
+    /// <summary>Where a walk takes too long, the story goes on without him.</summary>
+    [Fact]
+    public void Who_has_the_keys_again_is_led_no_further()
+    {
+        GS.SetPlayerEnable(false, false);
+        Hands.GoTo(Keeper.pos + new Vector2(9000, 0), from_script: true, goto_method: MovementComponent.GoToMethod.Direct);
+        Headless.Seconds(1);
+        Assert.True(Hands.player_controlled_by_script);
+        GS.SetPlayerEnable(true, false);
+        Tap(Key.Escape);
+        Headless.Seconds(0.5f);
+        Assert.True(GUIElements.me.ingame_menu.is_shown);
+    }
+
     [Fact]
     public void One_press_too_many_after_a_line_opens_nothing()
     {
