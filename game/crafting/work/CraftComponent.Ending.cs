@@ -35,7 +35,7 @@ public sealed partial class CraftComponent
         }
         GiveBackAll();
         var follows = current_craft?.craft_after_finish ?? "";
-        var by_player = other_obj.Alive() is { is_player: true } || (current_craft is { is_auto: true } && IsPlayerInZone());
+        var by_player = other_obj.Alive() is { is_player: true } || (current_craft is { is_auto: true } && IsPlayerThere());
         (is_crafting, current_craft, craft_amount) = (false, null, 0);
         (_qualities, _multiquality_craft_result) = ([], null);
         wgo.is_current_craft_gratitude = false;

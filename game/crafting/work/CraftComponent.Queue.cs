@@ -103,5 +103,8 @@ public sealed partial class CraftComponent
     private bool CanReachPlayer(bool can_use_player_inventory) =>
         can_use_player_inventory && (!is_ordered_from_afar || IsPlayerInZone());
 
+    /// <summary>Who stands before a station at its zone's edge may have his feet outside.</summary>
+    private bool IsPlayerThere() => IsPlayerInZone() || ReferenceEquals(MainGame.me.player.components.interaction.nearest, wgo);
+
     private bool IsPlayerInZone() => wgo.GetMyWorldZone() is { } zone && WorldZone.GetZoneOfPoint(MainGame.me.player.pos) == zone;
 }

@@ -91,7 +91,7 @@ public sealed partial class CraftComponent
             ProcessFinishedCraft();
             return;
         }
-        if (wgo.is_current_craft_gratitude && !TryPayGratitude(craft) && !(craft.is_auto && IsPlayerInZone())) return;          // where he is himself, what works alone needs no thanks
+        if (wgo.is_current_craft_gratitude && !TryPayGratitude(craft) && !(craft.is_auto && IsPlayerThere())) return;          // where he is himself, what works alone needs no thanks
         if (craft.is_auto || wgo.is_current_craft_gratitude) WorkAlone(craft, delta_time);
         else if (wgo.has_linked_worker && !wgo.is_removing) DoAction(wgo.linked_worker!, delta_time, false);
     }

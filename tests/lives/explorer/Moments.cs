@@ -60,7 +60,7 @@ internal static class Moments
     {
         var bench = WorldMap.objs.Find(static wgo => wgo != null && !wgo.components.craft.is_crafting && wgo.components.craft.crafts.Exists(IsOpen)) ?? throw new Cannot("nobody studies");
         var study = bench.components.craft.crafts.Find(IsOpen)!;
-        Senses.Keeper.data.inventory.Clear();
+        if (Senses.IsFree) Senses.Keeper.data.inventory.Clear();               // else a window may show what he has
         foreach (var need in study.needs) Senses.Keeper.AddToInventory(new Item(need));
         if (!bench.components.craft.CraftAsPlayer(study)) throw new Cannot("nobody studies");
         bench.progress = ALMOST;

@@ -27,7 +27,7 @@ internal static class States
             UseNearest("pond_mill");
             Headless.Until(static () => GUIElements.me.fishing.is_shown, 3);
         },
-        ["preaching"] = static () => UseNearest("church_pulpit"),
+        ["preaching"] = Preach,
         ["sleeping"] = static () => { Senses.Keeper.energy = 5; UseNearest("bed"); Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 3); },
         ["talking"] = static () => UseNearest(Senses.Find(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.RunScript } kind && kind.IsNPC()).FirstOrDefault()?.obj_id ?? throw new Cannot("nobody is there")),
         ["in_a_door"] = static () =>
@@ -67,6 +67,17 @@ internal static class States
         MainGame.me.OpenBuildObjectGUI(desk);
         if (GUIElements.me.builds.items.FirstOrDefault(item => item.can_craft && plan(item.definition!)) is not { } cell) throw new Cannot("nothing to build");
         Fingers.Choose(cell.Get<GamepadNavigationItem>()!);
+    }
+
+    /// <summary>It is his hour, and the benches are his.</summary>
+    private static void Preach()
+    {
+        foreach (var (name, value) in ((string, float)[])[("quiet_ground", 1), ("sermons_given", 1), ("prayed_this_week", 0)]) Senses.Keeper.SetParam(name, value);
+        Senses.Keeper.AddToInventory("sermon_bread", 1);
+        UseNearest("church_pulpit");
+        if (BaseGUI.active_gui is not ResourceBasedCraftGUI book) throw new Cannot("the pulpit is shut");
+        Fingers.Put("sermon_bread", book.main_ingredient.gamepad_item!);
+        Fingers.Choose(book.craft_button.navigation_item!);
     }
 
     private static void UseNearest(string id)

@@ -95,6 +95,20 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Without more thanks it stood still before him, though his feet were only outside its zone, and couldn't be called off.</summary>
+    [Fact]
+    public void What_works_alone_needs_no_thanks_where_he_stands_before_it()
+    {
+        var heap = PlaceBeside("compost_heap").components.craft;
+        foreach (var need in Recipe("compost").needs) Keeper.AddToInventory(need.id, 2 * need.value);
+        Keeper.SetParam("gratitude_points", 1);
+        GlobalCraftControlGUI.is_global_control_active = true;
+        Assert.True(heap.CraftAsPlayer(Recipe("compost"), amount: 2));
+        GlobalCraftControlGUI.is_global_control_active = false;
+        Assert.True(Headless.Until(() => !heap.is_crafting, 80));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void The_furnace_goes_on_alone_rests_when_full_and_outlives_the_night()
     {
