@@ -9,7 +9,7 @@ internal sealed class Signposts
     /// <summary>Everybody on watch this week has been asked; somebody is on his way; and the day that is to be spent, wherever one likes.</summary>
     private static readonly string[] without =
     [
-        "q_six_days_0", "q_road_tamsin_2", "q_road_hal_2", "q_road_annis_2", "q_house_lark_6", "q_house_bell_4", "q_house_wick_4", "q_house_fenn_4", "q_seventh_day_2",
+        "q_six_days_0", "q_road_tamsin_2", "q_road_hal_2", "q_road_annis_2", "q_house_lark_6", "q_house_bell_4", "q_house_wick_4", "q_house_fenn_4", "q_questions_1", "q_seventh_day_2",
     ];
 
     private readonly Dictionary<string, int> _looks = [];

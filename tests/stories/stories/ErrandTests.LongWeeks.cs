@@ -38,6 +38,33 @@ public sealed partial class ErrandTests
         Assert.Equal(NQL.L("qt_q_mill_2"), Quests.GetCurrentQuests()[^1].GetTask());
     }
 
+    /// <summary>A week later the same one has the watch.</summary>
+    [Fact]
+    public void Tib_is_left_alone_on_days_whose_watch_she_has_asked()
+    {
+        Begin("met_tib 1, beetle_buried 1, small_cross 1, button_round 1, day 13");
+        FlowScriptEngine.SetEnabled(true);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_questions")!);
+        Assert.Equal("npc_tib", Goal());
+        Headless.Seconds(2);
+        TimeOfDay.SetTimeK(NOON);
+        Headless.Frames(2);
+        Meet("npc_tib");
+        var left = new Queue<string>(["questions_come"]);
+        Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && !Conversation.is_going_on && !Borrowed.is_control_taken), 120));
+        foreach (var (day, goal) in (ReadOnlySpan<(int, string)>)[(13, ""), (14, "npc_tib"), (19, ""), (20, "npc_tib")])
+        {
+            MainGame.me.save.day = day;
+            Assert.Equal((day, goal), (day, Goal()));
+        }
+
+        static string Goal()
+        {
+            Quests.CheckQuestsState();
+            return QuestGoals.KindOf(QuestGoals.Find(Quests.GetCurrentQuests().Find(static quest => quest.definition.id == "q_questions")!));
+        }
+    }
+
     [Fact]
     public void Whoever_stands_on_his_grave_is_spoken_to_and_not_dug_up()
     {
