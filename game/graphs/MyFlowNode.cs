@@ -14,8 +14,8 @@ public abstract class MyFlowNode : FlowNode
         !OpenWindows.none || IWindows.me is { is_loading: true } or { has_answers: true } || CameraTools.is_fading || MainGame.me.player.Alive() is { is_dead: true }
         || (cfs is { } own && Borrowed.IsTakenByOther(own));
 
-    /// <summary>No scene can begin just now.</summary>
-    protected bool is_stage_taken => is_screen_taken || Conversation.KeepsFrom(cfs);
+    /// <summary>No scene can begin just now. Whoever works isn't torn from it.</summary>
+    protected bool is_stage_taken => is_screen_taken || Conversation.KeepsFrom(cfs) || MainGame.me.player_char is { is_at_work: true };
 
     /// <summary>The world object that the graph belongs to.</summary>
     protected WorldGameObject? wgo => GetWGOFromNode(this);

@@ -42,6 +42,9 @@ public partial class BaseCharacterComponent
     /// <summary>What he goes to, or stands at, with the work key held.</summary>
     public WorldGameObject? work_gone_to => _current_dp.Alive()?.parent_wgo;
 
+    /// <summary>He holds the work key before something, or finishes his last swing.</summary>
+    public bool is_at_work => control_enabled && (work_gone_to is not null || playing_work_animation);
+
     private WorldGameObject? interaction_target => components.interaction.nearest;
 
     /// <summary>Whether a work button would do anything now.</summary>

@@ -34,6 +34,27 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 5));
     }
 
+    /// <summary>He would lose what he holds in hand, and the scene would leave him elsewhere.</summary>
+    [Fact]
+    public void A_scene_waits_until_he_has_let_go_of_his_work()
+    {
+        Begin("named_pike 1, heard_osier 1, day 10");
+        Wear("shovel_1");
+        var place = WorldMap.GetGDPointByGDTag("row_guest_2")!.Node.Position;
+        var plot = WorldMap.SpawnWGO(MainGame.me.world_root, "grave_place", new Vector3(place + new Vector2(0, SnorvConsts.GRID_SIZE), 0));
+        StandBefore(plot, 0.8f);
+        FlowScriptEngine.SetEnabled(true);
+        TimeOfDay.SetTimeK(NOON);
+        Input.Hold(Key.F);
+        Headless.Seconds(0.5f);
+        GS.RunFlowScript("who_waits");
+        Headless.Seconds(1.5f);
+        Assert.False(Borrowed.is_control_taken);
+        Assert.True(Keeper.components.character.is_at_work);
+        Input.Release(Key.F);
+        Assert.True(Headless.Until(static () => Speaks("npc_chapman"), 10));
+    }
+
     [Fact]
     public void Who_dies_among_the_graves_gets_the_key_when_he_is_back_there()
     {
@@ -273,11 +294,16 @@ public sealed partial class ErrandTests
     private static WorldGameObject StandBefore(string thing, float tiles)
     {
         var found = WorldMap.GetWorldGameObjectByObjId(thing)!;
+        StandBefore(found, tiles);
+        return found;
+    }
+
+    private static void StandBefore(WorldGameObject found, float tiles)
+    {
         Keeper.Node.Position = found.pos - new Vector2(0, tiles * SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(Keeper.Node.Position);
         Headless.Seconds(1);
         Hold(Key.W, 0.2f);
-        return found;
     }
 
     private static void TryTheBed()
