@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere;
 using Hollowmere.Engine;
 
@@ -83,20 +84,26 @@ public sealed class Flow_PostRefreshZone : MyFlowNode
     }
 }
 
-/// <summary>What was built before a way had to stay free moves to the nearest place with room for it.</summary>
+/// <summary>What was built before a way had to stay free moves to the nearest place with room for it: in the whole zone, or only around a place.</summary>
 public sealed class ClearWays : MyFlowNode
 {
+    private const float AROUND = 2 * SnorvConsts.GRID_SIZE;
+
     protected override void RegisterPorts()
     {
-        var zone = In<string>("Zone");
+        var (zone, place) = (In<string>("Zone"), In<Node>("Around"));
         Do(() =>
         {
             if (WorldZone.GetZoneByID(zone.Value ?? "") is not { } room) return;
-            foreach (var built in room.GetZoneWGOs().FindAll(static thing => thing != null && thing.CanBeTakenDown())) Clear(room, built);
+            var middle = place.Value.Alive();
+            foreach (var built in room.GetZoneWGOs().FindAll(thing => thing != null && CanMove(thing) && (middle is null || Vector2.Distance(thing.pos, middle.Position) < AROUND))) Clear(room, built);
             FloatingWorldGameObject.StopCurrentFloating();
             BuildGrid.me.Hide();
         });
     }
+
+    /// <summary>Whoever lies in a grave moves with it.</summary>
+    private static bool CanMove(WorldGameObject built) => built.CanBeTakenDown() || built is { obj_id: Churchyard.GRAVE, is_kept_for_somebody: false };
 
     private static void Clear(WorldZone room, WorldGameObject built)
     {

@@ -24,6 +24,29 @@ public sealed partial class ErrandTests
         Accomplish(errand, before + (before == "" ? "" : ", ") + "day 62", goods, visits);
     }
 
+    /// <summary>An older game may have a grave there, and whoever lies in it goes with it.</summary>
+    [Theory]
+    [InlineData("small_grave_asked", "small_grave", "small_plot", Churchyard.GRAVE)]
+    [InlineData("plough_stands", "plough_place", "paid_plough", "camp_bench")]
+    public void What_an_older_game_has_built_makes_room_for_what_comes(string story, string place, string thing, string built)
+    {
+        Begin("day 62");
+        GS.RunFlowScript("camp_first");
+        FlowScriptEngine.SetEnabled(true);
+        Headless.Seconds(2);
+        var point = WorldMap.GetGDPointByGDTag(place)!.Node.Position;
+        var old = WorldMap.SpawnWGO(MainGame.me.world_root, built, new System.Numerics.Vector3(point, 0));
+        if (built == Churchyard.GRAVE) old.AddToInventory("body", 1);
+        var others = WorldMap.objs.Where(wgo => wgo != null && wgo != old && !wgo.components.character.enabled).ToDictionary(static wgo => wgo, static wgo => wgo.pos);
+        var zone = old.GetMyWorldZone();
+        Meet("npc_reeve");
+        GS.RunFlowScript(story);
+        Assert.True(Headless.Until(Talk(new(["small_grave_what"]), () => WorldMap.GetWorldGameObjectByObjId(thing, true) != null), 60));
+        Assert.True(System.Numerics.Vector2.Distance(old.pos, point) is > SnorvConsts.GRID_SIZE / 2 and < 4 * SnorvConsts.GRID_SIZE, $"it stands at {old.grid_pos}");
+        Assert.Equal(zone, old.GetMyWorldZone());
+        Assert.All(others, static known => Assert.True(known.Key == null || known.Key.pos == known.Value));
+    }
+
     [Fact]
     public void The_archdeacon_leaves_his_chair_also_after_loading()
     {
