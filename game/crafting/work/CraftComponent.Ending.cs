@@ -5,6 +5,9 @@ namespace Hollowmere;
 // How a craft ends: done, given up, or because the station is taken down.
 public sealed partial class CraftComponent
 {
+    /// <summary>How far its own work had come when it was marked to be taken down.</summary>
+    private const string COME_SO_FAR = "come_so_far";
+
     /// <summary>Gives back what has not been used up, whatever repetitions are left.</summary>
     public void Cancel()
     {
@@ -60,6 +63,7 @@ public sealed partial class CraftComponent
                 WorldMap.RemoveZombieWorkerToStock(worker);
             }
         }
+        wgo.SetParam(COME_SO_FAR, is_crafting && IsOwnWork(current_craft) ? wgo.progress : 0);
         if (is_crafting)
         {
             ReturnPlayerGratitudePoints();
@@ -84,9 +88,11 @@ public sealed partial class CraftComponent
         End();
     }
 
-    /// <summary>What it does by itself, whoever is there: a bare bush bears again, and bees fill their hive.</summary>
+    /// <summary>It is left standing after all, and goes on with what it does by itself: a bare bush bears again, and bees fill their hive.</summary>
     public void StartOwnWork()
     {
-        if (!is_crafting && crafts.Find(static craft => craft is { is_auto: true, hidden: true }) is { } own) wgo.TryStartCraft(own.id);
+        if (!is_crafting && crafts.Find(IsOwnWork) is { } own && Craft(own)) wgo.progress = wgo.GetParam(COME_SO_FAR);
     }
+
+    private static bool IsOwnWork(CraftDefinition? craft) => craft is { is_auto: true, hidden: true };
 }

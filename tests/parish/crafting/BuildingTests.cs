@@ -294,8 +294,13 @@ public sealed partial class BuildingTests : KeeperFixture
         bush.MarkForRemoval();
         Assert.True(bush.is_removing);
         bush.MarkForRemoval();
-        Headless.Seconds(1);
         Assert.Equal("bear_berries", bush.components.craft.current_craft?.id);
+        Headless.Seconds(90);
+        bush.MarkForRemoval();
+        Headless.Seconds(1);
+        bush.MarkForRemoval();
+        Headless.Seconds(1);
+        Assert.Equal(0.1f, bush.progress, 0.01f);               // nothing that has grown is lost
     }
 
     [Fact]
