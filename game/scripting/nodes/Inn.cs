@@ -48,7 +48,9 @@ public sealed class Flow_TavernEventSpawnVisitors : MyFlowNode
             var player = MainGame.me.player;
             var places = inn.GetAvailableIdlePoints(evening).ConvertAll(static tag => WorldMap.GetGDPointByGDTag(tag, skip_disabled: true));
             places.RemoveAll(static place => place is null);
-            visitors = PlayersTavernEngine.ChoosePoints(evening, places!, evening.visitors_count.EvaluateFloat(player)).ConvertAll(Spawn);
+            var seats = PlayersTavernEngine.ChoosePoints(evening, places!, evening.visitors_count.EvaluateFloat(player));
+            seats.Sort(static (one, other) => one.Node.Position.X.CompareTo(other.Node.Position.X));       // nobody sits beside his twin
+            visitors = seats.ConvertAll(Spawn);
             viewers = ChooseViewers(evening, (int)MathF.Floor(evening.viewers_count.EvaluateFloat(player))).ConvertAll(Spawn);
             foreach (var viewer in viewers) viewer.SetParam("is_custom_anim", 1);
             Log.Info($"Tavern Engine: Spawned visitors: {visitors.Count}, viewers: {viewers.Count}");
