@@ -17,6 +17,7 @@ public static partial class RefugeesCampEngine
         if (dishes.Count == 0) return Chance.Range(SHORTEST_PAUSE, LONGEST_PAUSE);
         if (TimeOfDay.GetTimeK() > BEDTIME) return TimeOfDay.GetSecondsToTheMorning() + SLEEPING_IN;
         var chosen = dishes[Chance.Range(0, dishes.Count)];
+        wgo.components.craft.other_obj = wgo;                      // nobody cooks out of the keeper's pockets
         wgo.TryStartCraft(chosen.id);
         return chosen.craft_time.EvaluateFloat() + 1;
     }

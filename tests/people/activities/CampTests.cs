@@ -98,6 +98,34 @@ public sealed class CampTests : KeeperFixture
         Assert.True(Headless.Until(() => !Conversation.IsWith(who), 30));
     }
 
+    /// <summary>At first they come by themselves, and there is neither a plan for a tent nor one to send word from.</summary>
+    [Theory]
+    [InlineData(4, false, "camp_crane_soon")]
+    [InlineData(5, false, "camp_crane_tents")]
+    [InlineData(7, true, "camp_crane_coming")]
+    [InlineData(11, false, null)]
+    public void Crane_says_what_can_be_done_for_those_on_the_road(int people, bool called, string? answer)
+    {
+        foreach (var known in (string[])["met_crane", "camp_fed", "crane_on_time"]) Keeper.SetParam(known, 1);
+        Keeper.SetParam("camp_people", people);
+        if (called)
+        {
+            var tent = Place("refugee_tent_1", 0, 3);
+            RefugeesCampEngine.AddItemsOnTentAppear(tent);
+            Keeper.AddToInventory("bread", 2);
+            Assert.True(tent.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("refugee_call")!));
+        }
+        var crane = WorldMap.GetWorldGameObjectByObjId("npc_master_alarich")!;
+        Keeper.Node.Position = crane.Node.Position - new System.Numerics.Vector2(0, 0.8f * SnorvConsts.GRID_SIZE);
+        crane.Interact(Keeper, true);
+        Assert.True(Headless.Until(static () => MultiAnswerGUI.offered.Any(static reply => reply.id == "camp_bye"), 30));
+        Assert.Equal(answer is not null, MultiAnswerGUI.offered.Any(static reply => reply.id == "camp_ask_tents"));
+        if (answer is null) return;
+        Headless.Seconds(1);                        // what can't be read yet can't be chosen
+        MultiAnswerGUI.offered.First(static reply => reply.id == "camp_ask_tents").OnChosen();
+        Assert.True(Headless.Until(() => SpeechBubbleGUI.all.Values.Any(said => said.label.Text == SpeechBubbleGUI.SpeechText(answer)), 30));
+    }
+
     /// <summary>The whole loan: it is there at once, shows in the purse, is asked for, and can be had again.</summary>
     [Fact]
     public void Sister_Prudence_lends_once_at_a_time()
@@ -161,6 +189,24 @@ public sealed class CampTests : KeeperFixture
         RefugeesCampEngine.FeedRefugeeForCycle(1);
         Assert.Equal(2, Happiness);                             // the field is worth no more
         Assert.Equal(2, RefugeesCampEngine.camp_progress_object!.data.GetItemsCount("refugee_happiness_item"));
+    }
+
+    /// <summary>The keeper may have brought cabbages that are meant for somebody else.</summary>
+    [Fact]
+    public void Marjory_cooks_what_lies_in_the_larder_and_nothing_out_of_the_keepers_pockets()
+    {
+        foreach (var food in (string[])["cabbage", "onion", "water"])
+        {
+            Larder.data.AddItem(food, 2);
+            Keeper.AddToInventory(food, 3);
+        }
+        var fire = WorldMap.GetWorldGameObjectByCustomTag("refugee_camp_cooking_table")!;
+        Keeper.Node.Position = fire.Node.Position - new System.Numerics.Vector2(0, SnorvConsts.GRID_SIZE);
+        Keeper.SetParam("camp_people", 5);
+        GS.RunFlowScript("camp_cook");
+        Assert.True(Headless.Until(static () => Larder.data.GetItemsCount("camp_stew") == 4, 120));
+        Assert.Equal((1, 1), (Larder.data.GetItemsCount("cabbage"), Larder.data.GetItemsCount("onion")));
+        Assert.Equal((3, 3, 3), (Keeper.data.GetItemsCount("cabbage"), Keeper.data.GetItemsCount("onion"), Keeper.data.GetItemsCount("water")));
     }
 
     /// <summary>However full the larder is, the board promises no more than the field allows.</summary>
