@@ -85,7 +85,7 @@ public class Picture : Widget, IShowSprite
             case PictureStyle.Sliced: PictureShapes.Slice(to, sprite, area, Border ?? sprite.Border, PixelSize, tint, repeat: false); break;
             case PictureStyle.Framed: PictureShapes.Slice(to, sprite, area, Border ?? sprite.Border, PixelSize, tint, repeat: true); break;
             case PictureStyle.Tiled: PictureShapes.Tile(to, sprite, new(0, 0, sprite.Width, sprite.Height), area, PixelSize, tint); break;
-            case PictureStyle.Filled: PictureShapes.FillPart(to, sprite, area, FillWay, fillAmount, FillInverted, tint); break;
+            case PictureStyle.Filled: PictureShapes.FillPart(to, sprite, area, Border ?? sprite.Border, PixelSize, FillWay, fillAmount, FillInverted, tint); break;
             default: to.Add(sprite.Texture, sprite.Source, area, tint); break;
         }
         if (Flip != Flip.None) PictureShapes.Mirror(to.All, area, Flip);

@@ -43,23 +43,17 @@ internal static class PictureShapes
             }
     }
 
-    public static void FillPart(Quads to, Sprite sprite, in Rect area, FillWay way, float amount, bool inverted, Color tint)
+    /// <summary>What has a border keeps it at any length; everything else is uncovered bit by bit.</summary>
+    public static void FillPart(Quads to, Sprite sprite, in Rect area, Vector4 border, float pixel, FillWay way, float amount, bool inverted, Color tint)
     {
         if (amount <= 0) return;
         if (way >= FillWay.Radial90) { FillRadial(to, sprite, area, way, amount, inverted, tint); return; }
-        float part = way == FillWay.Horizontal ? MathF.Round(area.Width * amount) : MathF.Round(area.Height * amount);
-        if (way == FillWay.Horizontal)
-        {
-            float piece = sprite.Width * part / area.Width;
-            if (inverted) Add(to, sprite, new(sprite.Width - piece, 0, piece, sprite.Height), area with { X = area.Right - part, Width = part }, tint);
-            else Add(to, sprite, new(0, 0, piece, sprite.Height), area with { Width = part }, tint);
-        }
-        else
-        {
-            float piece = sprite.Height * part / area.Height;
-            if (inverted) Add(to, sprite, new(0, 0, sprite.Width, piece), area with { Y = area.Top - part, Height = part }, tint);
-            else Add(to, sprite, new(0, sprite.Height - piece, sprite.Width, piece), area with { Height = part }, tint);
-        }
+        float width = way == FillWay.Horizontal ? MathF.Round(area.Width * amount) : area.Width;
+        float height = way == FillWay.Horizontal ? area.Height : MathF.Round(area.Height * amount);
+        var part = new Rect(inverted ? area.Right - width : area.X, inverted ? area.Top - height : area.Y, width, height);
+        if (border != Vector4.Zero) { Slice(to, sprite, part, border, pixel, tint, repeat: false); return; }
+        var scale = new Vector2(sprite.Width / area.Width, sprite.Height / area.Height);
+        Add(to, sprite, new((part.X - area.X) * scale.X, (area.Top - part.Top) * scale.Y, width * scale.X, height * scale.Y), part, tint);
     }
 
     /// <summary>A clock's hand sweeps from the top over a quarter (around the lower left corner), a half (around the lower edge's middle) or the whole.</summary>
