@@ -19,6 +19,7 @@ internal sealed class WorldFunctions : FormulaFunctions
         Asks("StartCraft", Id(Target.Craft), static (wgo, id) => wgo.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>(id))),
         Asks("StartEvent", text, StartEvent),
         Asks("PlayerIsNear", text, number, IsNear),
+        Does("TalkWith", Id(Target.Object), static id => WorldMap.GetWorldGameObjectByObjId(id)?.Interact(player, true)),
         Asks("IsEngaged", Id(Target.Object), static id => Borrowed.is_control_taken || Conversation.partner?.obj_id == id),
     ];
 

@@ -179,11 +179,14 @@ public sealed class InnTests : KeeperFixture
     public void Who_invites_people_to_an_empty_larder_is_shown_it_first()
     {
         Open(5);
-        var sheaf = WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!;
-        Keeper.Node.Position = sheaf.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
+        var bar = WorldMap.GetWorldGameObjectByObjId("bar_served")!;
+        Keeper.Node.Position = bar.pos - new Vector2(0, SnorvConsts.GRID_SIZE);
         CameraTools.MoveToPos(Keeper.pos);
         Headless.Seconds(1);
-        sheaf.Interact(Keeper, true);
+        Hold(Key.W, 0.2f);
+        Tap(Key.E);
+        Headless.Seconds(1);
+        Assert.Equal("npc_tavern_barman", Conversation.partner?.obj_id);
         Assert.True(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 10));
         Tap(Key.S);
         for (var i = 0; i < 12 && !GUIElements.me.chest!.is_shown; i++)
