@@ -155,7 +155,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private void PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
-        var inside = BesideTheErrands(at / MathF.Max(1, (at / room).Length()));
+        var inside = BesideButtons(BesideTheErrands(at / MathF.Max(1, (at / room).Length())));
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
     }
@@ -167,5 +167,14 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         if (!errands.Node.Active) return at;
         var corner = Node.Parent!.ToLocal(errands.Node.Position) + errands.Size * new Vector2(1, -1) + new Vector2(HALF_WIDTH, -HEIGHT);
         return at.X < corner.X && at.Y > corner.Y ? at with { X = corner.X } : at;
+    }
+
+    /// <summary>Next to a phone's button it would seem to mean that one.</summary>
+    private static Vector2 BesideButtons(Vector2 at)
+    {
+        if (SnorvInput.phone is not { } phone) return at;
+        var (unit, middle) = (InterfaceRoot.UnitPixels, new Vector2(Screen.Width, Screen.Height) / 2);
+        var free = phone.BesideButtons(Rect.Between(Vector2.Zero, middle * 2), Rect.Around(at * unit + middle, new Vector2(2 * HEIGHT * unit)));
+        return at with { X = Math.Clamp(at.X, ((free.X - middle.X) / unit) + HEIGHT, ((free.Right - middle.X) / unit) - HEIGHT) };
     }
 }

@@ -54,6 +54,22 @@ public sealed class TouchTests : KeeperFixture
         Headless.Frames(1);
     }
 
+    /// <summary>A goal in the east, and the bag at the screen's right edge.</summary>
+    [Fact]
+    public void The_arrow_of_an_errand_doesnt_point_at_a_button()
+    {
+        var goal = Place("mf_timber_1", 0, 0);
+        goal.Node.Position = Keeper.pos + new Vector2(12 * SnorvConsts.GRID_SIZE, 0);
+        CameraTools.MoveToPos(Keeper.pos);
+        TutorialArrowGUI.AttachToWGO(goal, "quest");
+        Headless.Frames(3);
+        var arrow = GUIElements.me.tutorial_arrow.Node;
+        var tip = (arrow.LocalPosition * InterfaceRoot.UnitPixels) + (new Vector2(Screen.Width, Screen.Height) / 2);
+        TutorialArrowGUI.AttachToWGO(null, null);
+        Assert.Equal(90, arrow.LocalRotation);
+        Assert.True(At(Control.Inventory).X - tip.X > Layout.HandleSize(safe), $"{tip}");
+    }
+
     [Fact]
     public void A_resting_thumb_stands_still_and_a_pushed_one_goes_at_full_speed()
     {
