@@ -124,6 +124,7 @@ internal sealed class Ledger : IDisposable
             }
         }
         Add([Senses.Body.GetOverheadItem()]);
+        Add(GUIElements.me.vendor.trading?.player_offer.inventory);
         Add(DropsList.me.drops.Where(static drop => drop != null && !drop.is_collected).Select(static drop => drop.res));
         return all;
 

@@ -47,7 +47,7 @@ internal static class Questions
     public static void MustComeFree()
     {
         Input.Clear();
-        var (window, presses) = ((BaseGUI?)null, 0);
+        var (window, presses, asked) = ((BaseGUI?)null, 0, 0);
         for (var waited = 0f; waited < LONGEST_SCENE; waited += 0.3f)
         {
             if (IsHisOwn)
@@ -57,7 +57,8 @@ internal static class Questions
             }
             presses = BaseGUI.active_gui is { } top && top == window ? presses + 1 : 0;
             window = BaseGUI.active_gui;
-            if (window is not null) Fingers.Tap(presses % (2 * PRESSES_FOR_A_WINDOW) < PRESSES_FOR_A_WINDOW ? Key.Escape : Key.Return);
+            if (window is DialogGUI && presses == 0 && ++asked % 2 == 0) Fingers.Tap(Key.Return);           // "no" has led nowhere
+            else if (window is not null) Fingers.Tap(presses % (2 * PRESSES_FOR_A_WINDOW) < PRESSES_FOR_A_WINDOW ? Key.Escape : Key.Return);
             else if (MainGame.me.build_mode_logics.IsBuilding()) Fingers.Tap(Key.Escape);
             else if (MultiAnswerGUI.offered is [.., var last])
             {

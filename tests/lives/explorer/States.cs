@@ -30,6 +30,7 @@ internal static class States
         ["preaching"] = Preach,
         ["sleeping"] = static () => { Senses.Keeper.energy = 5; UseNearest("bed"); Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 3); },
         ["talking"] = static () => UseNearest(Senses.Find(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.RunScript } kind && kind.IsNPC()).FirstOrDefault()?.obj_id ?? throw new Cannot("nobody is there")),
+        ["trading"] = Trade,
         ["in_a_door"] = static () =>
         {
             var door = MainGame.me.world_root!.GetAllBelow<Doorway>().MinBy(static door => System.Numerics.Vector2.DistanceSquared(door.doorstep, Senses.Keeper.pos))!;
@@ -78,6 +79,16 @@ internal static class States
         if (BaseGUI.active_gui is not ResourceBasedCraftGUI book) throw new Cannot("the pulpit is shut");
         Fingers.Put("sermon_bread", book.main_ingredient.gamepad_item!);
         Fingers.Choose(book.craft_button.navigation_item!);
+    }
+
+    /// <summary>One of his things lies on the scales.</summary>
+    private static void Trade()
+    {
+        var (window, trader) = (GUIElements.me.vendor, Senses.Find(static wgo => wgo.vendor is not null).FirstOrDefault() ?? throw new Cannot("nobody trades"));
+        var ware = GameBalance.me.items_data.Find(kind => trader.vendor!.CanBuyItem(new Item(kind.id, 1), true)) ?? throw new Cannot("he buys nothing");
+        Senses.Keeper.AddToInventory(ware.id, 3);
+        window.Open(trader);
+        if (window.player_panel.Node.GetAllBelow<BaseItemCellGUI>().Find(cell => cell.item_id == ware.id && cell.Node.Active) is { gamepad_item: { } item }) Fingers.Choose(item, Key.X);
     }
 
     private static void UseNearest(string id)
