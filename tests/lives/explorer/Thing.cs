@@ -40,7 +40,7 @@ internal static class Thing
     {
         var craft = thing.components.craft;
         var work = craft.is_crafting ? $"{craft.craft_amount} {craft.current_craft?.id} at {thing.progress:0.00}{(thing.is_current_craft_gratitude ? ", for thanks" : "")}" : "no work";
-        return $"({BaseGUI.active_gui?.window_type_name ?? (Senses.IsFree ? "free" : "busy")}) {NameOf(thing)}: {work}; {craft.craft_queue.Count} wait; inside {string.Join(", ", thing.data.inventory.Select(static item => $"{item.value} {item.id}"))}; he has {string.Join(", ", Senses.Keeper.data.inventory.Select(static item => $"{item.value} {item.id}"))}";
+        return $"({(BaseGUI.active_gui is { } window ? $"{window.window_type_name}: {string.Join(' ', Controls.Names)}" : Senses.IsFree ? "free" : "busy")}) {NameOf(thing)}: {work}; {craft.craft_queue.Count} wait; inside {string.Join(", ", thing.data.inventory.Select(static item => $"{item.value} {item.id}"))}; he has {string.Join(", ", Senses.Keeper.data.inventory.Select(static item => $"{item.value} {item.id}"))}";
     }
 
     public static WorldGameObject Named(string name)

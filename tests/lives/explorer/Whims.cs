@@ -46,6 +46,7 @@ internal sealed class Whims(Random random)
     {
         if (Deeds.HasWork(it) && random.Next(4) > 0) return "work";
         var makes = Make(it).ToList();
+        if (_last == "work" && makes.Count > 0 && random.Next(2) == 0) return "needs everything; use";          // one thing done leads to the next
         return random.Next(6) switch
         {
             0 => random.Next(2) == 0 ? Choose(moments, it.obj_id, _last) : Choose(states, ""),
