@@ -6,6 +6,7 @@ namespace Hollowmere;
 public sealed class CampBoardGUI : BaseGUI, IStationWindow
 {
     private const float A_DAY = 1;
+    [Names(Target.Object)] private const string DESK = "refugee_builddesk";
 
     public CampQualityWidget quality = null!;
     public Label? larder;
@@ -43,7 +44,8 @@ public sealed class CampBoardGUI : BaseGUI, IStationWindow
     private static string DescribeField()
     {
         var worth = (int)MathF.Floor(WorldZone.GetZoneByID(RefugeesCampEngine.CAMP_ZONE)?.GetTotalQuality() ?? 0);
-        return worth < RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY ? NQL.L("camp_field_line", worth, RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY) : NQL.L("camp_field_full");
+        if (worth >= RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY) return NQL.L("camp_field_full");
+        return NQL.L(MainGame.me.FindPlans(DESK).Count > 0 ? "camp_field_line" : "camp_field_waits", worth, RefugeesCampEngine.MAX_REFUGEE_CAMP_QUALITY);
     }
 
     /// <summary>In water and meals: how much of tomorrow is there already, and what each of them will do to their mood.</summary>

@@ -65,14 +65,14 @@ public partial class MainGame
         var desk = build_desk.obj_def!;
         BuildModeLogics.last_build_desk = build_desk;
         var crafts = new CraftsInventory();
-        foreach (var craft in GameBalance.me.craft_obj_data)
-        {
-            if (craft.builder_ids.Contains(desk.id) && save.IsCraftVisible(craft)) crafts.AddCraft(craft.id);
-        }
+        foreach (var plan in FindPlans(desk.id)) crafts.AddCraft(plan.id);
         build_mode_logics.SetCurrentBuildZone(desk.zone_id, "");
         GUIElements.me.builds.Open(crafts, build_desk);
         SetPausedMode(true);
     }
+
+    /// <summary>What can be built from a desk by now.</summary>
+    public List<ObjectCraftDefinition> FindPlans(string desk_id) => GameBalance.me.craft_obj_data.FindAll(craft => craft.builder_ids.Contains(desk_id) && save.IsCraftVisible(craft));
 
     private void EnterBuilding(string log)
     {

@@ -31,6 +31,13 @@ public sealed class SideWindowsFitTests : KeeperFixture
             board.Open(RefugeesCampEngine.camp_storage!);
             look(board);
             board.Hide(false);
+            var (plans, promise) = (MainGame.me.FindPlans("refugee_builddesk").ConvertAll(static plan => plan.id), board.field!.Text);
+            MainGame.me.save.completed_one_time_crafts.AddRange(plans);         // until the next guests come the desk is empty
+            board.Open(RefugeesCampEngine.camp_storage!);
+            Assert.NotEqual(promise, board.field.Text);
+            look(board);
+            board.Hide(false);
+            MainGame.me.save.completed_one_time_crafts.RemoveAll(plans.Contains);
 
             foreach (var drink in inn.ITEMS_SELLING_IN_TAVERN) box.SetParam(drink.Replace(':', '_'), 88);
             box.data.money = 1234.56f;
