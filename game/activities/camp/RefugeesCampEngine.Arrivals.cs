@@ -10,6 +10,10 @@ public static partial class RefugeesCampEngine
     [Names(Target.Item)] private const string PLACE_AVAILABLE = "refugee_tent_place_available_item";
     [Names(Target.Item)] private const string PLACE_BUSY = "refugee_tent_place_busy_item";
 
+    private const string SECOND = "_too";
+
+    private static readonly Vector2 _before_a_tent = new(0, -0.55f), _beside_the_first = new(0.9f, -0.55f);
+
     /// <summary>The homes of the tents that are built later, each with the path and the things that appear with its tent.</summary>
     private static readonly (string Home, string Road, string Things)[] _later_homes =
     [
@@ -66,7 +70,7 @@ public static partial class RefugeesCampEngine
     {
         var own = WorldMap.GetGDPointByGDTag(home, log_if_null: false);
         IEnumerable<string> homes = [home, .. _later_homes.Select(static later => later.Home).OrderBy(other => GDPoint.Distance(own, WorldMap.GetGDPointByGDTag(other, log_if_null: false)))];
-        return homes.SelectMany(static place => (string[])[place, place + "_too"])
+        return homes.SelectMany(static place => (string[])[place, place + SECOND])
             .FirstOrDefault(static place => !camp.active_refugee_list.Exists(refugee => refugee.home_gd_point_tag == place) && WorldMap.GetGDPointByGDTag(place, log_if_null: false) is not null) ?? home;
     }
 
@@ -99,10 +103,16 @@ public static partial class RefugeesCampEngine
         return found;
     }
 
-    /// <summary>The nearest home that no tent has which was built before it: each has its own path.</summary>
     public static string GetHomeGDPointForTent(WorldGameObject? tent_object)
     {
-        if (tent_object.Alive() is not { } tent) return "";
+        if (tent_object.Alive() is not { } tent || FindHome(tent) is not { } nearest) return "";
+        Log.Info($"nearest gd point with tag: {nearest.gd_tag}, and distance: {Vector2.Distance(nearest.Node.Position, tent.pos)}");
+        return nearest.gd_tag;
+    }
+
+    /// <summary>The nearest home that no tent has which was built before it: each has its own path.</summary>
+    private static GDPoint? FindHome(WorldGameObject tent)
+    {
         var free = _later_homes.Select(static later => WorldMap.GetGDPointByGDTag(later.Home)).OfType<GDPoint>().ToList();
         GDPoint? nearest = null;
         foreach (var next in FindTents().Where(other => other.unique_id < tent.unique_id).OrderBy(static other => other.unique_id).Append(tent))
@@ -110,9 +120,15 @@ public static partial class RefugeesCampEngine
             nearest = free.MinBy(point => Vector2.Distance(point.Node.Position, next.pos)) ?? nearest;
             free.Remove(nearest!);
         }
-        if (nearest is null) return "";
-        Log.Info($"nearest gd point with tag: {nearest.gd_tag}, and distance: {Vector2.Distance(nearest.Node.Position, tent.pos)}");
-        return nearest.gd_tag;
+        return nearest;
+    }
+
+    /// <summary>A tent stands where the keeper has put it up, and home is before it.</summary>
+    private static void MoveBeforeTent(string home)
+    {
+        if (FindTents().Find(tent => FindHome(tent) is { } own && home.StartsWith(own.gd_tag, StringComparison.Ordinal)) is not { } found) return;
+        var place = home.EndsWith(SECOND, StringComparison.Ordinal) ? _beside_the_first : _before_a_tent;
+        WorldMap.GetGDPointByGDTag(home)!.Node.Position = found.pos + (place * SnorvConsts.GRID_SIZE);
     }
 
     private static List<WorldGameObject> FindTents() => WorldMap.GetWorldGameObjectsByCustomTag(TENT, log_if_not_found: false) ?? [];
@@ -149,7 +165,11 @@ public static partial class RefugeesCampEngine
 
     public static string GetRefugeesHomeGDTag(WorldGameObject refugee_object)
     {
-        if (camp.active_refugee_list.Find(refugee => refugee.world_game_object == refugee_object) is { } known) return known.home_gd_point_tag;
+        if (camp.active_refugee_list.Find(refugee => refugee.world_game_object == refugee_object) is { home_gd_point_tag: var home })
+        {
+            MoveBeforeTent(home);
+            return home;
+        }
         Log.Error($"Refugee object not found list: {refugee_object}");
         return "";
     }

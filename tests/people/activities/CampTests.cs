@@ -248,6 +248,28 @@ public sealed class CampTests : KeeperFixture
         Assert.Equal(1, tent.data.GetItemsCount("refugee_tent_place_busy_item"));
     }
 
+    /// <summary>The keeper puts up a tent where he likes, far from the places that were meant for one.</summary>
+    [Fact]
+    public void At_night_the_guests_of_a_tent_sit_before_it()
+    {
+        Come();
+        Come();
+        var place = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_7")!.Node.Position - new System.Numerics.Vector2(1, 9) * SnorvConsts.GRID_SIZE;
+        var tent = WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_tent_1", place, "refuee_camp_tent");
+        RefugeesCampEngine.AddItemsOnTentAppear(tent);
+        var guests = new List<WorldGameObject>();
+        for (var bed = 0; bed < 2; bed++)
+        {
+            tent.data.RemoveItem("refugee_tent_place_available_item", 1);
+            guests.Add(RefugeesCampEngine.SpawnNextRefugeeAtTransformFromCraft(tent.Node)!);
+        }
+        Keeper.TeleportToGDPoint("bell_stand");
+        GS.RunFlowScript("camp_evening");
+        Headless.Seconds(3);
+        Assert.All(guests, guest => Assert.InRange(System.Numerics.Vector2.Distance(guest.pos, tent.pos) / SnorvConsts.GRID_SIZE, 0.5f, 1.2f));
+        Assert.NotEqual(guests[0].pos, guests[1].pos);
+    }
+
     /// <summary>On a day that no number counts the last one comes by himself.</summary>
     [Theory]
     [InlineData(false)]
