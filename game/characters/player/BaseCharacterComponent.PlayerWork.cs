@@ -43,7 +43,7 @@ public partial class BaseCharacterComponent
     public WorldGameObject? work_gone_to => _current_dp.Alive()?.parent_wgo;
 
     /// <summary>He holds the work key before something, or finishes his last swing.</summary>
-    public bool is_at_work => control_enabled && (work_gone_to is not null || playing_work_animation);
+    public bool is_at_work => control_enabled && ((work_gone_to is not null && SnorvInput.GetKey(GameKey.Work)) || playing_work_animation);
 
     private WorldGameObject? interaction_target => components.interaction.nearest;
 
