@@ -11,8 +11,8 @@ internal sealed class Ledger : IDisposable
 
     private const string BODY = "body";
 
-    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, and a bed in a tent is no thing.</summary>
-    private static readonly string[] uncounted = ["water", "fire", "note", "refugee_tent_place_available_item", "refugee_tent_place_busy_item"];
+    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, a sermon is paid when its story ends, and a bed in a tent is no thing.</summary>
+    private static readonly string[] uncounted = ["water", "fire", "note", "faith", "refugee_tent_place_available_item", "refugee_tent_place_busy_item"];
 
     private const int MOST_PARTS = 10;
 
