@@ -35,6 +35,29 @@ public sealed class WrongMomentTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>He would have gone on with it from his bed.</summary>
+    [Theory]
+    [InlineData("anvil")]
+    [InlineData("npc_smith")]
+    public void Who_dies_before_something_has_it_no_longer_open(string what)
+    {
+        if (what.StartsWith("npc_", StringComparison.Ordinal)) GUIElements.me.vendor.Open(Place(what, 1, 0));
+        else
+        {
+            Place(what, 1, 0);
+            Keeper.components.character.LookAt(Direction.Right);
+            Headless.Seconds(0.5f);
+            Tap(Key.E);
+        }
+        Assert.True(Headless.Until(static () => !BaseGUI.all_guis_closed, 1));
+        Keeper.hp = 0;
+        Assert.True(Headless.Until(static () => GUIElements.me.dialog.is_shown, 5));
+        Assert.Same(GUIElements.me.dialog, Assert.Single(BaseGUI.opened_windows));
+        GUIElements.me.dialog.OnClosePressed();
+        Assert.True(Headless.Until(static () => IsFree && !Keeper.is_dead, 10));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void A_floor_that_was_designed_anew_opens_and_a_broken_one_stays_shut()
     {
