@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// what may bite, .Landing.cs what becomes of a catch. The animation only tells when it is done; one that doesn't come is
 /// not waited for.
 /// </summary>
-public sealed partial class FishingGUI : BaseGUI
+public sealed partial class FishingGUI : BaseGUI, IStationWindow
 {
     public enum FishingState
     {

@@ -42,7 +42,7 @@ public partial class GUIElements : IWindows
     }
 
     private static bool IsOfUse(BaseGUI window) =>
-        window is IStationWindow or BaseCraftGUI or GraveGUI or VendorGUI or FishingGUI or GlobalCraftControlGUI or ItemCountGUI or CraftResourcesSelectGUI;
+        window is IStationWindow or BaseCraftGUI or GraveGUI or VendorGUI or GlobalCraftControlGUI or ItemCountGUI or CraftResourcesSelectGUI;
 
     void IWindows.ShowRelation(WorldGameObject somebody) => relation.Alive()?.Open(somebody);
     void IWindows.HideRelation() => relation.Alive()?.Hide();
