@@ -45,14 +45,14 @@ internal sealed class Ledger : IDisposable
         if (found != "") throw new Fault("ledger", found);
     }
 
-    /// <summary>What is missing of it may be found as what it turns into.</summary>
+    /// <summary>What is missing of it may be found as what it turns into, also where new ones of it have come meanwhile.</summary>
     private void Rot(string id, string into, Dictionary<string, int> now)
     {
-        var missing = _known.GetValueOrDefault(id) + _changes.GetValueOrDefault(id).Least - now.GetValueOrDefault(id);
+        var (left, change) = (_known.GetValueOrDefault(id) - now.GetValueOrDefault(id), _changes.GetValueOrDefault(id));
         var more = now.GetValueOrDefault(into) - _known.GetValueOrDefault(into) - _changes.GetValueOrDefault(into).Most;
-        if (id == into || missing <= 0 || more < missing) return;
-        Change(id, -missing, 0);
-        Change(into, 0, missing);
+        if (id == into || more <= 0 || more < left + change.Least || more > left + change.Most) return;
+        Change(id, -more, 0);
+        Change(into, 0, more);
     }
 
     private bool IsExplained(string id, int change)
