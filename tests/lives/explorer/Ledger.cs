@@ -50,9 +50,10 @@ internal sealed class Ledger : IDisposable
     {
         var (left, change) = (_known.GetValueOrDefault(id) - now.GetValueOrDefault(id), _changes.GetValueOrDefault(id));
         var more = now.GetValueOrDefault(into) - _known.GetValueOrDefault(into) - _changes.GetValueOrDefault(into).Most;
-        if (id == into || more <= 0 || more < left + change.Least || more > left + change.Most) return;
-        Change(id, -more, 0);
-        Change(into, 0, more);
+        var rotten = Math.Min(more, left + change.Most);
+        if (id == into || rotten <= 0 || rotten < left + change.Least) return;
+        Change(id, -rotten, 0);
+        Change(into, 0, rotten);
     }
 
     private bool IsExplained(string id, int change)
