@@ -61,15 +61,18 @@ public sealed class BodyPanelGUI : Behaviour
     {
         var worker = body.is_worker ? body.worker : null;
         var large = body.definition is { is_bones: true } household && picture_of_bones != "" ? $"{picture_of_bones}_{household.q_plus}" : picture;
-        Show(large != "" ? large : (worker?.GetOnGroundItem() ?? body).GetIcon());
+        if (worker is not null) Show(LabourerLook.FaceOf(worker));
+        else Show(large != "" ? large : body.GetIcon());
         var who = body.sub_name != "" ? body.sub_name : body.id;        // a household has an id of its own
-        txt_body!.Text = worker?.GetWorkerEfficiencyText() ?? NQL.L(who);
+        txt_body!.Text = worker?.Describe() ?? NQL.L(who);
         if (txt_description != null) txt_description.Text = NQL.Describe(who);
     }
 
-    private void Show(string icon)
+    private void Show(string icon) => Show(EasySpritesCollection.GetSprite(icon));
+
+    private void Show(Sprite? look)
     {
-        spr_body!.Sprite = EasySpritesCollection.GetSprite(icon);
+        spr_body!.Sprite = look;
         spr_body.FitSprite();
     }
 

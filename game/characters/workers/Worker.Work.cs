@@ -40,6 +40,9 @@ public partial class Worker
         wgo.SetParam(WORKING_K, _forced_worker_k ?? usual);
     }
 
+    /// <summary>Who he was, if anybody knows, and how fast he is.</summary>
+    public string Describe() => (name == "" ? "" : NQL.NameAlone(name) + "\n") + GetWorkerEfficiencyText();
+
     public string GetWorkerEfficiencyText() => NQL.L("work_effeciency").Replace("%1", GetWorkerEfficiencyTextOnlyPercent());
 
     public string GetWorkerEfficiencyTextOnlyPercent()

@@ -60,7 +60,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
         if (!_enabled || label == null) return;
         var item = _drop!.res;
         var text = item.definition is { has_durability: true } ? NQL.L("drop_condition", Item.FloatNumberToPercentString(item.durability)) : item.GetItemName();
-        if (item.sub_name != "") text = $"{NQL.L(item.sub_name)}\n{text}";
+        if ((item.worker?.name ?? item.sub_name) is not "" and var who) text = $"{NQL.L(who)}\n{text}";
         // Before the player's hands, it also tells which key lifts it.
         label.Text = is_before_player ? GameKeyTip.Get(GameKey.Interaction, text, translate: false) : text;
     }

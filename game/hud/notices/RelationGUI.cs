@@ -49,7 +49,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         label_name.Text = npc.IsWorker() ? DescribeWorker(npc) : NQL.L(npc_id);
         progress_bar.Node.SetActive(!npc.IsWorker());
         label_relation.Node.SetActive(!npc.IsWorker());
-        label_description.Text = npc.worker is { } worker ? DescribeWork(worker) : "";
+        label_description.Text = npc.worker?.Describe() ?? "";
         Node.SetActive(true);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
         Refresh();
@@ -88,10 +88,6 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         if (_npc == null) Hide();
         else Refresh();
     }
-
-    /// <summary>Whom one has known by name is not a stranger now.</summary>
-    private static string DescribeWork(Worker worker) =>
-        (worker.name == "" ? "" : NQL.NameAlone(worker.name) + "\n") + worker.GetWorkerEfficiencyText();
 
     private static string DescribeWorker(WorldGameObject worker)
     {

@@ -19,11 +19,14 @@ public sealed class SideWindowsFitTests : KeeperFixture
         var (box, pallet) = (WorldMap.GetWorldGameObjectByCustomTag("tavern_cashbox")!, WorldMap.GetWorldGameObjectByObjId("merrin_pallet")!);
         var inn = MainGame.me.save.players_tavern_engine;
         var barman = Place("npc_tavern_barman", 2, 2);
+        var stations = WorldMap.objs.FindAll(static wgo => wgo.obj_id == "porter_station");
+        var porter = SendPorterTo(stations[0]);
         WindowFit.Everywhere(gui, look =>
         {
-            foreach (var station in WorldMap.objs.FindAll(static wgo => wgo.obj_id == "porter_station"))
+            foreach (var station in stations)
             {
                 gui.porter_station!.Open(station);
+                Assert.Equal(station == stations[0], gui.porter_station.body_panel.txt_body!.Text.StartsWith(NQL.NameAlone(porter.name), StringComparison.Ordinal));
                 look(gui.porter_station);
                 gui.porter_station.Hide(false);
             }
@@ -77,5 +80,16 @@ public sealed class SideWindowsFitTests : KeeperFixture
             }
         });
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Whoever has the longest name.</summary>
+    private static Worker SendPorterTo(WorldGameObject station)
+    {
+        var name = GameBalance.me.guests_data.MaxBy(static guest => NQL.NameAlone(guest.id).Length)!.id;
+        var labourer = Place("npc_worker", 2, 0);
+        MainGame.me.save.workers.CreateNewWorker(labourer, "worker_zombie", new Item("body") { sub_name = name });
+        WorldMap.RemoveZombieWorkerToStock(labourer);
+        WorldMap.SpawnZombieWorkerFromStock(station, labourer.worker!.GetOverheadItem(), out _, out _);
+        return labourer.worker;
     }
 }
