@@ -220,6 +220,24 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_sells_his_first_tally_in_the_shop_can_still_lay_one_beside_its_half()
+    {
+        Begin("met_reeve 1, day 2");
+        FlowScriptEngine.SetEnabled(true);
+        var deal = new Trading(WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
+        deal.player_offer.inventory.Add(new Item("burial_tally", 1));
+        deal.DoAcceptOffer(need_check: false);
+        Keeper.AddToInventory("burial_tally", 2);
+        Meet("npc_reeve");
+        var replies = new Queue<string>(["reeve_first_sale", "reeve_another"]);
+        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0 && !Conversation.is_going_on && Keeper.components.character.control_enabled), 60));
+        Assert.Equal((1, 2), (Count("burial_tally"), Keeper.GetParamInt("tallies_sold")));
+        Meet("npc_reeve");
+        Assert.True(Headless.Until(static () => Scenes.FindAll<MultiAnswerOptionGUI>().Count > 0, 20));
+        Assert.DoesNotContain(Scenes.FindAll<MultiAnswerOptionGUI>(), static reply => reply.id == "reeve_first_sale");
+    }
+
+    [Fact]
     public void A_loaded_game_has_the_same_quests_errands_and_phrases()
     {
         MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_smith_hinge")!);
