@@ -128,9 +128,9 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     private bool IsBehindDrop() =>
         DropResGameObject.currently_higlighted_obj != null && MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo);
 
-    /// <summary>The key that puts down what he carries does so only where it does nothing else, and a walker wants to get on.</summary>
+    /// <summary>The key that puts down what he carries does so only where it does nothing else. What has a hint of its own leaves no room, and a walker wants to get on.</summary>
     private static bool CanPutDown() =>
-        MainGame.me.player.components.interaction.nearest is null && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
+        MainGame.me.player.components.interaction.nearest is not { bubble.has_data: true } && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
 
     /// <summary>The keys can wait until he has listened; what he is doing meanwhile can be seen.</summary>
     private bool IsBesideTheTalk() =>

@@ -67,6 +67,19 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_carries_a_log_past_a_grave_is_told_that_he_can_put_it_down()
+    {
+        Keeper.components.character.SetOverheadItem(new Item("wood"));
+        var grave = Place("grave_ground", -1, 0);               // has nothing to say to full hands
+        Hold(Key.A, 0.25f);
+        Headless.Seconds(0.5f);
+        Assert.Same(grave, Keeper.components.interaction.nearest);
+        Assert.Equal("[E] Put down", Says(Keeper));
+        Tap(Key.E);
+        Assert.Equal((false, ""), (Keeper.components.character.has_overhead, Says(Keeper)));
+    }
+
+    [Fact]
     public void What_lies_over_a_hint_fades()
     {
         Wear("axe_1");
