@@ -274,6 +274,21 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void What_Hob_has_run_out_of_is_not_on_his_shelf()
+    {
+        var hob = WorldMap.GetWorldGameObjectByObjId("npc_innkeeper")!;
+        foreach (var (errand, goods) in ((string, string)[])[("q_mushrooms", "mushroom"), ("q_greens", "cabbage"), ("q_eels", "eel"), ("q_out_of_ale", "cup_beer:1")])
+        {
+            Assert.True(Sells(hob, goods), goods);
+            Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+            Assert.False(Sells(hob, goods), goods);
+            Assert.True(goods == "cup_beer:1" || Sells(WorldMap.GetWorldGameObjectByObjId("npc_chapman")!, goods), $"nobody has {goods}");
+        }
+
+        static bool Sells(WorldGameObject seller, string goods) => seller.vendor!.CanSellItem(GameBalance.me.GetData<ItemDefinition>(goods), check_tier: true);
+    }
+
+    [Fact]
     public void On_the_last_day_no_two_people_have_one_spot()
     {
         var plans = Scenes.Find<DailyLife>()!.people.Where(static person => person.Value.on.ContainsKey(SeventhDay.WEEKDAY)).ToList();
