@@ -22,13 +22,7 @@ public partial class MultiInventory
         if (item is null || item.IsEmpty()) return true;
         if (IsEmpty(print_log: false)) return false;
         if (IsOnlyFirst(destination)) return first.IsEnoughItems(item, multiquality_id, used_items, multiplier);
-
-        var available = 0;
-        foreach (var inventory in _inventories)
-        {
-            if (!IsCountedElsewhere(inventory)) available += inventory.data.CountFor(item, multiquality_id);
-        }
-        return available - used_items >= multiplier * item.value;
+        return CountFor(item, multiquality_id) - used_items >= multiplier * item.value;
     }
 
     /// <summary>Ingredients of the same id, or of the same chosen quality, must be there together.</summary>
@@ -43,10 +37,20 @@ public partial class MultiInventory
         return true;
     }
 
-    /// <summary>The names of what isn't there, or not enough of it.</summary>
+    /// <summary>The names of what isn't there, and how many more of it are needed.</summary>
     public string ListMissing(List<Item> items, List<string>? multiquality_ids = null) =>
         NQL.List(items.Select((item, i) => ChosenQuality(multiquality_ids, i) is { Length: > 0 } chosen ? new Item(chosen, item.value) : item)
-            .Where(item => !IsEnoughItem(item)).Select(static item => item.GetItemName()));
+            .Where(item => !IsEnoughItem(item)).Select(item => new Item(item.id, item.value - CountFor(item)).GetItemName()));
+
+    private int CountFor(Item item, string? multiquality_id = "")
+    {
+        var available = 0;
+        foreach (var inventory in _inventories)
+        {
+            if (!IsCountedElsewhere(inventory)) available += inventory.data.CountFor(item, multiquality_id);
+        }
+        return available;
+    }
 
     public Item? GetItem(string item_id, Item.ItemFindLogics item_find_logics = Item.ItemFindLogics.FirstFound, bool allow_bags = true)
     {

@@ -34,11 +34,25 @@ public sealed class CraftWindowTests : KeeperFixture
     public void Whoever_works_without_the_things_hears_which_are_missing()
     {
         Keeper.data.RemoveItem("flint", 20);
-        table.components.craft.EnqueueCraft(GameBalance.me.GetData<CraftDefinition>("axe_1"));
+        Assert.Contains(TryToMake("axe_1"), static text => text.Contains(NQL.L("flint")) && !text.Contains(NQL.L("stick")));
+    }
+
+    /// <summary>A cross takes two planks.</summary>
+    [Fact]
+    public void Whoever_has_one_of_two_planks_hears_that_one_is_missing()
+    {
+        Keeper.data.RemoveItem("wooden_plank", 20);
+        Keeper.AddToInventory("wooden_plank", 1);
+        Assert.Contains(TryToMake("gravecross_wood"), static text => text.Contains(NQL.L("wooden_plank")) && !text.Contains("(x"));
+    }
+
+    /// <summary>What he says to it.</summary>
+    private List<string> TryToMake(string craft_id)
+    {
+        table.components.craft.EnqueueCraft(GameBalance.me.GetData<CraftDefinition>(craft_id));
         GoUp(false);
         Hold(Key.F, 0.5f);
-        var said = SpeechBubbleGUI.all[Keeper.unique_id].Node.GetAllBelow<Label>().ConvertAll(static label => label.Text);
-        Assert.Contains(said, static text => text.Contains(NQL.L("flint")) && !text.Contains(NQL.L("stick")));
+        return SpeechBubbleGUI.all[Keeper.unique_id].Node.GetAllBelow<Label>().ConvertAll(static label => label.Text);
     }
 
     /// <summary>A cross needs planks first.</summary>
