@@ -365,6 +365,20 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_has_more_guests_than_one_is_told_once_what_to_do_with_them()
+    {
+        Begin("buried 1, day 3");
+        DropResGameObject.Drop(Keeper.Node.Position3, new Item("body") { inventory = { new("blood:blood") } }, MainGame.me.world_root, Direction.IgnoreDirection);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_what_is_in_them")!);
+        Keeper.SetParam("parts_taken", 2);
+        Quests.CheckQuestsState();
+        Assert.Equal((true, false), (Quests.IsQuestCurrent("q_bury_lighter"), Quests.IsQuestCurrent("q_guest_waits")));
+        Keeper.SetParam("buried", 2);
+        Quests.CheckQuestsState();
+        Assert.Equal((false, true), (Quests.IsQuestCurrent("q_bury_lighter"), Quests.IsQuestCurrent("q_guest_waits")));
+    }
+
+    [Fact]
     public void A_good_churchyard_brings_more_tallies_on_Snaildays()
     {
         Begin("met_reeve 1, _rel_npc_reeve 20, day 6");
