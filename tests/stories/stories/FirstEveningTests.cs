@@ -15,6 +15,13 @@ public sealed class FirstEveningTests : NewGameFixture
         Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 2));
         Assert.Equal(0, Keeper.GetParamInt("met_priest"));
         BuryTheGuest();
+        var is_taught_late = false;
+        Log.Written += Listen;
+        Deeds.Do("talk npc_priest talk_priest_bye");
+        Log.Written -= Listen;
+        Assert.False(is_taught_late);
+
+        void Listen(string text, LogLevel level, string? stack) => is_taught_late |= text.Contains("talk_priest_7", StringComparison.Ordinal);
     }
 
     [Fact]
