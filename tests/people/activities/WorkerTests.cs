@@ -36,6 +36,23 @@ public sealed class WorkerTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>The first sawyer may be there before his trade is.</summary>
+    [Fact]
+    public void Whoever_brings_him_to_a_post_of_an_unknown_trade_says_so()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Raise(20).Interact(Keeper, true);
+        var post = WorldMap.GetWorldGameObjectByObjId("zombie_sawmill_completed")!;
+        Keeper.Node.Position = post.pos - new System.Numerics.Vector2(0, 1.2f * SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        Headless.Seconds(1);
+        Hold(Key.W, 0.4f);
+        Tap(Key.E);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.TryGetValue(Keeper.unique_id, out var said)
+            && said.Node.GetAllBelow<Label>().Exists(static label => label.Text == NQL.L("no_tech_bubble")), 3));
+        Assert.False(post.has_linked_worker);
+    }
+
     [Theory]
     [InlineData(10)]
     [InlineData(40)]
