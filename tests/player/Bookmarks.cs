@@ -10,9 +10,10 @@ internal static class Bookmarks
     public static string? Folder { get; set; }
     public static string? Begin { get; set; }
 
+    /// <summary>Nobody saves on a floor below: its things would stand in the world for ever.</summary>
     public static void Keep()
     {
-        if (Folder is null) return;
+        if (Folder is null || MainGame.me.dungeon_root is { dungeon_is_loaded_now: true }) return;
         PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, static _ => { });
         Headless.Frames(5);
         Copy(UserData.Folder, Path.Combine(Folder, $"day-{Senses.Day:00}"));
