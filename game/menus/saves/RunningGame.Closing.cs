@@ -35,7 +35,8 @@ public static partial class RunningGame
             return;
         }
         var minutes = (int)MathF.Ceiling((float)(Time.UnscaledNow - _safe_since - A_MOMENT) / MINUTE);
-        var question = minutes > 0 ? $"{NQL.L("exit_menu_confirm_txt", minutes)}\n\n{NQL.L("exit_menu_confirm")}" : NQL.L("exit_menu_safe");
+        var loss = MainGame.me.player.GetParam("nights_slept") > 0 ? "exit_menu_confirm_txt" : "exit_menu_confirm_new";
+        var question = minutes > 0 ? $"{NQL.L(loss, minutes)}\n\n{NQL.L("exit_menu_confirm")}" : NQL.L("exit_menu_safe");
         GUIElements.me.dialog.OpenYesNo(question, leave, on_hide: on_hide, loses: minutes > 0);
     }
 }

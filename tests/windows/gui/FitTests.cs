@@ -22,7 +22,7 @@ public sealed class FitTests : InterfaceFixture
                 Look(Gui.ingame_menu, Gui.ingame_menu.Open);
                 Look(Gui.live_streaming, Gui.live_streaming.Open);
                 Look(Gui.saves, OpenSaves);
-                foreach (var question in (string[])["delete_slot", "video_changed", "exit_menu_confirm_txt"]) Look(Gui.dialog, () => Gui.dialog.OpenYesNo(question, null));
+                foreach (var question in (string[])["delete_slot", "video_changed", "exit_menu_confirm_txt", "exit_menu_confirm_new"]) Look(Gui.dialog, () => Gui.dialog.OpenYesNo(question, null));
                 Look(Gui.dialog, () => Gui.dialog.OpenOK("LoadErrorPrompt header", null, "LoadErrorPrompt body", true));
             }
 
