@@ -379,6 +379,26 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_gives_the_guest_to_the_river_is_told_to_bury_the_next_one()
+    {
+        Begin("buried 1, buried_then 1, parts_taken 2, day 3");
+        var errand = GameBalance.me.GetData<QuestDefinition>("q_bury_lighter")!;
+        Quests.StartQuest(errand);
+        Keeper.components.character.SetOverheadItem(new Item("body"));
+        Assert.Equal(1, errand.FindStep());
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.TeleportToGDPoint("river_throw");
+        Headless.Seconds(1);
+        Hold(Key.W, 0.5f);
+        Tap(Key.E);
+        var replies = new Queue<string>(["river_give"]);
+        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0 && !Keeper.components.character.has_overhead && !Borrowed.is_control_taken), 30));
+        var state = Quests.GetCurrentQuests().Find(quest => quest.definition.id == errand.id)!;
+        Assert.Equal(("Bury the next guest that Wat brings", false), (state.GetTask(), QuestGoals.CanBeDoneNow(state)));
+        Assert.Same(WorldMap.GetGDPointByGDTag("gd_cart")!.Node, QuestGoals.Find(state));
+    }
+
+    [Fact]
     public void A_good_churchyard_brings_more_tallies_on_Snaildays()
     {
         Begin("met_reeve 1, _rel_npc_reeve 20, day 6");
