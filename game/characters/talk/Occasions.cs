@@ -11,6 +11,7 @@ internal static class Occasions
 
     private const string DOOR = "door_";
     private const char AND = '_';
+    private const string WORKPLACE = "place_";
     private const float STRONG = 0.3f;
 
     private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
@@ -35,6 +36,7 @@ internal static class Occasions
         // where one meets
         ["inn"] = static who => WorldMap.IsIndoors(who.pos) && who.GetMyWorldZone()?.id != "church",
         ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
+        ["work"] = static who => who.cur_gd_point.StartsWith(WORKPLACE, StringComparison.Ordinal) && who.obj_id.AsSpan().EndsWith(who.cur_gd_point.AsSpan(WORKPLACE.Length)),
         [OUT] = IsOwnerOut,
         // what has happened
         ["new"] = static _ => MainGame.me.save.day <= 3,

@@ -145,6 +145,22 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Godrun_warns_of_hot_iron_at_her_forge_and_nowhere_else()
+    {
+        var godrun = WorldMap.GetWorldGameObjectByObjId("npc_smith")!;
+        TimeOfDay.SetTimeK(0.5f);
+        Assert.True(IsHeardAt("place_smith"));
+        Assert.False(IsHeardAt("bell_seat_4"));
+        Assert.False(IsHeardAt("place_chapman"));
+
+        bool IsHeardAt(string place)
+        {
+            godrun.TeleportToGDPoint(place);
+            return Enumerable.Range(0, 60).Select(_ => Remarks.Pick(godrun)!).Any(static line => line.Contains(".work."));
+        }
+    }
+
+    [Fact]
     public void Nobody_answers_at_the_door_of_somebody_who_is_out()
     {
         var (door, pell) = (WorldMap.GetWorldGameObjectByObjId("door_reeve")!, WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
