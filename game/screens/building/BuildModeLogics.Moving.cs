@@ -19,12 +19,15 @@ public sealed partial class BuildModeLogics
         if (wgo.obj_def is not { type: ObjectDefinition.ObjType.Default, attached_script: "" } kind || kind.IsTotem()) return null;
         if (kind.interaction_type is ObjectDefinition.InteractionType.Builder or ObjectDefinition.InteractionType.Grave) return null;
         if (!wgo.has_removal_craft) return null;
-        return GameBalance.me.craft_obj_data.Find(craft =>
-            craft.out_obj == wgo.obj_id && craft.build_type == ObjectCraftDefinition.BuildType.Put
-            && craft.builder_ids.Contains(desk.obj_id) && !craft.locked_builders_ids.Contains(desk.obj_id)
-            && craft is { one_time_craft: false, wait_script_callback: false, end_script: "" }
-            && craft.condition.EvaluateBoolean(wgo, MainGame.me.player));
+        return GameBalance.me.craft_obj_data.Find(craft => craft.out_obj == wgo.obj_id && AllowsToMove(craft, desk) && craft.condition.EvaluateBoolean(wgo, MainGame.me.player));
     }
+
+    /// <summary>Where each thing is built only once, all of it has to stay.</summary>
+    public static bool CanMoveAnything(WorldGameObject desk) => GameBalance.me.craft_obj_data.Exists(craft => AllowsToMove(craft, desk));
+
+    private static bool AllowsToMove(ObjectCraftDefinition craft, WorldGameObject desk) =>
+        craft is { build_type: ObjectCraftDefinition.BuildType.Put, one_time_craft: false, wait_script_callback: false, end_script: "" }
+        && craft.builder_ids.Contains(desk.obj_id) && !craft.locked_builders_ids.Contains(desk.obj_id);
 
     private void UpdateWhileMoving()
     {

@@ -46,7 +46,7 @@ public sealed class BuildsGUI : BaseGameGUI
         object_info.Draw(build_desk.GetUniversalObjectInfo());
         _build_items.RemoveAndClear();
         foreach (var craft in crafts_inventory.GetObjectCraftsList()) if (craft.enabled && MainGame.me.save.IsCraftVisible(craft)) Add(craft, logics.CanBuild(craft));
-        Add(_move, true);
+        if (BuildModeLogics.CanMoveAnything(build_desk)) Add(_move, true);
         Add(_remove, true);
         cells.Reposition();
         frame.Height = frame_height + (_build_items.Count + cells.Limit - 1) / cells.Limit * ROW_HEIGHT;

@@ -95,6 +95,17 @@ public sealed partial class BuildingTests
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("refugee_builddesk", false)]        // each thing is built once, and stays
+    [InlineData("garden_builddesk", true)]
+    [InlineData("souls_builddesk", true)]
+    public void A_desk_offers_to_move_things_only_where_some_can_be_moved(string desk, bool is_offered)
+    {
+        MainGame.me.OpenBuildObjectGUI(Find(desk)[0]);
+        Assert.Equal(is_offered, Catalogue.items.Any(static item => item.definition!.id == BuildModeLogics.MOVE_STRUCTURE));
+        Assert.Contains(Catalogue.items, static item => item.definition!.id == CraftDefinition.REMOVE);
+    }
+
     [Fact]
     public void A_banner_is_not_carried_out_of_its_part_of_the_church()
     {
