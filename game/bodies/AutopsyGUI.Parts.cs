@@ -30,10 +30,14 @@ public sealed partial class AutopsyGUI
         foreach (var part in PartsInside(_body))
         {
             part.ReplaceItemIfNeeded();
-            _parts.inventory.Add(GetExtractCraftDefinition(part) is null && part.id != MISTAKE ? new Item(UNKNOWN, 1) : part);
+            _parts.inventory.Add(GetExtractCraftDefinition(part) is null && !CameFromTheKeeper(part) ? new Item(UNKNOWN, 1) : part);
         }
         _parts.inventory_size = Math.Max(CELLS, _parts.inventory.Count);
     }
+
+    /// <summary>He knows his own slips, and what he has rubbed in at the balming table.</summary>
+    private static bool CameFromTheKeeper(Item part) =>
+        part.id == MISTAKE || GameBalance.me.GetDataOrNull<CraftDefinition>($"balm:{part.id}") is not null;
 
     /// <summary>Also those that lie in other parts.</summary>
     private static IEnumerable<Item> PartsInside(Item body)

@@ -203,6 +203,18 @@ public sealed class ColdRoomTests : KeeperFixture
         Assert.Equal((true, 4), (pyre.components.craft.is_crafting, Count("coal")));
     }
 
+    [Fact]
+    public void The_table_names_what_the_keeper_himself_has_left_inside()
+    {
+        var (table, guest) = LayOut();
+        foreach (var part in (string[])["balm_cedar", "surgeon_mistake", "sin_shard_body_part"]) guest.inventory.Add(new(part, 1));
+        Hands.Use(table);
+        var shown = GUIElements.me.autopsy!.Node.GetAllBelow<BaseItemCellGUI>().ConvertAll(static cell => cell.item_id);
+        Assert.Contains("balm_cedar", shown);
+        Assert.Contains("surgeon_mistake", shown);
+        Assert.Single(shown, "unknown_body_part");
+    }
+
     private static (WorldGameObject Table, Item Guest) LayOut()
     {
         var table = Place("autopsi_table", 0, 1);
