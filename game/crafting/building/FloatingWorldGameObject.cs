@@ -194,6 +194,7 @@ public sealed class FloatingWorldGameObject : Behaviour
             arrow.Position = dock.Node.Position;
             _docks.Add(arrow);
         }
+        _is_coloured = false;
     }
 
     private void PlaceAt(Vector2 place)

@@ -84,6 +84,23 @@ public sealed partial class BuildingTests
     }
 
     [Fact]
+    public void The_arrow_at_a_banner_is_as_red_as_the_banner_however_he_turns_it()
+    {
+        Learn("p:church_banner");
+        OpenDesk("church_builddesk");
+        Choose("p:church_banner");
+        Go(Find("church_pulpit")[0].pos);
+        for (var turns = 0; turns < 3; turns++)
+        {
+            Assert.False(Floating.can_be_built);
+            var looks = Floating.Node.GetAllBelow<SpriteView>().FindAll(static view => view.Node.GetAbove<FlowGridCell>() is null);
+            Assert.Contains(looks, static view => view.Sprite?.Name.StartsWith("dock_arrow_", StringComparison.Ordinal) == true);
+            Assert.Single(looks.Select(static view => view.Tint).Distinct());
+            Tap(Key.R);
+        }
+    }
+
+    [Fact]
     public void Every_desk_shows_its_place_and_says_a_word_about_it()
     {
         foreach (var desk in WorldMap.objs.FindAll(static wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && WorldZone.GetZoneByID(kind.zone_id, false) is not null))
