@@ -50,6 +50,9 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     /// <summary>His boots are covered with something.</summary>
     public void ForceTrailChange(Ground.GroudType type) => trail?.SteppedOnANewSurface(type);
 
+    /// <summary>He says so when he has no room for it.</summary>
+    public void Expect(string gift) => _drop_collector?.Expect(gift);
+
     public static PlayerComponent SpawnPlayer(bool is_local_player, Item? inventory)
     {
         var player = Resources.Load<PlayerComponent>(TEMPLATE)!.Copy(MainGame.me.world_root)!;

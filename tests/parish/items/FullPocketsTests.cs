@@ -19,4 +19,27 @@ public sealed class FullPocketsTests : KeeperFixture
         Assert.True(Headless.Until(static () => Count("nails") == 5, 3));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void A_gift_that_falls_behind_the_table_is_spoken_of_once_and_comes_when_there_is_room()
+    {
+        Keeper.data.inventory_size = Keeper.data.inventory.Count;
+        var giver = Place("npc_innkeeper", 0, 2);
+        Keeper.ReceiveSmartRes(new SmartRes { res_type = SmartRes.ResType.Item, item = new Item("bread", 1) }, giver);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id), 5));
+        SpeechBubbleGUI.Silence(Keeper.unique_id);
+        Headless.Seconds(1);
+        Assert.False(Headless.Until(static () => SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id), 20));
+        Keeper.data.inventory_size++;
+        Keeper.Node.Position = DropsList.me.drops.Find(static drop => drop.res.id == "bread")!.Node.Position;
+        Assert.True(Headless.Until(static () => Count("bread") == 1, 3));
+    }
+
+    [Fact]
+    public void Who_has_room_for_a_gift_says_nothing()
+    {
+        Keeper.ReceiveSmartRes(new SmartRes { res_type = SmartRes.ResType.Item, item = new Item("bread", 1) }, Place("npc_innkeeper", 0, 1.2f));
+        Assert.False(Headless.Until(static () => SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id), 5));
+        Assert.Equal(1, Count("bread"));
+    }
 }

@@ -40,7 +40,10 @@ public partial class WorldGameObject
         switch (res.res_type)
         {
             case SmartRes.ResType.GameRes: ReceiveNumber(res.res, giver); break;
-            case SmartRes.ResType.Item: (giver.Alive() ?? this).DropItem(new Item(res.item!)); break;
+            case SmartRes.ResType.Item:
+                (giver.Alive() ?? this).DropItem(new Item(res.item!));
+                if (is_player) components.character.player?.Expect(res.item!.id);
+                break;
             default: throw new ArgumentOutOfRangeException(nameof(res), $"Receiving {res.res_type} is not supported");
         }
     }
