@@ -40,9 +40,9 @@ public sealed partial class CraftComponent
         MainGame.me.save.quests.CheckQuestsState();             // what it is worth now may be what somebody waits for
     }
 
-    /// <summary>Nothing solid grows where he stands: it could shut him in.</summary>
+    /// <summary>Nothing solid grows where he stands: it could shut him in. A harvest leaves bare earth, and he may wait for it.</summary>
     private bool GrowsAroundPlayer(CraftDefinition craft) =>
-        craft.is_auto && craft.change_wgo != "" && MainGame.me.player.Alive() is { } player
+        craft.is_auto && craft.change_wgo != "" && craft.output.Count == 0 && MainGame.me.player.Alive() is { } player
         && Vector2.DistanceSquared(player.pos, wgo.pos) < SnorvConsts.GRID_SIZE * SnorvConsts.GRID_SIZE
         && wgo.Node.GetBelow<Collider>() is not { IsTrigger: false };
 

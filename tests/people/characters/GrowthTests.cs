@@ -55,6 +55,18 @@ public sealed class GrowthTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_waits_before_his_vines_sees_them_harvested()
+    {
+        var bed = Place("garden_grapes", 0, 0.8f);
+        bed.TryStartCraft("grow_grapes");
+        Headless.Seconds(1);
+        CraftComponent.UpdateAllCrafts(1400);
+        Headless.Seconds(3);
+        Assert.Equal(("garden_empty", 10), (bed.obj_id, CountEverywhere("grapes")));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_robbed_bee_tree_can_be_felled_before_the_bees_are_back()
     {
         var tree = Place("tree_3_1_bees", 3, 0);
