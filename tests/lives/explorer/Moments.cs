@@ -55,10 +55,10 @@ internal static class Moments
         else it.components.craft.DoAction(it.components.craft.current_craft!.is_auto ? it : Senses.Keeper, LONG, false);
     }
 
-    /// <summary>Somewhere a bench has looked long enough at something.</summary>
+    /// <summary>Somewhere a bench has looked long enough at something, though not at the one whose window he has open.</summary>
     private static void FinishStudy()
     {
-        var bench = WorldMap.objs.Find(static wgo => wgo != null && !wgo.components.craft.is_crafting && wgo.components.craft.crafts.Exists(IsOpen)) ?? throw new Cannot("nobody studies");
+        var bench = WorldMap.objs.Find(static wgo => wgo != null && (Senses.IsFree || !Thing.Is(wgo)) && !wgo.components.craft.is_crafting && wgo.components.craft.crafts.Exists(IsOpen)) ?? throw new Cannot("nobody studies");
         var study = bench.components.craft.crafts.Find(IsOpen)!;
         if (Senses.IsFree) Senses.Keeper.data.inventory.Clear();               // else a window may show what he has
         foreach (var need in study.needs) Senses.Keeper.AddToInventory(new Item(need));

@@ -21,6 +21,8 @@ internal static class Thing
 
     public static bool IsThere => Find(_id) is not null;
 
+    public static bool Is(WorldGameObject thing) => thing.unique_id == _id;
+
     public static WorldGameObject? Find(long id) => WorldMap.objs.Find(wgo => wgo != null && !wgo.is_removed && wgo.unique_id == id);
 
     public static void Forget()
