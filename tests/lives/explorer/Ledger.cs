@@ -36,8 +36,8 @@ internal sealed class Ledger : IDisposable
     public void Check()
     {
         var now = Count();
-        var guests = now.GetValueOrDefault(BODY) - _known.GetValueOrDefault(BODY);
-        foreach (var part in _parts) Change(part, Math.Min(0, guests) * MOST_PARTS, Math.Max(0, guests) * MOST_PARTS);          // brought or burnt
+        var (guests, burnt) = (now.GetValueOrDefault(BODY) - _known.GetValueOrDefault(BODY), -_changes.GetValueOrDefault(BODY).Least);
+        foreach (var part in _parts) Change(part, (Math.Min(0, guests) - burnt) * MOST_PARTS, (Math.Max(0, guests) + burnt) * MOST_PARTS);          // one may be burnt while another is brought
         foreach (var kind in GameBalance.me.items_data) if (kind.dur_0_change != "") Rot(Plain(kind.id), Plain(kind.dur_0_change), now);
         var wrong = now.Keys.Union(_known.Keys).Where(id => !IsExplained(id, now.GetValueOrDefault(id) - _known.GetValueOrDefault(id))).Order(StringComparer.Ordinal).ToList();
         var found = string.Join(", ", wrong.Select(id => $"{_known.GetValueOrDefault(id)} {id} became {now.GetValueOrDefault(id)}"));
