@@ -64,7 +64,7 @@ public static partial class PrayLogics
             for (var i = 0; i < item.value; i++)
             {
                 var one = new Item(item) { value = 1 };
-                NQTimer.AddTimer(BETWEEN_DROPS * count++, () => DropResGameObject.DropAndFly(new(place, 0), one, MainGame.me.world_root, place));
+                NQTimer.AddTimer(BETWEEN_DROPS * count++, () => DropResGameObject.DropAndFly(new(place, 0), one, MainGame.me.world_root, place)?.FallFromAbove());
             }
         }
     }

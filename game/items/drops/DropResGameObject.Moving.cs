@@ -11,6 +11,7 @@ public sealed partial class DropResGameObject
     private const float COL_RADIUS_STEP = 0.005f;
 
     private const float LANDED_SQR = 0.1f;
+    private const float HEIGHT_OF_A_FALL = 5, FALLING = 1, APPEARING = 0.3f;
     private const float HALF_A_BODY = 0.58f * K;
     [Names(Target.Sprite)] private const string BODY_SPRITE = "d_body", BONES_SPRITE = "d_bones", LONG_SHADOW = "shadow_22";
 
@@ -35,6 +36,15 @@ public sealed partial class DropResGameObject
     {
         _move_dir = dir;
         _is_moving = true;
+    }
+
+    /// <summary>It appears high over its place, falls and bounces.</summary>
+    public void FallFromAbove()
+    {
+        if (go_small_drop == null) return;
+        go_small_drop.LocalPosition = new(0, HEIGHT_OF_A_FALL);
+        go_small_drop.MoveLocallyTo(Vector2.Zero, FALLING).Ease(Ease.OutBounce);
+        foreach (var picture in go_small_drop.GetAllBelow<SpriteView>()) Tween.Value(picture, 0f, 1f, APPEARING, static (view, alpha) => view.Alpha = alpha);
     }
 
     /// <summary>Called by the list in each frame.</summary>

@@ -97,7 +97,7 @@ public sealed class SmartDrawerAtom
             SmartDrawingCondition.HasItemInInventoryByIndex => int_value < items.Count && items[int_value] is { } item && !item.IsEmpty(),
             SmartDrawingCondition.HasLinkedWorker => wgo.has_linked_worker,
             SmartDrawingCondition.NoLinkedWorker => !wgo.has_linked_worker,
-            SmartDrawingCondition.PorterStationStateIsNot => wgo.porter_station is { } station && (int)station.state != int_value,
+            SmartDrawingCondition.PorterStationStateIsNot => wgo.has_linked_worker && wgo.porter_station is { } station && (int)station.state != int_value,
             SmartDrawingCondition.GDPointEnabled => Point is { Node.ActiveSelf: true },
             SmartDrawingCondition.GDPointDisabled => Point is { Node.ActiveSelf: false },
             _ => throw new InvalidOperationException($"A condition {condition} is not known"),

@@ -132,6 +132,16 @@ public sealed class PorterTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>A post that nobody works at is in no state.</summary>
+    [Fact]
+    public void A_picture_of_what_the_porter_does_needs_a_porter()
+    {
+        var picture = new SmartDrawerAtom { condition = SmartDrawerAtom.SmartDrawingCondition.PorterStationStateIsNot, int_value = (int)PorterStation.PorterState.GoingToSource };
+        Assert.False(picture.HoldsFor(Quarry("porter_station")));
+        Quarry("mf_stones_1").data.AddItem("stone", 2);
+        Assert.True(picture.HoldsFor(SendPorter()));
+    }
+
     [Fact]
     public void Who_loses_his_station_puts_everything_down()
     {

@@ -85,6 +85,29 @@ public sealed class SermonTests : KeeperFixture
     }
 
     [Fact]
+    public void What_a_good_sermon_gives_falls_before_the_pulpit()
+    {
+        Keeper.AddToInventory("sermon_bread", 1);
+        Keeper.TeleportToGDPoint("church_entrance");
+        Headless.Seconds(1);
+        var window = GUIElements.me.pray_craft!;
+        WorldMap.GetWorldGameObjectByObjId("church_pulpit")!.Interact(Keeper, true);
+        window.OnResourcePickerClosed(Keeper.GetItemById("sermon_bread"));
+        var output = window.pray_craft!.output;
+        output.Add(new Item("stick", 2));
+        PrayLogics.CalculatePray("bread");
+        output.RemoveAt(output.Count - 1);
+        CloseAll();
+        PrayLogics.DropPrayItems();
+        Headless.Seconds(0.3f);
+        var gifts = Drops.Where(static drop => drop.res.id == "stick").ToList();
+        Assert.Equal(2, gifts.Count);
+        Assert.All(gifts, static gift => Assert.InRange(gift.go_small_drop!.LocalPosition.Y, 2, 5));
+        Headless.Seconds(1.1f);
+        Assert.All(gifts, static gift => Assert.Equal((0f, 1f), (gift.go_small_drop!.LocalPosition.Y, gift.sprite!.Alpha)));
+    }
+
+    [Fact]
     public void Each_sermon_is_a_page_of_its_own_and_six_on_bread_are_noticed()
     {
         FlowScriptEngine.SetEnabled(true);
