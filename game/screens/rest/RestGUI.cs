@@ -17,8 +17,6 @@ public abstract class RestGUI : BaseGUI
     private const float NEAR = 0.0001f;
     [Names(Target.Buff)] private const string TIRED_BUFF = "buff_tired";
 
-    private static readonly string[] _params = ["hp", "energy"];
-
     public float anim_time = 1;
     public Panel _panel = null!;
 
@@ -33,6 +31,9 @@ public abstract class RestGUI : BaseGUI
 
     /// <summary>Otherwise the screen stays as dark as it was, and no key ends it.</summary>
     protected virtual bool is_seen => true;
+
+    /// <summary>What has just filled a bar rises over his head, too.</summary>
+    protected virtual bool shows_last_gain => true;
 
     /// <summary>What the key does that ends it.</summary>
     protected virtual string hint => "wake up";
@@ -58,7 +59,7 @@ public abstract class RestGUI : BaseGUI
         Open();
         if (is_seen) GUIElements.me.hud.Open();
         button_tips?.Clear();
-        foreach (var name in _params) _added_res.Set(name, 0);
+        _added_res.Clear();
         _state = State.PlayingAppearing;
         WidgetExtensions.ChangeAlpha(_panel, 0, is_seen ? 1 : 0, anim_time, () => BeginToRest(begun));
         MainGame.me.player.ClearTiredness();
@@ -99,7 +100,8 @@ public abstract class RestGUI : BaseGUI
         _added_res.Add("energy", energy - player.energy);
         _added_res.Add("hp", hp - player.hp);
         (player.energy, player.hp) = (energy, hp);
-        if (is_seen) ShowGains(player);
+        if (is_seen && (shows_last_gain || !IsFull(energy, save.max_energy))) ShowGain(player, "energy");
+        if (is_seen && (shows_last_gain || !IsFull(hp, save.max_hp))) ShowGain(player, "hp");
         if (is_seen && SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
         else if (IsFull(energy, save.max_energy) && IsFull(hp, save.max_hp)) OnRested();
     }
@@ -117,14 +119,12 @@ public abstract class RestGUI : BaseGUI
         if (is_seen) button_tips?.Print(new GameKeyTip(GameKey.Interaction, hint, gamepad_only: false));
     }
 
-    private void ShowGains(WorldGameObject player)
+    /// <summary>In whole points.</summary>
+    private void ShowGain(WorldGameObject player, string name)
     {
-        foreach (var name in _params)
-        {
-            var gain = _added_res.Get(name);
-            if (gain < 1) continue;
-            EffectBubblesManager.ShowStacked(player, new GameRes(name, gain));
-            _added_res.Set(name, 0);
-        }
+        var gain = _added_res.Get(name);
+        if (gain < 1) return;
+        EffectBubblesManager.ShowStacked(player, new GameRes(name, gain));
+        _added_res.Set(name, 0);
     }
 }

@@ -10,6 +10,7 @@ public sealed class WaitingGUI : RestGUI
 
     protected override float energy_k => 0.25f;
     protected override float hp_k => 0.25f;
+    protected override bool shows_last_gain => false;
 
     /// <summary>In a scene he can't leave, but he needn't watch every hour.</summary>
     protected override string hint => Borrowed.is_control_taken ? "pass the time" : base.hint;

@@ -99,6 +99,21 @@ public sealed class DaysAndNightsTests : KeeperFixture
         Assert.True(Headless.Until(() => ended, 5));
     }
 
+    /// <summary>Who sleeps has his eyes shut, and is told of all.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_waits_sees_his_last_points_in_the_full_bar_alone(bool sleeps)
+    {
+        Keeper.SetParam("sleep_k_add", 20);
+        (Keeper.energy, Keeper.hp) = (sleeps ? 1 : save.max_energy, save.max_hp - 1.5f);
+        if (sleeps) GUIElements.me.sleep_gui.Open(null, null, null, null);
+        else GUIElements.me.waiting_gui.Open(null, null);
+        Assert.True(Headless.Until(() => Keeper.hp == save.max_hp, 5));
+        Headless.Frames(5);
+        Assert.Equal(sleeps, GUIElements.me.effect_bubbles.Node.GetBelow<EffectBubbleGUI>() is not null);
+    }
+
     [Fact]
     public void One_rain_is_heard_however_often_the_keeper_goes_in_and_out()
     {
