@@ -27,9 +27,8 @@ public sealed partial class PrayReportGUI : ReportGUI
             DrawResultRow(NQL.L("total_crates_sold"), box.GetParamInt("total_crates_sold").ToString());
             foreach (var (counter, crate) in _crates)
             {
-                var count = box.GetParamInt(counter);
-                if (count == 0) continue;
-                DrawResultRow(NQL.L(counter), GameBalance.me.GetDataOrNull<ItemDefinition>(crate) is { } kind ? Times(count, kind.base_price) : count.ToString());
+                var (count, kind) = (box.GetParamInt(counter), GameBalance.me.GetDataOrNull<ItemDefinition>(crate));
+                DrawResultRow(NQL.L(counter), kind is null ? count.ToString() : Times(count, kind.base_price));
                 box.SetParam(counter, 0);
             }
             DrawResultRow(NQL.L("total_money"), Trading.FormatMoney(box.GetParam("total_money"), print_zero: true));

@@ -86,6 +86,17 @@ public sealed class InnTests : KeeperFixture
     }
 
     [Fact]
+    public void Merrin_accounts_for_each_kind_of_crate_also_when_he_had_none()
+    {
+        var pallet = Place("merrin_pallet", 2, 0);
+        pallet.SetParam("gold_crates_sold", 2);
+        var report = GUIElements.me.pray_report!;
+        report.OpenMerchantTraidingResult(pallet);
+        var rows = report.rows_table.Node.GetAllBelow<PrayReportItemGUI>().SkipLast(1);         // the money
+        Assert.Equal(["0", "0", "0", "2", "0"], rows.Select(static row => row.value!.Text.Split(' ')[0]));
+    }
+
+    [Fact]
     public void Six_guests_sit_down_and_still_do_after_a_save()
     {
         Open(5);
