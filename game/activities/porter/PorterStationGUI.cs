@@ -94,21 +94,15 @@ public sealed class PorterStationGUI : BaseGameGUI, IStationWindow
         if (for_gamepad) button_tips?.Print(GameKeyTip.RightStick(text: "move_tip"), GameKeyTip.Close());
     }
 
-    /// <summary>A large thing takes two cells, the second of which can't be reached.</summary>
     private void DrawOrders()
     {
         _orders = new Item("inventory_copy", 1);
-        foreach (var id in _station!.RouteItems())
-        {
-            var item = new Item(id, _station.blacklist.Contains(id) ? LEFT_THERE : CARRIED);
-            _orders.inventory.Add(item);
-        }
+        foreach (var id in _station!.RouteItems()) _orders.inventory.Add(new Item(id, _station.blacklist.Contains(id) ? LEFT_THERE : CARRIED));
         _orders.SetInventorySize(_orders.inventory.Count);
         inventory_widget.Open(new Inventory(_orders, "transfer_items"), for_gamepad, 1, 0, false, 0);
         foreach (var cell in inventory_widget.items)
         {
             cell.SetCallbacks(PrintTips, null, () => OnItemClicked(cell));
-            if (cell.id_empty && cell.gamepad_item is { } unreachable) unreachable.active = false;
             RedrawItemSelectionState(cell);
         }
         scroll_view?.ResetPosition();
