@@ -5,10 +5,10 @@ namespace Hollowmere;
 // Which window fits a workstation.
 public partial class GUIElements
 {
-    /// <summary>While one of these is open, the bubbles over the world's things are hidden.</summary>
+    /// <summary>One that leaves little of the world to be seen.</summary>
     public bool IsAnyMassiveWindowOpened()
     {
-        BaseGUI?[] massive = [craft, resource_based_craft, mixed_craft];
+        BaseGUI?[] massive = [craft, grave, inventory, resource_based_craft, resource_picker, chest, fishing, build_mode_gui];
         return pray_craft is { IsDestroyed: false, is_shown: true } || Array.Exists(massive, static window => window is { IsDestroyed: false, is_shown: true });
     }
 
