@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// and nobody is dug up before both are gone. GraveGUI.Skulls.cs sets the marker against the dead; GraveGUI.Working.cs
 /// begins the work.
 /// </summary>
-public sealed partial class GraveGUI : BaseGUI
+public sealed partial class GraveGUI : BaseGUI, IAtHand
 {
     private const float HINT_DELAY = 0.5f;
 

@@ -4,7 +4,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The clock with seven doors: behind each it shows once more what it saw. Doors open as the story goes on.</summary>
-public sealed class TimeMachineGUI : BaseGUI
+public sealed class TimeMachineGUI : BaseGUI, IAtHand
 {
     private const string CUTSCENE_NUM_KEY = "cutscene_dlc_num";
     private const string SCENE = "dlc_cutscene_";

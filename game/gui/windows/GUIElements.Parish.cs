@@ -32,17 +32,18 @@ public partial class GUIElements : IWindows
 
     void IWindows.Tell(string text, Action? read, string details, string item_id) => dialog.OpenOK(text, read, details, subject: item_id);
 
-    /// <summary>Whoever is told what became of him has other worries than what he found before, and nothing before him any more.</summary>
+    /// <summary>Whoever is told what became of him has other worries than what he found before.</summary>
     void IWindows.TellTale(string picture, string text, Action read)
     {
         DropCollectGUI.Clear();
-        GlobalCraftControlGUI.is_global_control_active = false;         // or its list comes back when a station's window closes
-        foreach (var window in BaseGUI.opened_windows.FindAll(IsOfUse).AsEnumerable().Reverse()) window.Hide(false);
         dialog.OpenTale(picture, text, read);
     }
 
-    private static bool IsOfUse(BaseGUI window) =>
-        window is IStationWindow or BaseCraftGUI or GraveGUI or VendorGUI or GlobalCraftControlGUI or ItemCountGUI or CraftResourcesSelectGUI;
+    void IWindows.LeaveWhatIsAtHand()
+    {
+        GlobalCraftControlGUI.is_global_control_active = false;         // or its list comes back when a station's window closes
+        foreach (var window in BaseGUI.opened_windows.FindAll(static window => window is IAtHand).AsEnumerable().Reverse()) window.Hide(false);
+    }
 
     void IWindows.ShowRelation(WorldGameObject somebody) => relation.Alive()?.Open(somebody);
     void IWindows.HideRelation() => relation.Alive()?.Hide();

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>A window in which the player picks a recipe at a workstation.</summary>
-public abstract class BaseCraftGUI : BaseGUI
+public abstract class BaseCraftGUI : BaseGUI, IAtHand
 {
     /// <summary>What is offered now.</summary>
     [Runtime] public readonly List<CraftDefinition> crafts = [];

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>The floors under the churchyard: one button each, and those one has earned can be entered.</summary>
-public sealed class DungeonWindowGUI : BaseGUI
+public sealed class DungeonWindowGUI : BaseGUI, IAtHand
 {
     public const int MAX_DUNGEON_LEVELS = 15;
     public const string DUNGEON_UNLOCKED = "dungeon_unlocked_";

@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 namespace Hollowmere;
 
 /// <summary>Asks how many of a stack, perhaps with what they cost.</summary>
-public sealed class ItemCountGUI : BaseGUI
+public sealed class ItemCountGUI : BaseGUI, IAtHand
 {
     public delegate float PriceCalculateDelegate(int count);
 

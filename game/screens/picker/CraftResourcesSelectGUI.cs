@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// Lets the player pick one of somebody's things for a craft. Whoever opens it says what may be picked, and hears of the
 /// choice when the picker closes: null without one.
 /// </summary>
-public sealed class CraftResourcesSelectGUI : BaseGUI
+public sealed class CraftResourcesSelectGUI : BaseGUI, IAtHand
 {
     public delegate void ResourceSelectResultDelegate(Item? item);
 

@@ -7,7 +7,7 @@ namespace Hollowmere;
 /// the offers, VendorGUI.Dealing.cs ends the deal one way or the other, VendorGUI.Hints.cs has buttons and keys. The day
 /// stands still meanwhile.
 /// </summary>
-public sealed partial class VendorGUI : BaseGUI
+public sealed partial class VendorGUI : BaseGUI, IAtHand
 {
     public const int OFFER_SIZE = 6;
 

@@ -52,6 +52,9 @@ public interface IWindows
 
     /// <summary>A text below a picture, on the whole screen.</summary>
     void TellTale(string picture, string text, Action read);
+
+    /// <summary>He has nothing before him any more: no station, no trade, no rod.</summary>
+    void LeaveWhatIsAtHand();
     void ShowRelation(WorldGameObject somebody);
     void HideRelation();
 

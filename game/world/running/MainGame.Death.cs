@@ -45,6 +45,7 @@ public partial class MainGame
     private void LayDown(Node target)
     {
         player.is_dead = true;
+        IWindows.me!.LeaveWhatIsAtHand();           // before his hands are tied: who leaves his rod has them free again
         CameraTools.RemoveFromCameraTargets(player.Node, 0);
         GS.SetPlayerEnable(false, affect_cinematic: true);
         EffectBubblesManager.RemoveAllBubbles(stacked_too: true);

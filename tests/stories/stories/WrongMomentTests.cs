@@ -35,24 +35,24 @@ public sealed class WrongMomentTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
-    /// <summary>He would have gone on with it from his bed.</summary>
+    /// <summary>He would have gone on with it from his bed, or got up before he has come to.</summary>
     [Theory]
     [InlineData("anvil")]
+    [InlineData("pond_mill")]
     [InlineData("npc_smith")]
     public void Who_dies_before_something_has_it_no_longer_open(string what)
     {
-        if (what.StartsWith("npc_", StringComparison.Ordinal)) GUIElements.me.vendor.Open(Place(what, 1, 0));
-        else
-        {
-            Place(what, 1, 0);
-            Keeper.components.character.LookAt(Direction.Right);
-            Headless.Seconds(0.5f);
-            Tap(Key.E);
-        }
-        Assert.True(Headless.Until(static () => !BaseGUI.all_guis_closed, 1));
+        Wear("fishing_rod_1");
+        var thing = Place(what, 1, 0);
+        if (what == "npc_smith") GUIElements.me.vendor.Open(thing);
+        else if (what == "pond_mill") GUIElements.me.Find<FishingGUI>()!.Open(thing);
+        else GUIElements.me.OpenCraftGUI(thing);
+        Headless.Seconds(0.5f);
+        Assert.False(BaseGUI.all_guis_closed);
         Keeper.hp = 0;
         Assert.True(Headless.Until(static () => GUIElements.me.dialog.is_shown, 5));
         Assert.Same(GUIElements.me.dialog, Assert.Single(BaseGUI.opened_windows));
+        Assert.False(MainGame.me.player_char!.control_enabled);
         GUIElements.me.dialog.OnClosePressed();
         Assert.True(Headless.Until(static () => IsFree && !Keeper.is_dead, 10));
         Assert.Empty(Errors);

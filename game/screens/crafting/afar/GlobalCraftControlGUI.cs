@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// All stations of a group of zones, ordered about from the map. The control goes on while a station's own window is open:
 /// it knows then that the keeper isn't there, and returns here when it closes.
 /// </summary>
-public sealed class GlobalCraftControlGUI : BaseGUI
+public sealed class GlobalCraftControlGUI : BaseGUI, IAtHand
 {
     [Names(Target.Item)] private const string GRATITUDE_AS_ITEM = "gratitude_as_item";
     private const string GRATITUDE_POINTS = "gratitude_points";
