@@ -123,12 +123,15 @@ public static partial class RefugeesCampEngine
         return nearest;
     }
 
-    /// <summary>A tent stands where the keeper has put it up, and home is before it.</summary>
-    private static void MoveBeforeTent(string home)
+    /// <summary>A tent stands where the keeper has put it up, and home is before it. The save knows only the tents, so this is done whenever a game begins, too.</summary>
+    internal static void MoveHomesBeforeTents()
     {
-        if (FindTents().Find(tent => FindHome(tent) is { } own && home.StartsWith(own.gd_tag, StringComparison.Ordinal)) is not { } found) return;
-        var place = home.EndsWith(SECOND, StringComparison.Ordinal) ? _beside_the_first : _before_a_tent;
-        WorldMap.GetGDPointByGDTag(home)!.Node.Position = found.pos + (place * SnorvConsts.GRID_SIZE);
+        foreach (var (tent, home) in FindTents().ConvertAll(static tent => (tent, FindHome(tent))))
+        {
+            if (home == null) continue;
+            home.Node.Position = tent.pos + (_before_a_tent * SnorvConsts.GRID_SIZE);
+            if (WorldMap.GetGDPointByGDTag(home.gd_tag + SECOND, log_if_null: false) is { } second) second.Node.Position = tent.pos + (_beside_the_first * SnorvConsts.GRID_SIZE);
+        }
     }
 
     private static List<WorldGameObject> FindTents() => WorldMap.GetWorldGameObjectsByCustomTag(TENT, log_if_not_found: false) ?? [];
@@ -150,6 +153,7 @@ public static partial class RefugeesCampEngine
             EnableGDPoint(later.Road);
             EnableGDPoint(later.Things);
         }
+        MoveHomesBeforeTents();
     }
 
     public static void EnableGDPoint(string gd_point_tag_to_enable)
@@ -165,11 +169,7 @@ public static partial class RefugeesCampEngine
 
     public static string GetRefugeesHomeGDTag(WorldGameObject refugee_object)
     {
-        if (camp.active_refugee_list.Find(refugee => refugee.world_game_object == refugee_object) is { home_gd_point_tag: var home })
-        {
-            MoveBeforeTent(home);
-            return home;
-        }
+        if (camp.active_refugee_list.Find(refugee => refugee.world_game_object == refugee_object) is { } known) return known.home_gd_point_tag;
         Log.Error($"Refugee object not found list: {refugee_object}");
         return "";
     }

@@ -31,6 +31,7 @@ public static partial class RefugeesCampEngine
     public static void Init()
     {
         camp.Init();
+        MoveHomesBeforeTents();
         WorldZone.OnQualityComputed -= WorldZoneComputed;
         WorldZone.OnQualityComputed += WorldZoneComputed;
         _last_quality = null;

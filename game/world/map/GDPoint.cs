@@ -30,6 +30,9 @@ public partial class GDPoint : Behaviour
     /// <summary>Whether the scene had it switched on; unknown until the scene is loaded.</summary>
     [Runtime] public bool? default_enable_state;
 
+    /// <summary>Where the scene had it, below its parent.</summary>
+    [Runtime] public Vector2 default_place;
+
     private Vector3 _pos;
 
     /// <summary>Taken once; <see cref="ResetPos"/> after a move.</summary>
@@ -54,12 +57,18 @@ public partial class GDPoint : Behaviour
 
     public static void StoreGDPointsState()
     {
-        foreach (var point in AllOfWorld()) point.default_enable_state = point.Node.ActiveSelf;
+        foreach (var point in AllOfWorld()) (point.default_enable_state, point.default_place) = (point.Node.ActiveSelf, point.Node.LocalPosition);
     }
 
+    /// <summary>The next game finds the scene as it was, whatever the last one has switched or moved.</summary>
     public static void RestoreGDPointsState()
     {
-        foreach (var point in AllOfWorld()) if (point.default_enable_state is { } on) point.Node.SetActive(on);
+        foreach (var point in AllOfWorld())
+        {
+            if (point.default_enable_state is not { } on) continue;
+            point.Node.SetActive(on);
+            point.Node.LocalPosition = point.default_place;
+        }
     }
 
     private static List<GDPoint> AllOfWorld() => MainGame.me.world_root.Alive()?.GetAllBelow<GDPoint>(inactiveToo: true) ?? [];

@@ -248,15 +248,18 @@ public sealed class CampTests : KeeperFixture
         Assert.Equal(1, tent.data.GetItemsCount("refugee_tent_place_busy_item"));
     }
 
-    /// <summary>The keeper puts up a tent where he likes, far from the places that were meant for one.</summary>
+    /// <summary>The keeper puts up a tent where he likes, far from the places that were meant for one. The next game knows nothing of it.</summary>
     [Fact]
     public void At_night_the_guests_of_a_tent_sit_before_it()
     {
         Come();
         Come();
-        var place = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_7")!.Node.Position - new System.Numerics.Vector2(1, 9) * SnorvConsts.GRID_SIZE;
+        var home = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_7")!.Node;
+        var usual = home.Position;
+        var place = usual - new System.Numerics.Vector2(1, 9) * SnorvConsts.GRID_SIZE;
         var tent = WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_tent_1", place, "refuee_camp_tent");
-        RefugeesCampEngine.AddItemsOnTentAppear(tent);
+        tent.RunEndScript("camp_tent");
+        Headless.Seconds(1);
         var guests = new List<WorldGameObject>();
         for (var bed = 0; bed < 2; bed++)
         {
@@ -268,6 +271,13 @@ public sealed class CampTests : KeeperFixture
         Headless.Seconds(3);
         Assert.All(guests, guest => Assert.InRange(System.Numerics.Vector2.Distance(guest.pos, tent.pos) / SnorvConsts.GRID_SIZE, 0.5f, 1.2f));
         Assert.NotEqual(guests[0].pos, guests[1].pos);
+        var before_it = home.Position;
+        SaveLeaveAndReturn();
+        Assert.Equal(before_it, home.Position);
+        GUIElements.me.saves.StopPlayingGame();
+        GUIElements.me.saves.OnSelectSlotPressed(null);
+        WaitForGame();
+        Assert.Equal(usual, home.Position);
     }
 
     /// <summary>On a day that no number counts the last one comes by himself.</summary>
