@@ -175,6 +175,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         if (SnorvInput.phone is not { } phone) return at;
         var (unit, middle) = (InterfaceRoot.UnitPixels, new Vector2(Screen.Width, Screen.Height) / 2);
         var free = phone.BesideButtons(Rect.Between(Vector2.Zero, middle * 2), Rect.Around(at * unit + middle, new Vector2(2 * HEIGHT * unit)));
-        return at with { X = Math.Clamp(at.X, ((free.X - middle.X) / unit) + HEIGHT, ((free.Right - middle.X) / unit) - HEIGHT) };
+        var (left, right) = (((free.X - middle.X) / unit) + HEIGHT, ((free.Right - middle.X) / unit) - HEIGHT);
+        return left > right ? at : at with { X = Math.Clamp(at.X, left, right) };           // a player may lay his buttons side by side
     }
 }

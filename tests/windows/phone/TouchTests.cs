@@ -70,6 +70,23 @@ public sealed class TouchTests : KeeperFixture
         Assert.True(At(Control.Inventory).X - tip.X > Layout.HandleSize(safe), $"{tip}");
     }
 
+    /// <summary>A player may lay his buttons anywhere, also where the arrow to the south has its place.</summary>
+    [Fact]
+    public void Buttons_side_by_side_in_the_middle_leave_the_arrow_alone()
+    {
+        Layout.Set(Control.Inventory, new(0.48f, 0.06f));
+        Layout.Set(Control.Pause, new(0.52f, 0.06f));
+        var goal = Place("mf_timber_1", 0, 0);
+        goal.Node.Position = Keeper.pos - new Vector2(0, 12 * SnorvConsts.GRID_SIZE);
+        CameraTools.MoveToPos(Keeper.pos);
+        TutorialArrowGUI.AttachToWGO(goal, "quest");
+        Headless.Frames(3);
+        var arrow = GUIElements.me.tutorial_arrow.Node;
+        TutorialArrowGUI.AttachToWGO(null, null);
+        Assert.Equal(0, arrow.LocalRotation);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void A_resting_thumb_stands_still_and_a_pushed_one_goes_at_full_speed()
     {
