@@ -41,14 +41,19 @@ public sealed class InnTests : KeeperFixture
         Assert.Equal("players_tavern_front", Tagged("players_tavern").obj_id);
         Assert.DoesNotContain(WorldMap.objs, static wgo => wgo.obj_id is "bush_2" or "tree_tiny_1" or "tree_tiny_2" or "tree_3_1" && wgo.Node.LocalPosition.X > 216 && wgo.Node.LocalPosition.Y > -15);
         Assert.Equal(10, Inn.locks.Count);
-        Assert.Equal(0, Keeper.GetParamInt("halt_open"));
+        Assert.Equal(0, LookIntoCellar(2));
         var rack = Tagged("tavern_cellar_rack");
         WorldMap.SpawnWGO(MainGame.me.world_root, "tavern_cellar_rack_2", rack.Node.Position3).data.AddItem("cup_mead:1", 1);
-        Headless.Frames(5);
-        GS.RunFlowScript("inn_opens");
-        Headless.Frames(5);
-        Assert.Equal(1, Keeper.GetParamInt("halt_open"));
+        Assert.Equal(1, LookIntoCellar(3));
         Assert.Empty(Errors);
+
+        static int LookIntoCellar(int day)
+        {
+            MainGame.me.save.day = day;
+            MainGame.me.save.game_logics.GetLogicByID("inn_opens")!.Update();
+            Headless.Frames(5);
+            return Keeper.GetParamInt("halt_open");
+        }
     }
 
     [Fact]
