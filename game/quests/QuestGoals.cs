@@ -28,7 +28,7 @@ public static class QuestGoals
         if (quest.arrow_when_carrying is not "" and var place)
         {
             if (IsAboutBurden(quest) && !BeganWithBurden(quest)) return FindNearest(place)?.Node;
-            if (WorldMap.GetWorldGameObjectsByObjId(place).Find(static wgo => wgo.GetBodyFromInventory() is not null) is { } begun) return begun.Node;
+            if (WorldMap.GetWorldGameObjectsByObjId(place).Find(static wgo => Unburied.IsGuest(wgo.GetBodyFromInventory())) is { } begun) return begun.Node;
         }
         if (quest.arrow_when.has_expression && !quest.arrow_when.EvaluateBoolean()) return null;
         return Find(quest.arrow_guest, quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag, quest.arrow_place);

@@ -38,7 +38,7 @@ public static class Unburied
     {
         var count = 0;
         foreach (var wgo in WorldMap.objs)
-            if (wgo != null && wgo.obj_id == TABLE && wgo.GetBodyFromInventory() is { } guest && fits(guest)) count++;
+            if (wgo != null && wgo.obj_id == TABLE && wgo.GetBodyFromInventory() is { } guest && IsGuest(guest) && fits(guest)) count++;
         return count;
     }
 

@@ -347,6 +347,7 @@ public sealed partial class ErrandTests : KeeperFixture
         var (fresh, ready) = (new Item("body"), new Item("body"));
         fresh.inventory.Add(new("blood:blood"));
         LayDown(fresh, 0.5f);
+        Place("autopsi_table", 0, -3).data.AddItem(new Item("body_tobit"));         // who has a place of his own is no guest
         Assert.Equal(0, errand.FindStep());
         var lies = LayDown(ready, 2);
         Assert.Equal(1, errand.FindStep());
