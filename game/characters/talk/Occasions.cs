@@ -44,6 +44,7 @@ internal static class Occasions
         ["unburied"] = static _ => Keeper("buried") == 0,
         ["buried"] = static _ => Keeper("buried") >= 1,
         ["yesterday"] = static _ => Burials.Yesterday() != null,
+        ["ten"] = static _ => Keeper("buried") is >= 10 and < 13,
         ["many"] = static _ => Keeper("buried") >= 10,
         ["died"] = static _ => Keeper("deaths_count") > 0,
         ["tidy"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() >= 12,
