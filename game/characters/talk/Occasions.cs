@@ -47,6 +47,7 @@ internal static class Occasions
         ["ten"] = static _ => Keeper("buried") is >= 10 and < 13,
         ["many"] = static _ => Keeper("buried") >= 10,
         ["died"] = static _ => Keeper("deaths_count") > 0,
+        ["weeded"] = static _ => Keeper("husbands_done") > 0,
         ["tidy"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() >= 12,
         ["shabby"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() < 2,
         ["camp"] = static _ => Keeper("camp_is_live") > 0,
