@@ -26,7 +26,19 @@ internal sealed class CarryingFunctions : FormulaFunctions
         Asks("CanPutOverheadToWGO", static wgo => CanPut(wgo)),
         Asks("CanPutOverheadToCrematorium", static wgo => wgo.GetParamInt("is_body_inserted") == 0 && CanPut(wgo)),
         Asks("PutOverheadToWGO", static wgo => Put(wgo)),
+        Does("GiveAway", Id(Target.Item), GiveAway),
     ];
+
+    /// <summary>Something that there is only one of leaves him, also when he has put it into a chest or let it lie.</summary>
+    private static void GiveAway(string id)
+    {
+        foreach (var wgo in WorldMap.objs) wgo.Alive()?.data.RemoveItem(id, 1);
+        foreach (var drop in DropsList.me.drops.FindAll(drop => drop != null && drop.res.id == id))
+        {
+            DropsList.me.drops.Remove(drop);
+            drop.Node.Destroy();
+        }
+    }
 
     internal static bool Holds(WorldGameObject wgo, string id) => wgo.data.GetTotalCount(id, true) > 0;
 

@@ -93,6 +93,15 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Quests.IsQuestCurrent("q_hear_bell"));
     }
 
+    [Fact]
+    public void The_ring_that_Agnes_gets_stays_in_no_chest_and_nowhere_on_the_ground()
+    {
+        WorldMap.GetWorldGameObjectByObjId("mf_box_stuff")!.AddToInventory("ring_wedding", 1);
+        DropResGameObject.Drop(Keeper.Node.Position3 + new Vector3(300, 0, 0), new Item("ring_wedding", 1), MainGame.me.world_root, Direction.IgnoreDirection);
+        SmartExpression.ParseExpression("GiveAway(\"ring_wedding\")")!.Evaluate();
+        Assert.Equal(0, CountEverywhere("ring_wedding"));
+    }
+
     [Theory]
     [InlineData("body", true)]
     [InlineData("bones_osier", false)]
