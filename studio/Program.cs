@@ -20,7 +20,7 @@ switch (args)
     case ["map", var file, .. var wishes]: DrawMap(file, wishes); break;
     case ["floors"]: return FloorStudio.Run(Workspace.Content);
     case ["floors", var file]: RoomPicture.Save(file); break;
-    case ["strew"]: Strewing.Run(Workspace.Content); break;
+    case ["strew", .. var anew]: Strewing.Run(Workspace.Content, anew); break;
     case ["read", var story]: ReadAloud.Print(story, "en"); break;
     case ["read", var story, var language]: ReadAloud.Print(story, language); break;
     case ["check"]:
@@ -41,7 +41,7 @@ switch (args)
                                        the world or a place from above: pixels a tile, a part of it, what blocks the way
             floors                     write the rooms below from their plans, and find where passages can enter them
             floors <out.png>           show these rooms: their size, what is there only sometimes, and the ways in
-            strew                      let woods and meadows grow anew where the places leave room
+            strew [hay reeds]          take away the plants on which something new stands, and let the named ones grow anew
             check                      look for mistakes in the game's data
             read <story> [language]    a story as a script to read aloud
             sheet <out.png> [pattern]  show all sprites, or those whose names match, enlarged

@@ -39,9 +39,9 @@ internal static class Growths
             [new(-12, 0), new(30, -2), new(44, 4), new(44, 0), new(73, 5), new(60, 12), new(20, 5), new(0, 13), new(-12, 19)], [("wgo/flower_small_1", 1), ("wgo/flower_small_2", 1), ("wgo/flower_small_3", 1)]) { Room = 0.5f, AtMost = 24 },
         new("bracken", 21, 1.7f, "Bracken under the trees of North Wood.", [new(8, 24.8f), new(45, 24.8f), new(45, 44), new(8, 44)],
             [("scenery/bracken_1", 2), ("scenery/bracken_2", 2), ("scenery/bracken_3", 0.5f)]) { Room = 0.5f, AtMost = 90, Simplified = true, GrowsOn = ["moss", "needles"] },
-        new("hay", 23, 0.72f, "High grass on Ferring Field, and tussocks.", [new(-42, -3), new(-21, -1.6f), new(-19.6f, 6), new(-20.6f, 17), new(-42, 18.4f)],
+        new("hay", 23, 0.56f, "High grass on Ferring Field, and tussocks.", [new(-42, -3), new(-21, -1.6f), new(-19.6f, 6), new(-20.6f, 17), new(-42, 18.4f)],
             [("scenery/hay_grass_1", 2), ("scenery/hay_grass_2", 2), ("scenery/hay_grass_3", 2), ("scenery/hay_grass_4", 2), ("scenery/tussock_1", 0.4f), ("scenery/tussock_3", 0.4f), ("scenery/dock_thistle_1", 0.2f)])
-            { Room = 0.3f, AtMost = 400, Simplified = true, GrowsOn = ["straw"], Leaves = [new(-39, 3.6f, 14, 6.4f), new(-40, 12.6f, 18, 3.4f)] },
+            { Room = 0.3f, AtMost = 260, Drifts = 5.2f, Simplified = true, GrowsOn = ["straw", "heath"], Leaves = [new(-39, 3.6f, 14, 6.4f), new(-40, 12.6f, 18, 3.4f)] },
         new("ferns", 17, 1.9f, "Ferns.", [new(-2, 15.6f), new(46, 15.6f), new(46, 45), new(8, 45), new(8, 21), new(-2, 21)],
             [("scenery/fern", 6), ("scenery/sapling_1", 1), ("scenery/stump", 0.5f)]) { Room = 0.4f, AtMost = 190, Simplified = true },
         .. Thickets([new(-43.6f, -3), new(-43.6f, 20.6f), new(-16, 20.6f)], [new(-15.6f, 23.6f), new(-15.6f, 38)], [new(7, 45.8f), new(46.9f, 45.8f), new(46.9f, 24.6f)],
@@ -54,9 +54,9 @@ internal static class Growths
             Along = [new(-10.6f, -4), new(-6, -3.5f), new(-2.5f, -4.6f), new(1.5f, -3.9f), new(5, -3.2f), new(9, -3.8f), new(13, -5), new(17, -4.5f), new(20, -3.5f), new(23.5f, -3.9f), new(26.5f, -4.8f), new(29.5f, -4.6f), new(32, -5.5f), new(33.5f, -7.6f), new(33, -10.5f), new(34.1f, -13), new(34.2f, -19)],
             Room = 0.1f, Simplified = true, GrowsOn = ["water", "litter", "lush", "earth", "heath", "straw"], AtMost = 62, Leaves = [new(29, -9, 2, 6), new(-9.2f, -9.6f, 5.4f, 7)],
         },
-        new("reeds", 19, 0.9f, "Reeds in the shallows of the west.",
+        new("reeds", 19, 0.5f, "Reeds in the shallows of the west.",
             [new(-44, -6.4f), new(-36, -5), new(-29, -5.4f), new(-23, -3.8f), new(-18, -4), new(-14, -5.2f), new(-10.6f, -4.2f), new(-10.4f, -7), new(-15, -10), new(-22, -8), new(-30, -11), new(-38, -8.4f), new(-46, -11)],
-            [("scenery/reeds_1", 1), ("scenery/reeds_2", 1), ("scenery/reeds_3", 1)]) { Room = 0.1f, Simplified = true, GrowsOn = ["water", "litter", "lush", "heath", "straw"], AtMost = 170 },
+            [("scenery/reeds_1", 1), ("scenery/reeds_2", 1), ("scenery/reeds_3", 1)]) { Room = 0.1f, Simplified = true, GrowsOn = ["water", "litter", "lush", "heath", "straw"], AtMost = 240, Drifts = 4.4f },
     ];
 
     /// <summary>Bushes and young trees so close that nobody asks why there is no way through: along the ends of the world.</summary>

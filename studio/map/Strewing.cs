@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text;
+using System.Text.RegularExpressions;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Studio.Map;
@@ -9,34 +10,61 @@ namespace Hollowmere.Studio.Map;
 /// Grows the woods and meadows: where the places' own things leave room, each <see cref="Growth"/> strews its plants by
 /// chance, always the same. The results are templates like any other, <c>places/grown/...</c>.
 /// </summary>
-public static class Strewing
+public static partial class Strewing
 {
     private const string Handmade = "places/handmade";
 
-    public static void Run(string content)
+    /// <summary>
+    /// What has grown once stays as it is, moved by hand or not, and only goes where something else has come to stand.
+    /// The growths named <paramref name="anew"/> begin from nothing, as new ones do.
+    /// </summary>
+    public static void Run(string content, params string[] anew)
     {
         GameBalance.LoadGameBalance();
         var place = (Node)Resources.Load(Handmade)!;
         var ground = ((Node)Resources.Load("places/ground")!).Get<GroundView>()!;
-        var taken = Taken(place);
+        List<Rect> solid = Solid(place), kept = KeptFree(place);
         foreach (var growth in Growths.All)
         {
-            var plants = Grow(growth, ground, taken);
-            File.WriteAllText(Path.Combine(content, "templates", "places", "grown", growth.Name + ".yaml"), Write(growth, plants));
+            string file = Path.Combine(content, "templates", "places", "grown", growth.Name + ".yaml");
+            bool stays = File.Exists(file) && !anew.Contains(growth.Name);
+            var plants = stays ? Weed(file, growth, ground, solid) : Grow(file, growth, ground, [.. solid, .. kept]);
+            (stays ? kept : solid).AddRange(plants.Select(at => Rect.Around(at, new(0.7f, 0.5f))));
             Console.WriteLine($"{growth.Name}: {plants.Count}");
         }
     }
 
-    /// <summary>What stands there already: the bounds of colliders, and marked points with room to stand.</summary>
-    private static List<Rect> Taken(Node place) =>
+    /// <summary>What stands there already.</summary>
+    private static List<Rect> Solid(Node place) =>
     [
         .. place.GetAllBelow<Collider>(inactiveToo: true).Where(c => !c.IsTrigger && c.Bounds is { Width: < 12, Height: < 12 }).Select(c => c.Bounds),
         .. place.GetAllBelow<WorldGameObject>(inactiveToo: true).Select(o => Rect.Around(o.Node.Position, new(1, 0.6f))),
+    ];
+
+    /// <summary>Where nothing new may grow: marked points with room to stand, and the ground of later feasts.</summary>
+    private static List<Rect> KeptFree(Node place) =>
+    [
         .. place.GetAllBelow<GDPoint>(inactiveToo: true).Select(p => Rect.Around(p.Node.Position, new(1.2f, 1.2f))),
         .. Growths.KeptFree.Select(p => Rect.Around(p, new(3.4f, 2.4f))),
     ];
 
-    private static List<(string What, Vector2 At)> Grow(Growth growth, GroundView ground, List<Rect> taken)
+    /// <summary>Takes away what is covered by now.</summary>
+    private static List<Vector2> Weed(string file, Growth growth, GroundView ground, List<Rect> taken)
+    {
+        string[] lines = File.ReadAllLines(file), left = [.. lines.Where(line => PlaceOf(line) is not { } at || !IsCovered(at))];
+        if (left.Length < lines.Length) File.WriteAllText(file, string.Join('\n', left) + '\n');
+        return [.. left.Select(PlaceOf).OfType<Vector2>()];
+
+        bool IsCovered(Vector2 at) => taken.Exists(t => t.Contains(at)) || ground.Patches.Exists(p => Covers(p, at, 0, [.. Growth.Turf, .. growth.GrowsOn]));
+    }
+
+    private static Vector2? PlaceOf(string line) => Position().Match(line) is { Success: true, Groups: var found }
+        ? new(float.Parse(found[1].Value, CultureInfo.InvariantCulture), float.Parse(found[2].Value, CultureInfo.InvariantCulture)) : null;
+
+    [GeneratedRegex(@"position: \[(-?[\d.]+), (-?[\d.]+)\]")]
+    private static partial Regex Position();
+
+    private static List<Vector2> Grow(string file, Growth growth, GroundView ground, List<Rect> taken)
     {
         var random = new Random(growth.Seed);
         var outline = new GroundPatch { Outline = [.. growth.Outline], Line = [.. growth.Along], Wide = 0.9f };
@@ -47,20 +75,21 @@ public static class Strewing
         {
             var at = new Vector2(area.X + random.NextSingle() * area.Width, area.Y + random.NextSingle() * area.Height);
             string what = Pick(growth, random);
-            if (outline.Depth(at) < 0 || growth.Leaves.Any(hole => hole.Contains(at))) continue;
+            if (outline.Depth(at) < 0 || growth.Leaves.Any(hole => hole.Contains(at)) || !growth.Reaches(at)) continue;
             // rows farther up the screen may stand closer, as their crowns overlap anyway
             if (plants.Exists(p => Vector2.DistanceSquared(p.At * new Vector2(1, 1.25f), at * new Vector2(1, 1.25f)) < growth.Apart * growth.Apart)) continue;
-            if (taken.Exists(t => t.Grow(growth.Room).Contains(at)) || ground.Patches.Exists(p => Avoids(growth, p, at))) continue;
+            if (taken.Exists(t => t.Grow(growth.Room).Contains(at)) || ground.Patches.Exists(p => Covers(p, at, growth.Room, growth.GrowsOn))) continue;
             plants.Add((what, new(MathF.Round(at.X, 2), MathF.Round(at.Y, 2))));
         }
-        taken.AddRange(plants.Select(p => Rect.Around(p.At, new(0.7f, 0.5f))));
-        return [.. plants.OrderByDescending(p => p.At.Y)];
+        File.WriteAllText(file, Write(growth, [.. plants.OrderByDescending(p => p.At.Y)]));
+        return [.. plants.Select(p => p.At)];
     }
 
-    private static bool Avoids(Growth growth, GroundPatch patch, Vector2 at)
+    /// <summary>Whether a patch on which it can't grow comes this close.</summary>
+    private static bool Covers(GroundPatch patch, Vector2 at, float room, string[] growsOn)
     {
-        if (growth.GrowsOn.Contains(patch.Material)) return false;
-        return patch.Flows ? patch.FlowingArea.Grow(growth.Room).Contains(at) && patch.Depth(at) > -growth.Room : patch.Box.Grow(growth.Room).Contains(at);
+        if (growsOn.Contains(patch.Material)) return false;
+        return patch.Flows ? patch.FlowingArea.Grow(room).Contains(at) && patch.Depth(at) > -room : patch.Box.Grow(room).Contains(at);
     }
 
     private static string Pick(Growth growth, Random random)
@@ -94,11 +123,25 @@ public sealed record Growth(string Name, int Seed, float Apart, string About, Ve
     /// <summary>Only made when a game starts, so that the menu needn't wait for it. Nothing that a game saves.</summary>
     public bool Simplified { get; init; }
 
-    public string[] GrowsOn { get; init; } = ["litter", "lush", "moss", "needles", "heath", "straw"];
+    /// <summary>Where anything could grow.</summary>
+    public static string[] Turf { get; } = ["litter", "lush", "moss", "needles", "heath", "straw"];
+
+    public string[] GrowsOn { get; init; } = Turf;
+
+    /// <summary>Grows in drifts, so many tiles from one to the next, with open ground between them.</summary>
+    public float Drifts { get; init; }
 
     /// <summary>Grows along a line instead of within the outline.</summary>
     public Vector2[] Along { get; init; } = [];
 
     /// <summary>Clearings.</summary>
     public Rect[] Leaves { get; init; } = [];
+
+    /// <summary>Whether one of its drifts lies there.</summary>
+    public bool Reaches(Vector2 at)
+    {
+        if (Drifts == 0) return true;
+        var (x, y) = (at.X * MathF.Tau / Drifts, at.Y * MathF.Tau / Drifts * 1.4f);
+        return MathF.Sin(x + Seed + 1.3f * MathF.Sin(y * 0.6f)) + MathF.Sin(y + 1.1f * MathF.Sin(x * 0.7f + Seed)) > 0.35f;
+    }
 }

@@ -32,6 +32,19 @@ public sealed class OutdoorsTests
         Assert.DoesNotContain(outdoors.GetAllBelow<GDPoint>(inactiveToo: true), p => p.Node.Position.Length() < 1);
     }
 
+    /// <summary>Whoever builds on a meadow lets the studio "strew" afterwards: nothing may be left for it to do.</summary>
+    [Fact]
+    public void No_plant_grows_out_of_a_house_or_a_road()
+    {
+        var content = Directory.CreateTempSubdirectory();
+        var copy = content.CreateSubdirectory("templates/places/grown");
+        var grown = Directory.GetFiles(Path.Combine(Studio.Workspace.Content, "templates", "places", "grown"));
+        foreach (string file in grown) File.Copy(file, Path.Combine(copy.FullName, Path.GetFileName(file)));
+        Strewing.Run(content.FullName);
+        Assert.All(grown, file => Assert.Equal(File.ReadAllText(file), File.ReadAllText(Path.Combine(copy.FullName, Path.GetFileName(file)))));
+        content.Delete(recursive: true);
+    }
+
     /// <summary>People and things are put there: on a grave, into a boat.</summary>
     private static readonly string[] Unwalked = ["grave_robert", "grave_mabel", "gd_first_river", "in_the_boat_1", "in_the_boat_2"];
 
