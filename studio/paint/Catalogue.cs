@@ -16,7 +16,7 @@ public static class Catalogue
             Church.List, Village.List, Square.List, Waterside.List, TownGate.List, Walls.List,
             Yard.List, Autumn.List, Workshop.List, Furniture.List, Effects.List),
         new("rooms", trim: true, Rooms.List, Belongings.List, Listening.List, BeastWindow.List, Taverns.List),
-        new("land", trim: true, RockFaces.List, TownWall.List, CastShade.List, Woodland.List, OpenLand.List, Hedgerows.List, Cornfield.List, CottageGardens.List),
+        new("land", trim: true, RockFaces.List, TownWall.List, CastShade.List, Woodland.List, OpenLand.List, Hedgerows.List, Cornfield.List, CottageGardens.List, WaterMeadow.List),
         new("land_ground", trim: false, Turf.List),
         new("laid_ground", trim: false, Ground.ListLaid),
         new("ground", trim: false, Ground.List, DepthFloors.List),
