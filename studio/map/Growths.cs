@@ -39,8 +39,8 @@ internal static class Growths
             [new(-12, 0), new(30, -2), new(44, 4), new(44, 0), new(73, 5), new(60, 12), new(20, 5), new(0, 13), new(-12, 19)], [("wgo/flower_small_1", 1), ("wgo/flower_small_2", 1), ("wgo/flower_small_3", 1)]) { Room = 0.5f, AtMost = 24 },
         new("bracken", 21, 1.7f, "Bracken under the trees of North Wood.", [new(8, 24.8f), new(45, 24.8f), new(45, 44), new(8, 44)],
             [("scenery/bracken_1", 2), ("scenery/bracken_2", 2), ("scenery/bracken_3", 0.5f)]) { Room = 0.5f, AtMost = 90, Simplified = true, GrowsOn = ["moss", "needles"] },
-        new("hay", 23, 0.56f, "High grass on Ferring Field, and tussocks.", [new(-42, -3), new(-21, -1.6f), new(-19.6f, 6), new(-20.6f, 17), new(-42, 18.4f)],
-            [("scenery/hay_grass_1", 2), ("scenery/hay_grass_2", 2), ("scenery/hay_grass_3", 2), ("scenery/hay_grass_4", 2), ("scenery/tussock_1", 0.4f), ("scenery/tussock_3", 0.4f), ("scenery/dock_thistle_1", 0.2f)])
+        new("hay", 23, 0.5f, "High grass on Ferring Field, and tussocks.", [new(-42, -3), new(-21, -1.6f), new(-19.6f, 6), new(-20.6f, 17), new(-42, 18.4f)],
+            [("scenery/hay_grass_1", 2), ("scenery/hay_grass_2", 2), ("scenery/hay_grass_3", 2), ("scenery/hay_grass_4", 2), ("scenery/tussock_1", 0.4f), ("scenery/tussock_3", 0.4f), ("scenery/dock_thistle_1", 0.2f), ("scenery/cornflowers_1", 0.9f), ("scenery/cornflowers_2", 0.6f)])
             { Room = 0.3f, AtMost = 260, Drifts = 5.2f, Simplified = true, GrowsOn = ["straw", "heath"], Leaves = [new(-39, 3.6f, 14, 6.4f), new(-40, 12.6f, 18, 3.4f)] },
         new("ferns", 17, 1.9f, "Ferns.", [new(-2, 15.6f), new(46, 15.6f), new(46, 45), new(8, 45), new(8, 21), new(-2, 21)],
             [("scenery/fern", 6), ("scenery/sapling_1", 1), ("scenery/stump", 0.5f)]) { Room = 0.4f, AtMost = 190, Simplified = true },
