@@ -86,7 +86,7 @@ internal static class WaterMeadow
             p.Pop();
             x += wide + p.R(1, 4);
         }
-        p.Tufts(0, 138, 4, 14, Grass, 2.6f, 5); p.Tufts(4, 130, -14, 7, Grass, 2.6f, 4);
+        p.Tufts(4, 130, -14, 7, Grass, 2.6f, 4);
         return p.Bake(outline: false);
     }
 
