@@ -19,7 +19,7 @@ internal static class Growths
     ];
 
     /// <summary>Ground on which feasts and stories put things later.</summary>
-    public static Vector2[] KeptFree { get; } = [new(37, -18), new(35, -18), new(45, -1), new(40, -3), new(45, -7), new(55, -15), new(51, -19), new(71, 3), new(38, 12)];
+    public static Vector2[] KeptFree { get; } = [new(37, -18), new(35, -18), new(45, -1), new(40, -3), new(45, -7), new(55, -15), new(51, -19), new(71, 3), new(38, 12), new(-28, 0.6f)];
 
     public static Growth[] All { get; } =
     [
