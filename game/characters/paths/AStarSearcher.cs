@@ -127,7 +127,7 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
         if (found is null)
         {
             Log.Info("#path# Path finding failed");
-            Fail("no way there", is_usual: wgo.obj_def?.IsMob() == true);           // the keeper stands where it doesn't come: it gives up
+            Fail("no way there");
             return;
         }
         var end = new Vector2(found[^1].X, found[^1].Y);
@@ -144,10 +144,9 @@ public sealed class AStarSearcher(MovementComponent movement_comp)
 
     private static bool IsTooFar(Vector2 end, Vector2 dest) => Vector2.Distance(end, dest) > PLAYERS_TOLERANCE;
 
-    private void Fail(string message, bool is_usual = false)
+    private void Fail(string message)
     {
-        if (is_usual) Log.Info($"{wgo}: {message}");
-        else Log.Warning($"{wgo}: {message}");
+        Log.Warning($"{wgo}: {message}");
         var told = _on_failed;
         Clear();
         told?.Invoke();
