@@ -17,6 +17,7 @@ public sealed partial class CraftComponent
         is_crafting = is_crafting && current_craft is not null,
         cur_craft_id = current_craft?.id,
         qualities = _qualities,
+        multiquality_item_id = _qualities is [var first, ..] ? first : null,
         multiquality_craft_result = _multiquality_craft_result,
         craft_amount = is_crafting ? craft_amount : 0,
         last_craft_id = _last_craft_id,

@@ -9,7 +9,7 @@ public partial struct SerializableWGO
         public bool is_crafting;
         public string? cur_craft_id;
 
-        /// <summary>The chosen qualities, by the places of the needs. Older saves have only the first of them, in the other field.</summary>
+        /// <summary>The chosen qualities, by the places of the needs. The first of them also stands in a field of its own: older saves have only that.</summary>
         public List<string>? qualities;
         public string? multiquality_item_id;
 
