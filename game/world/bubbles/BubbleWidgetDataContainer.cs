@@ -64,12 +64,12 @@ public sealed class BubbleWidgetDataContainer
         else data_list[at] = wdata;
     }
 
-    /// <summary>Shows, refreshes or removes the object's bubble.</summary>
+    /// <summary>Shows, refreshes or removes the object's bubble. Where it offers no work any more, the work key is free for what stands beside it.</summary>
     public void Redraw()
     {
         if (linked_wgo is null) return;
-        var is_seen = IWindows.me?.DrawBubble(linked_wgo, this) == true;
-        if (!is_seen && MainGame.game_started) MainGame.me.player_char?.ForgetWorkAt(linked_wgo);
+        var offers_work = IWindows.me?.DrawBubble(linked_wgo, this) == true && DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Work);
+        if (!offers_work && MainGame.game_started) MainGame.me.player_char?.ForgetWorkAt(linked_wgo);
     }
 
     private int FindRole(BubbleWidgetData.WidgetID widget_id)

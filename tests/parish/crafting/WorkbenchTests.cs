@@ -47,6 +47,22 @@ public sealed class WorkbenchTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_is_done_at_the_table_fells_the_tree_beside_it_without_turning_away_first()
+    {
+        Wear("axe_1");
+        var craft = PlaceBeside("working_table").components.craft;
+        var tree = Place("tree_1_1", 1.3f, 0.1f);
+        var uncut = tree.hp;
+        Keeper.AddToInventory("wooden_plank", 2);
+        craft.EnqueueCraft(Recipe("gravecross_wood"));
+        Headless.Frames(2);
+        WorkUntil(() => !craft.is_crafting);
+        Assert.Equal(uncut, tree.hp);
+        Hold(Key.F, 3);
+        Assert.True(tree.hp < uncut);
+    }
+
     /// <summary>Beer works by itself. The bubble counts what is being brewed and what waits, and asks nobody to help.</summary>
     [Fact]
     public void A_vat_that_waited_for_water_says_what_it_brews_as_soon_as_he_starts_it()
