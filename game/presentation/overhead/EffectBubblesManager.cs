@@ -81,13 +81,12 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     }
 
     /// <summary>What is used in a window tells there what it did.</summary>
-    /// <param name="position">Of a node of the interface.</param>
     public static void ShowOverWindow(Vector3 position, GameRes res)
     {
         if (me is not { } manager) return;
         if (!manager._over_window) RemoveAllBubbles(stacked_too: false);
         manager._over_window = true;
-        ShowImmediately(position, res, is_gui_pos: true);
+        ShowImmediately(position, res);
     }
 
     /// <summary>With the window goes what was seen over it.</summary>
@@ -118,6 +117,13 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
         if (me is { } manager) manager._available = should_be_active;
     }
 
+    /// <summary>The place in the world that is seen at a place of the interface.</summary>
+    public static Vector3 ToWorld(Vector3 gui_position)
+    {
+        if (me?.Node.GetAbove<InterfaceRoot>() is not { } root || MainGame.me.world_cam.Alive() is not { } camera) return default;
+        return new(camera.ToWorld(root.ToScreen(new(gui_position.X, gui_position.Y))), 0);
+    }
+
     protected override void OnWake() => _usual_depth = Get<Panel>()!.Depth;
 
     protected override void OnUpdate()
@@ -131,12 +137,6 @@ public sealed partial class EffectBubblesManager : Behaviour, IGUIElement
     protected override void OnLateUpdate()
     {
         foreach (var bubble in _all_bubbles) bubble.UpdateBubble();
-    }
-
-    private static Vector3 ToWorld(Vector3 gui_position)
-    {
-        var pixel = me!.Node.GetAbove<InterfaceRoot>()!.ToScreen(new(gui_position.X, gui_position.Y));
-        return MainGame.me.world_cam is { } camera ? new(camera.ToWorld(pixel), 0) : default;
     }
 
     private EffectBubbleGUI Take()

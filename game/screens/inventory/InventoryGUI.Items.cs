@@ -129,7 +129,7 @@ public sealed partial class InventoryGUI
             MainGame.me.player.UseItemFromInventory(item, null, bag);
             return;
         }
-        MainGame.me.player.UseItemFromInventory(item, head_pos_tf?.Position3, bag);
+        MainGame.me.player.UseItemFromInventory(item, head_pos, bag);
         Redraw();
         _inventory_panel.UpdateSelection(false);
     }

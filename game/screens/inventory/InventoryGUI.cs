@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -37,6 +38,8 @@ public sealed partial class InventoryGUI : BaseGameGUI
 
     /// <summary>What the player is on.</summary>
     public Item? selected_item => (_inventory_state == InventoryGUIState.BagIsOpen && InventoryPanelGUI.last is { } touched ? touched : _inventory_panel).selected_item;
+
+    private Vector3? head_pos => head_pos_tf.Alive() is { } head ? EffectBubblesManager.ToWorld(head.Position3) : null;
 
     public override void Init()
     {
