@@ -133,7 +133,7 @@ public static class Window
         Raylib.SetWindowPosition((int)corner.X + Math.Max(0, (display.Width - width) / 2), (int)corner.Y + Math.Max(0, (display.Height - height) / 2));
     }
 
-    /// <summary>Its complaints go to the log from the first picture on, which is unpacked before there is a window.</summary>
+    /// <summary>Before the first picture is unpacked, and so before there is a window: the library would tell the console of each one.</summary>
     internal static unsafe void HearLibrary()
     {
         try

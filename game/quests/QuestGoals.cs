@@ -34,7 +34,7 @@ public static class QuestGoals
         return Find(quest.arrow_guest, quest.arrow_wgo_obj_id, quest.arrow_wgo_custom_tag, quest.arrow_place);
     }
 
-    /// <summary>The arrow goes where most of it is to be had.</summary>
+    /// <summary>The arrow leads to the most urgent errand.</summary>
     public static int FindUrgency(QuestState state, Node goal) => state.definition switch
     {
         var quest when IsAboutBurden(quest) => BURDEN,

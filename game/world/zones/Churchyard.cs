@@ -31,7 +31,7 @@ public static class Churchyard
     public static int CountOpenGraves() => WorldMap.objs.Count(static wgo => IsFree(wgo, OPEN_GRAVE));
 
     /// <summary>Graves of the keeper's guests that have neither cross nor stone. Those of the Seventh Row have their own errands.</summary>
-    public static int CountBare() => WorldMap.objs.Count(static grave => IsOwn(grave) && !grave.is_kept_for_somebody && grave.GetItemOfType(ItemDefinition.ItemType.GraveStone) is null);
+    public static int CountBare() => WorldMap.objs.Count(static grave => IsOwn(grave) && !grave.is_kept_for_somebody && Lacks(grave, ItemDefinition.ItemType.GraveStone));
 
     /// <summary>An open grave; if there is none, a place to dig one; and if there is none either, the desk at which it is marked out.</summary>
     public static WorldGameObject? FindNearestOpen() =>
