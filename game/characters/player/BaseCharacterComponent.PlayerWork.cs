@@ -146,7 +146,7 @@ public partial class BaseCharacterComponent
     }
 
     /// <summary>Before a house one looks at the wall, not along it at its door.</summary>
-    private void FaceSideOf(WorldGameObject target)
+    internal void FaceSideOf(WorldGameObject target)
     {
         var way = target.NearestPointTo(tf.Position) - tf.Position;
         if (way == Vector2.Zero) LookAt(target);

@@ -55,6 +55,7 @@ internal sealed class CarryingFunctions : FormulaFunctions
             return false;
         }
         if (wgo.AddToInventory(carried)) carrier.SetOverheadItem(null);
+        carrier.FaceSideOf(wgo);            // with free hands a step aside would be too far for the next thing to do there
         Refresh(wgo);
         return true;
     }

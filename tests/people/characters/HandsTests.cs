@@ -93,7 +93,7 @@ public sealed class HandsTests : KeeperFixture
     [InlineData(0, -0.6f)]
     [InlineData(-1.1f, -0.5f)]
     [InlineData(1.1f, -0.5f)]
-    public void A_log_goes_to_the_working_table_also_from_a_step_aside(float x, float y)
+    public void A_log_goes_to_the_working_table_also_from_a_step_aside_and_can_be_sawn_at_once(float x, float y)
     {
         foreach (var way in _ways)
         {
@@ -103,6 +103,8 @@ public sealed class HandsTests : KeeperFixture
             Headless.Frames(3);
             Tap(Key.E);
             Assert.Equal(1, table.data.GetTotalCount("wood", true));
+            Headless.Frames(3);
+            Assert.Same(table, Keeper.components.interaction.nearest);
             table.DestroyMe();
         }
         Assert.Empty(Errors);
