@@ -49,6 +49,7 @@ public partial class MainGame
         game_mode = GameMode.Normal;
         Log.Info("ExitBuildMode");
         player_char!.control_enabled = true;
+        GUIElements.me.quest_list.Redraw();         // what an errand asked for may stand there now
     }
 
     /// <summary>A new game begins with nothing half built.</summary>

@@ -121,6 +121,20 @@ public sealed class ErrandArrowTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_has_marked_out_a_grave_is_led_from_the_desk_to_it()
+    {
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Has("q_bury_lighter");
+        Quests.CheckQuestsState();
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal("dizezoviv_builddesk", Arrow.goal?.obj_id);
+        MainGame.me.EnterBuildMode(removing_mode: false);
+        var plot = Place("grave_place", 0, 3);
+        MainGame.me.ExitBuildMode();
+        Assert.Same(plot, Arrow.goal);
+    }
+
+    [Fact]
     public void Bones_that_were_put_down_are_led_to_wherever_they_lie()
     {
         var hands = Keeper.components.character;
