@@ -401,6 +401,20 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Tib_buries_her_beetle_in_the_village_and_not_under_the_table_of_the_inn()
+    {
+        Begin("met_tib 1, day 3");
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var (place, is_buried) in ((string, int)[])[("bell_under", 0), ("place_tib", 1)])
+        {
+            WorldMap.GetWorldGameObjectByObjId("npc_tib")!.TeleportToGDPoint(place);
+            Meet("npc_tib");
+            Headless.Until(Talk(new(["talk_tib_bye", "tib_beetle_keep"]), static () => Keeper.GetParamInt("beetle_buried") == 1), 20);
+            Assert.Equal(is_buried, Keeper.GetParamInt("beetle_buried"));
+        }
+    }
+
+    [Fact]
     public void Who_gives_the_guest_to_the_river_is_told_to_bury_the_next_one()
     {
         Begin("buried 1, buried_then 1, parts_taken 2, day 3");
