@@ -106,7 +106,7 @@ internal static class Stations
     /// <summary>Whoever brings it what it is there for can put it in, if there is none of it yet.</summary>
     private static void MustTake(WorldGameObject it)
     {
-        if (it == null || it.is_removed || it.is_removing || it.components.craft.is_crafting || it.obj_def is not { } kind) return;
+        if (it == null || it.is_removed || it.is_removing || it.is_kept_for_somebody || it.components.craft.is_crafting || it.obj_def is not { } kind) return;
         if (!((ObjectInteractionDefinition?[])[kind.interaction_1, kind.interaction_2]).Any(static use => use is { takes_load: true })) return;
         var load = kind.can_insert_types.Contains(ItemDefinition.ItemType.Body) || kind.can_insert_items.Contains("body") ? MainGame.me.save.GenerateBody(1, 1)
             : kind.can_insert_items is [{ } first, ..] ? new Item(first, 1) : null;
