@@ -1,16 +1,13 @@
 namespace Hollowmere.Engine;
 
-/// <summary>
-/// The same frames as in a window, without one: the caller steps the clock, as fast as the machine allows.
-/// Work in the background is done by the next frame, so that a run can be repeated.
-/// </summary>
+/// <summary>The same frames as in a window, without one: the caller steps the clock, as fast as the machine allows.</summary>
 public static class Headless
 {
     public const float FrameTime = 1 / 60f;
 
     public static void Frames(int count, float each = FrameTime)
     {
-        for (; count > 0; count--) Step(each);
+        for (; count > 0; count--) FrameLoop.Step(each);
     }
 
     public static void Seconds(float seconds) => Frames((int)MathF.Round(seconds / FrameTime));
@@ -21,14 +18,8 @@ public static class Headless
         for (float passed = 0; passed < limit; passed += FrameTime)
         {
             if (condition()) return true;
-            Step(FrameTime);
+            FrameLoop.Step(FrameTime);
         }
         return condition();
-    }
-
-    private static void Step(float elapsed)
-    {
-        Background.Wait();
-        FrameLoop.Step(elapsed);
     }
 }

@@ -38,9 +38,6 @@ public static class Host
         ExitCode = 1;
     }
 
-    /// <summary>The <see cref="FrameLoop.FixedTime"/> of a game in a window: after so many seconds a frame begins no further fixed step.</summary>
-    internal const double FixedTime = 0.03;
-
     private static string? failure;
 
     /// <summary>Ends the program after this frame.</summary>
@@ -57,8 +54,7 @@ public static class Host
         Window.Open(title);
         Speakers.Open();
         Input.Source = new RaylibInput();
-        Scenes.LoadingTime = 0.008;
-        if (!ScriptedPlay.StartIfAsked()) FrameLoop.FixedTime = FixedTime;
+        if (!ScriptedPlay.StartIfAsked()) FrameLoop.KeepPace();
         start();
         for (double last = Time.Real; !quitting && !IsClosed();)
         {

@@ -96,9 +96,7 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>
-    /// Seconds of a frame that loading may take. Without a window a scene comes in one frame, so that runs can be repeated.
-    /// </summary>
+    /// <summary>Seconds of a frame that loading may take. Unless frames keep pace (<see cref="FrameLoop"/>), a scene comes in one.</summary>
     public static double LoadingTime { get; set; } = double.PositiveInfinity;
 
     /// <summary>Goes on with the oldest load. A finished scene comes, and those that it replaces go, in one frame.</summary>

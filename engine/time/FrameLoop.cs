@@ -24,6 +24,9 @@ public enum Moment
 /// </summary>
 public static class FrameLoop
 {
+    /// <summary>After so many seconds a frame that keeps pace begins no further fixed step.</summary>
+    private const double FixedTime = 0.03;
+
     private static readonly UpdateList Fixed = new(Hook.FixedUpdate, static b => b.OnFixedUpdate());
     private static readonly UpdateList Updates = new(Hook.Update, static b => b.OnUpdate());
     private static readonly UpdateList Late = new(Hook.LateUpdate, static b => b.OnLateUpdate());
@@ -35,8 +38,17 @@ public static class FrameLoop
     /// <summary>Hooks a service into every frame. Services of one moment run in the order of their registration.</summary>
     public static void On(Moment moment, Action service) => Services[(int)moment] += service;
 
+    /// <summary>
+    /// Somebody plays in a window: what a frame has no time for is put off. Else all is done at once, and what runs in the
+    /// background is waited for, so that a run can be repeated.
+    /// </summary>
+    public static bool KeepsPace { get; private set; }
+
+    internal static void KeepPace() => (KeepsPace, Scenes.LoadingTime) = (true, 0.008);
+
     public static void Step(float elapsed)
     {
+        if (!KeepsPace) Background.Wait();
         Time.BeginFrame(elapsed);
         Scenes.BeginFrame();
         Run(Moment.Input);
@@ -57,9 +69,6 @@ public static class FrameLoop
         Routines.EndOfFrame();
     }
 
-    /// <summary>Seconds of a frame after which no further fixed step begins. Without a window all are done, so that runs can be repeated.</summary>
-    internal static double FixedTime { get; set; } = double.PositiveInfinity;
-
     private static void FixedSteps()
     {
         double until = Time.Real + FixedTime;
@@ -67,7 +76,7 @@ public static class FrameLoop
         {
             Fixed.Walk();
             Run(Moment.AfterFixed);
-            if (Time.Real > until) Time.SkipFixedSteps();
+            if (KeepsPace && Time.Real > until) Time.SkipFixedSteps();
         }
     }
 

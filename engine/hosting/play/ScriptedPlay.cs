@@ -39,6 +39,7 @@ internal sealed partial class ScriptedPlay : Behaviour
     {
         if (Environment.GetEnvironmentVariable(Variable) is not { Length: > 0 } path) return false;
         FrameTime = Playing;
+        Chance.Seed(7);
         var node = Node.Create("~ scripted play");
         Scenes.Keep(node);
         var play = node.Add<ScriptedPlay>();
@@ -78,7 +79,8 @@ internal sealed partial class ScriptedPlay : Behaviour
             {
                 Log.Info("By hand from now on.");
                 Input.MovePointer(null);                 // the real mouse again
-                (FrameTime, FrameLoop.FixedTime) = (null, Host.FixedTime);
+                FrameTime = null;
+                FrameLoop.KeepPace();
                 yield break;
             }
             if (!lost) continue;

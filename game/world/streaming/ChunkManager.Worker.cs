@@ -47,9 +47,9 @@ public sealed partial class ChunkManager
         if (!_scan_needed && x == _camera_chunk_x && y == _camera_chunk_y) return;
         _scan_needed = false;
         (_camera_chunk_x, _camera_chunk_y) = (x, y);
-        if (!Window.IsOpen)
+        if (!FrameLoop.KeepsPace)
         {
-            LookAtAll();                            // at once, so that a run without a window can be repeated
+            LookAtAll();
             return;
         }
         _thread_calculating = true;

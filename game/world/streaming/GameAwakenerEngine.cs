@@ -48,7 +48,7 @@ public sealed class GameAwakenerEngine : Behaviour
         while (_prewarm_iterator < _objs.Count)
         {
             RestoreNext();
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > FRAME_MILLISECONDS) return;
+            if (FrameLoop.KeepsPace && Stopwatch.GetElapsedTime(start).TotalMilliseconds > FRAME_MILLISECONDS) return;
         }
         _objs.Clear();
         prewarm_finished = true;
