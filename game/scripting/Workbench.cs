@@ -16,6 +16,7 @@ internal static class Workbench
         {
             if (GUIElements.me.Alive()?.tutorial is { is_shown: true } lesson) lesson.OnClosePressed();
         };
+        PlayOrders.OpenWindows = static () => string.Join(", ", BaseGUI.opened_windows.Select(static window => window.Node.Name));
         PlayOrders.Teach("story", static name => GS.RunFlowScript(name, _ => Log.Info($"The story is over: {name}")));
         PlayOrders.Teach("errand", static id => MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!));
         PlayOrders.Teach("formula", static text => Log.Info($"{text}: {SmartExpression.ParseExpression(text)?.EvaluateFloat()}"));

@@ -15,6 +15,9 @@ public static class PlayOrders
     /// <summary>Puts away what has opened by itself while somebody walks, as a player would.</summary>
     public static Action ClearTheWay { get; set; } = static () => { };
 
+    /// <summary>What lies over the world, for whoever has to find out why a script has failed.</summary>
+    public static Func<string> OpenWindows { get; set; } = static () => "";
+
     public static void Teach(string word, Action<string> carryOut) => Known[word] = carryOut;
 
     internal static void CarryOut(string order)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using YamlDotNet.RepresentationModel;
 
 namespace Hollowmere.Engine;
 
@@ -15,6 +16,8 @@ internal sealed partial class ScriptedPlay : Behaviour
     private const string Fingertip = "fingertip";
 
     private const float LongestWait = 120, LongestWalk = 20, Near = 0.12f, Patience = 0.3f, Unhurried = 0.8f, Playing = 1 / 30f, Filming = 1 / 60f;
+
+    private const int TellingLines = 10;
 
     private static readonly (Key Key, Vector2 Way)[] WalkingKeys = [(Key.W, Vector2.UnitY), (Key.A, -Vector2.UnitX), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX)];
 
@@ -33,7 +36,11 @@ internal sealed partial class ScriptedPlay : Behaviour
 
     /// <summary>The script's last press was one of the keyboard.</summary>
     private bool byKeys;
+    private string script = "";
     private List<PlayStep> steps = [];
+
+    /// <summary>A step has brought an error line.</summary>
+    private volatile bool troubled;
 
     public static bool StartIfAsked()
     {
@@ -44,6 +51,7 @@ internal sealed partial class ScriptedPlay : Behaviour
         Scenes.Keep(node);
         var play = node.Add<ScriptedPlay>();
         Log.Written += play.Hear;
+        play.script = path;
         try { play.steps = ContentReader.Read<List<PlayStep>>(path); }
         catch (Exception error) { Log.Error(error.Message); }
         play.StartRoutine(play.Play());
@@ -63,7 +71,7 @@ internal sealed partial class ScriptedPlay : Behaviour
 
     private void Hear(string text, LogLevel level, string? stack)
     {
-        if (level == LogLevel.Error) Host.ExitCode = 1;
+        if (level == LogLevel.Error) (Host.ExitCode, troubled) = (1, true);
         lock (lines) lines.Add(text);
     }
 
@@ -72,9 +80,11 @@ internal sealed partial class ScriptedPlay : Behaviour
     private IEnumerator<Wait> Play()
     {
         yield return Wait.NextFrame;
-        foreach (var step in steps)
+        foreach (var (number, step) in steps.Index())
         {
+            troubled = false;
             foreach (var wait in Carry(step)) yield return wait;
+            if (troubled) Explain(number);
             if (step.HandOver)
             {
                 Log.Info("By hand from now on.");
@@ -121,6 +131,16 @@ internal sealed partial class ScriptedPlay : Behaviour
         }
         FrameTime = Playing;
         yield return Wait.Until(() => shotWanted is null);
+    }
+
+    /// <summary>For whoever has nothing but this output.</summary>
+    private void Explain(int step)
+    {
+        int line = (int)((YamlSequenceNode)ContentReader.ParseFile(script)!)[step].Start.Line;
+        string[] last;
+        lock (lines) last = [.. lines.TakeLast(TellingLines)];
+        string text = $"{script}:{line}: {File.ReadLines(script).ElementAt(line - 1)}\nOpen windows: {PlayOrders.OpenWindows()}\nThe log said last:\n\t{string.Join("\n\t", last)}";
+        Console.Error.WriteLine(Log.ToLine(text, LogLevel.Information, null));
     }
 
     private static void Lose(string complaint)
