@@ -52,9 +52,8 @@ public static class Host
         ReadContentAhead();
         CompileAhead.Begin(typeof(Host).Assembly, start.Method.DeclaringType!.Assembly);
         Window.Open(title);
-        Speakers.Open();
         Input.Source = new RaylibInput();
-        if (!ScriptedPlay.StartIfAsked()) FrameLoop.KeepPace();
+        if (!ScriptedPlay.StartIfAsked()) GiveToPlayer();
         start();
         for (double last = Time.Real; !quitting && !IsClosed();)
         {
@@ -66,6 +65,13 @@ public static class Host
         Speakers.Close();
         Window.Close();
         return ExitCode;
+    }
+
+    /// <summary>He hears the game, and its frames keep pace with him. Nothing else depends on the machine's speed, nor on when a sound has ended.</summary>
+    internal static void GiveToPlayer()
+    {
+        Speakers.Open();
+        FrameLoop.KeepPace();
     }
 
     /// <summary>What every start needs, the slowest first.</summary>

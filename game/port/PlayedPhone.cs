@@ -51,7 +51,7 @@ internal static class PlayedPhone
     private static void Report(string state)
     {
         Enum.TryParse(state, true, out GamePadButton buttons);
-        _ = Task.Run(() => HostActivity.Current?.Report((int)buttons, 0, 0, 0, 0, available: state != "off"));
+        Task.Run(() => HostActivity.Current?.Report((int)buttons, 0, 0, 0, 0, available: state != "off")).Wait();
     }
 
     private static (string, string) Pair(string text) => text.Split(' ') is [var first, var second] ? (first, second) : (text, "");

@@ -90,7 +90,7 @@ internal sealed partial class ScriptedPlay : Behaviour
                 Log.Info("By hand from now on.");
                 Input.MovePointer(null);                 // the real mouse again
                 FrameTime = null;
-                FrameLoop.KeepPace();
+                Host.GiveToPlayer();
                 yield break;
             }
             if (!lost) continue;
