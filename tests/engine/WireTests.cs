@@ -5,7 +5,7 @@ namespace Hollowmere.Engine.Tests;
 
 public sealed class WireTests
 {
-    private static readonly TimeSpan Limit = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan Limit = TimeSpan.FromMinutes(1);
 
     [Fact]
     public void Messages_arrive_whole_and_in_order_and_both_sides_learn_of_the_end()

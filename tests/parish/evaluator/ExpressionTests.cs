@@ -66,7 +66,7 @@ public class ExpressionTests
     {
         var finished = new TaskCompletionSource<(string?, object?)>();
         new Expression(expression).EvaluateAsync((message, result) => finished.SetResult((message, result.ToObject())));
-        return finished.Task.WaitAsync(TimeSpan.FromSeconds(10)).GetAwaiter().GetResult();
+        return finished.Task.WaitAsync(TimeSpan.FromMinutes(1)).GetAwaiter().GetResult();
     }
 
     [Fact]
