@@ -37,6 +37,7 @@ internal static unsafe class Speakers
         Raylib.PlayAudioStream(stream);
         AreOpen = true;
         foreach (var clip in Audio.Book.Clips) if (!clip.IsLong) clip.LoadHere();
+        Log.Info("The speakers are open");
     }
 
     public static void Close()

@@ -63,6 +63,9 @@ internal sealed class PlayStep
     /// <summary>Replies to give, each as soon as it is offered.</summary>
     public List<string> Answers = [];
 
+    /// <summary>Opens the speakers. From then on the script may go another way each time.</summary>
+    public bool Aloud;
+
     /// <summary>The script ends here and the game goes on at its own pace: now play by hand.</summary>
     public bool HandOver;
 

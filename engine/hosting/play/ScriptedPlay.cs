@@ -105,6 +105,7 @@ internal sealed partial class ScriptedPlay : Behaviour
     {
         int heard = lines.Count;
         if (step.Until is { } name) foreach (var wait in WaitFor(name)) yield return wait;
+        if (step.Aloud) Speakers.Open();
         if (step.Order is { } order) PlayOrders.CarryOut(order);
         if (step.Till is { } goal) foreach (var wait in TapTill(step.Press, step.TapTill, goal)) yield return wait;
         else if (step.Press != Key.None) foreach (var wait in Tap(step.Press)) yield return wait;
