@@ -22,6 +22,7 @@ internal sealed class Ledger : IDisposable
     /// <summary>What lies ready where something is made, such as the ingredients of a mixture that nobody has tried yet.</summary>
     private readonly Dictionary<string, int> _at_work = [];
     private Dictionary<string, int> _known = [];
+    private float _takings;
 
     public Ledger() => Stats.reported += Enter;
 
@@ -30,7 +31,7 @@ internal sealed class Ledger : IDisposable
     public void Begin()
     {
         _changes.Clear();
-        _known = Count();
+        (_known, _takings) = (Count(), Takings);
     }
 
     public void Check()
@@ -38,6 +39,7 @@ internal sealed class Ledger : IDisposable
         var now = Count();
         var (guests, burnt) = (now.GetValueOrDefault(BODY) - _known.GetValueOrDefault(BODY), -_changes.GetValueOrDefault(BODY).Least);
         foreach (var part in _parts) Change(part, (Math.Min(0, guests) - burnt) * MOST_PARTS, (Math.Max(0, guests) + burnt) * MOST_PARTS);          // one may be burnt while another is brought
+        if (Takings > _takings) foreach (var drink in MainGame.me.save.players_tavern_engine.ITEMS_SELLING_IN_TAVERN) Change(Plain(drink), -_known.GetValueOrDefault(Plain(drink)), 0);
         foreach (var kind in GameBalance.me.items_data) if (kind.dur_0_change != "") Rot(Plain(kind.id), Plain(kind.dur_0_change), now);
         var wrong = now.Keys.Union(_known.Keys).Where(id => !IsExplained(id, now.GetValueOrDefault(id) - _known.GetValueOrDefault(id))).Order(StringComparer.Ordinal).ToList();
         var found = string.Join(", ", wrong.Select(id => $"{_known.GetValueOrDefault(id)} {id} became {now.GetValueOrDefault(id)}"));
@@ -105,6 +107,9 @@ internal sealed class Ledger : IDisposable
         var known = _changes.GetValueOrDefault(id);
         _changes[id] = (known.Least + least, known.Most + most);
     }
+
+    /// <summary>What the guests of the inn have drunk is paid into its cashbox.</summary>
+    private static float Takings => WorldMap.GetWorldGameObjectByCustomTag("tavern_cashbox", ignore_not_found_error: true)?.GetParam("money") ?? 0;
 
     private static string Plain(string id) => id.Split(':')[0];
 
