@@ -51,7 +51,7 @@ public partial class PlayersTavernEngine
         visitors.Clear();
         visitors_unique_ids.RemoveAll(id =>
         {
-            if (WorldMap.GetWorldGameObjectByUniqueId(id, log_if_null: false) is not { } visitor) return true;
+            if (WorldMap.GetWorldGameObjectByUniqueId(id, log_if_null: false) is not { is_removed: false } visitor) return true;
             visitors.Add(visitor);
             return false;
         });
