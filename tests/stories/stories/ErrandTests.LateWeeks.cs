@@ -24,6 +24,14 @@ public sealed partial class ErrandTests
         Accomplish(errand, before + (before == "" ? "" : ", ") + "day 62", goods, visits);
     }
 
+    /// <summary>He is to come again once he has been elsewhere, and hasn't been there yet.</summary>
+    [Theory]
+    [InlineData("q_widow_husbands", "q_snoring", "met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, snoring 1, husbands_asked 1, husbands_weeded 4", "npc_widow: husbands_threw talk_widow_bye")]
+    [InlineData("q_chapman_plot", "q_hook", "met_chapman 1, ferry_bell 1, hook 1", "npc_chapman: plot_wall talk_chapman_bye")]
+    [InlineData("q_loan", "q_toll", "toll 1, loan 1, loan_until 70, money 20", "npc_refugee_moneylender: loan_pay")]
+    public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits) =>
+        Accomplish(errand, before + ", day 62", "", visits, waiting);
+
     /// <summary>An older game may have a grave there, and whoever lies in it goes with it.</summary>
     [Theory]
     [InlineData("small_grave_asked", "small_grave", "small_plot", Churchyard.GRAVE)]

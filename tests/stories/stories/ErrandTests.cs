@@ -496,12 +496,12 @@ public sealed partial class ErrandTests : KeeperFixture
         text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split(' ')).Select(static pair => (pair[0], int.Parse(pair[1], System.Globalization.CultureInfo.InvariantCulture)));
 
     /// <summary>With these goods he goes to one after the other, day after day, and gives them these replies.</summary>
-    private static void Accomplish(string errand, string before, string goods, string visits)
+    private static void Accomplish(string errand, string before, string goods, string visits, params ReadOnlySpan<string> besides)
     {
         Begin(before);
         FlowScriptEngine.SetEnabled(true);
         foreach (var (id, number) in Pairs(goods)) Keeper.AddToInventory(id, number);
-        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+        foreach (var id in (string[])[.. besides, errand]) Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(id)!);
         Headless.Seconds(2);
         foreach (var visit in visits.Split(", "))
         {
