@@ -35,6 +35,20 @@ public sealed partial class ErrandTests
     public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits) =>
         Accomplish(errand, before + ", day 62", "", visits, waiting);
 
+    [Fact]
+    public void Marjory_sells_what_the_soup_needs_that_she_waits_for()
+    {
+        Begin("found_thorn 1, day 20");
+        FlowScriptEngine.SetEnabled(true);
+        foreach (var replies in (string[][])[["name_thorn_4", "camp_bye"], ["name_thorn_4", "talk_trade"]])
+        {
+            Meet("npc_refugee_cook");
+            var left = new Queue<string>(replies);
+            Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && (!Conversation.is_going_on || GUIElements.me.vendor.is_shown)), 60), $"She waits for {string.Join(", ", left)}");
+        }
+        Assert.True(Headless.Until(static () => GUIElements.me.vendor.is_shown, 5));
+    }
+
     /// <summary>An older game may have a grave there, and whoever lies in it goes with it.</summary>
     [Theory]
     [InlineData("small_grave_asked", "small_grave", "small_plot", Churchyard.GRAVE)]
