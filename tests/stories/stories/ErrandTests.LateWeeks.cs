@@ -31,9 +31,10 @@ public sealed partial class ErrandTests
     [InlineData("q_innkeeper_bread", "q_widow_letter", "met_innkeeper 1, barrels_asked 1, camp_fed 1, letter_given 1", "npc_innkeeper: night_bread_barn talk_innkeeper_bye")]
     [InlineData("q_herbwife_cough", "q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1, wig_given 1, bottles_given 1, camp_people 2", "npc_herbwife: cough_self talk_herbwife_bye")]
     [InlineData("q_small_shoe", "q_small_cross", "met_tib 1, beetle_buried 1, met_smith 1, hinge_asked 1, small_shoe 1", "npc_tib: small_shoe_two, npc_smith: small_shoe_fits talk_smith_bye")]
+    [InlineData("q_flour", "q_fourpence", "labour_met 1", "npc_jenkin: fourpence_later flour_give", "flour 2")]
     [InlineData("q_loan", "q_toll", "toll 1, loan 1, loan_until 70, money 20", "npc_refugee_moneylender: loan_pay")]
-    public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits) =>
-        Accomplish(errand, before + ", day 62", "", visits, waiting);
+    public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits, string goods = "") =>
+        Accomplish(errand, before + ", day 62", goods, visits, waiting);
 
     [Fact]
     public void Marjory_sells_what_the_soup_needs_that_she_waits_for()
@@ -70,6 +71,23 @@ public sealed partial class ErrandTests
         Assert.True(System.Numerics.Vector2.Distance(old.pos, point) is > SnorvConsts.GRID_SIZE / 2 and < 4 * SnorvConsts.GRID_SIZE, $"it stands at {old.grid_pos}");
         Assert.Equal(zone, old.GetMyWorldZone());
         Assert.All(others, static known => Assert.True(known.Key == null || known.Key.pos == known.Value));
+    }
+
+    [Fact]
+    public void The_archdeacon_does_his_sum_also_while_his_paper_waits_for_nails()
+    {
+        var pulpit = WorldMap.GetWorldGameObjectByObjId("church_pulpit")!.Node.Position3;
+        for (var row = 1; row < 3; row++) WorldMap.SpawnWGO(MainGame.me.world_root, "church_font", pulpit - new System.Numerics.Vector3(0, row * SnorvConsts.GRID_SIZE, 0));
+        Accomplish("q_audit", "met_archdeacon 1, chair 1, day 62", "", "npc_archdeacon: chair_later", "q_chair");
+    }
+
+    /// <summary>Also whoever has left the first sum for so long that it lies there when he brings his paper.</summary>
+    [Fact]
+    public void The_archdeacon_stays_on_his_chair_until_he_has_counted()
+    {
+        Accomplish("q_chair", "met_archdeacon 1, day 62", "nails 4", "npc_archdeacon: chair_marsh chair_nail chair_paper", "q_audit");
+        Assert.False(MainGame.me.save.game_logics.ForceExecuteCond("chair_is_left"));
+        Assert.NotNull(WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true));
     }
 
     [Fact]
