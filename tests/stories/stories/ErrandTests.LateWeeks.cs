@@ -32,6 +32,7 @@ public sealed partial class ErrandTests
     [InlineData("q_herbwife_cough", "q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1, wig_given 1, bottles_given 1, camp_people 2", "npc_herbwife: cough_self talk_herbwife_bye")]
     [InlineData("q_small_shoe", "q_small_cross", "met_tib 1, beetle_buried 1, met_smith 1, hinge_asked 1, small_shoe 1", "npc_tib: small_shoe_two, npc_smith: small_shoe_fits talk_smith_bye")]
     [InlineData("q_flour", "q_fourpence", "labour_met 1", "npc_jenkin: fourpence_later flour_give", "flour 2")]
+    [InlineData("q_smith_bench", "q_house_wick", "found_wick 1, round_done 1, bench_asked 1, camp_people 9", "npc_refugee_coffin_maker: name_wick_3 bench_give", "nails 12")]
     [InlineData("q_loan", "q_toll", "toll 1, loan 1, loan_until 70, money 20", "npc_refugee_moneylender: loan_pay")]
     public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits, string goods = "") =>
         Accomplish(errand, before + ", day 62", goods, visits, waiting);
