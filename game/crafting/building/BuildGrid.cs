@@ -44,7 +44,8 @@ public sealed partial class BuildGrid : Behaviour
     public static Vector2 Snap(Vector2 point) => new Vector2(MathF.Round(point.X / BUILD_GRID_SIZE), MathF.Round(point.Y / BUILD_GRID_SIZE)) * BUILD_GRID_SIZE;
 
     /// <summary>Looks at the zone anew, or only at a part of it. What is being moved does not stand in its own way.</summary>
-    public void Show(WorldZone zone, WorldGameObject? ignore = null, WorldSubZone? part = null)
+    /// <param name="builder">Where he would stand who builds; usually that is where the keeper stands.</param>
+    public void Show(WorldZone zone, WorldGameObject? ignore = null, WorldSubZone? part = null, Vector2? builder = null)
     {
         current_sub_zone_configuration = part?.buildingSubZoneConfiguration ?? BuildingSubZoneConfiguration.Usual;
         Measure(zone, part);
@@ -53,7 +54,7 @@ public sealed partial class BuildGrid : Behaviour
         foreach (var desk in WorldMap.objs)
             if (desk != null && desk.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder }) KeepClear(desk.pos + BEFORE_A_DESK);
         AStarTools.UpdateAstarBounds(area);
-        ways.Look(area, ignore);
+        ways.Look(area, builder ?? MainGame.me.player.pos, ignore);
         FindTotems(zone);
         Paint();
         Node.SetActive(true);
@@ -70,7 +71,7 @@ public sealed partial class BuildGrid : Behaviour
     /// <summary>How many more of a kind find room in a zone. It is tried out, so ask seldom, and not while somebody builds.</summary>
     public int CountRoom(WorldZone zone, string obj_id, int most)
     {
-        Show(zone);
+        Show(zone, builder: BuildWays.FindDesk(zone)?.pos + BEFORE_A_DESK);
         var floating = FloatingWorldGameObject.Create(obj_id, zone.GetBounds().Center);
         var count = 0;
         for (var y = _low; y < _low + _rows && count < most; y++)

@@ -28,15 +28,15 @@ public sealed class BuildWays
 
     private static ObstacleGrid world => AStarTools.world_ground;
 
-    /// <summary>Remembers what can be reached now from where the keeper stands.</summary>
-    public void Look(Rect zone, WorldGameObject? ignore = null)
+    /// <summary>Remembers what can be reached now from where the builder stands.</summary>
+    public void Look(Rect zone, Vector2 builder, WorldGameObject? ignore = null)
     {
         _asked_id = "";
         Measure(zone.Grow(SURROUNDINGS));
         foreach (var wgo in WorldMap.objs)
             if (wgo != null && wgo != ignore && IsMarked(wgo) && _planned.Area.Contains(wgo.pos)) Draw(wgo, _planned);
         FindVacated(ignore);
-        _start = FindWayOut(MainGame.me.player.pos);
+        _start = FindWayOut(builder);
         Walk(null);
         FindGoals(ignore);
         _goals.RemoveAll(goal => !IsReached(goal));
@@ -86,8 +86,7 @@ public sealed class BuildWays
     /// <summary>He comes neither to the zone's desk nor away.</summary>
     public bool IsShutIn(WorldZone zone)
     {
-        var desk = WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id);
-        if (desk is null) return false;
+        if (FindDesk(zone) is not { } desk) return false;
         Measure(zone.GetBounds().Grow(SURROUNDINGS));
         _start = FindWayOut(MainGame.me.player.pos);
         if (_start < 0) return false;
@@ -96,6 +95,10 @@ public sealed class BuildWays
         AddEdges();
         return !IsReached(Rect.Around(desk.pos, new Vector2(2 * SnorvConsts.GRID_SIZE))) && !_goals.Exists(IsReached);
     }
+
+    /// <summary>At which one builds there.</summary>
+    public static WorldGameObject? FindDesk(WorldZone zone) =>
+        WorldMap.objs.Find(wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && kind.zone_id == zone.id);
 
     private static bool IsMarked(WorldGameObject wgo) => wgo.obj_id.EndsWith(ObjectDefinition.SITE, StringComparison.Ordinal) && wgo.obj_def is { } kind && Finished(wgo, kind) != "";
 

@@ -394,6 +394,13 @@ public sealed partial class BuildingTests : KeeperFixture
         Floating.Check();
         Assert.Equal(FloatingWorldGameObject.Obstacle.SomethingLies, Floating.obstacle);
         FloatingWorldGameObject.StopCurrentFloating();
+
+        WorldMap.SpawnWGO(MainGame.me.world_root, "mf_box_stuff", new Vector3(middle + new Vector2(0, 30), 0));
+        Keeper.Node.Position = WorldMap.GetWorldGameObjectByObjId("dizezoviv_builddesk")!.pos + new Vector2(0, -90);
+        Headless.Seconds(1);
+        var room = BuildGrid.me.CountRoom(churchyard, "mf_box_stuff", 1000);
+        Keeper.Node.Position = new(60000, -60000);
+        Assert.Equal(room, BuildGrid.me.CountRoom(churchyard, "mf_box_stuff", 1000));      // from afar, too, it would be shut in
         Assert.Empty(Errors);
     }
 
