@@ -83,7 +83,18 @@ public abstract class FlowNode
     {
         if (Plan.Patience <= 0 || Plan.AwaitedExit is not { } id || Find<FlowOutput>(id) is not { } exit) return;
         int entry = exit.BeginWait();
-        After(Plan.Patience, () => exit.GiveUp(entry));
+        Wait(Plan.Patience);
+
+        // While nobody could move, nobody was late.
+        void Wait(double patience)
+        {
+            double before = GraphClock.StoodFor;
+            After((float)patience, () =>
+            {
+                if (GraphClock.StoodFor > before) Wait(GraphClock.StoodFor - before);
+                else exit.GiveUp(entry);
+            });
+        }
     }
 
     /// <summary>The port of a kind by its id or its name; without one, the first.</summary>

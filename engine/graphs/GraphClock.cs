@@ -9,6 +9,9 @@ internal static class GraphClock
 
     private static double heldFor;
 
+    /// <summary>For how many seconds nobody could move though the stories went on.</summary>
+    public static double StoodFor { get; private set; }
+
     static GraphClock() => FrameLoop.On(Moment.AfterUpdate, Step);
 
     /// <summary>The time of the game, without that in which the stories were held.</summary>
@@ -49,7 +52,8 @@ internal static class GraphClock
         Waiting.Clear();
         HeldUp.Clear();
         Watching.Clear();
-        (GraphOwner.AllRun, GraphOwner.HoldWhile, heldFor) = (true, null, 0);
+        (GraphOwner.AllRun, GraphOwner.HoldWhile, GraphOwner.StandsWhile) = (true, null, null);
+        heldFor = StoodFor = 0;
     }
 
     /// <summary>What is asked for in a frame comes in a later one, however soon it is wanted.</summary>
@@ -62,6 +66,7 @@ internal static class GraphClock
             heldFor += Time.Delta;
             return;
         }
+        if (GraphOwner.StandsWhile?.Invoke() == true) StoodFor += Time.Delta;
         while (TakeDue() is { } pending)
         {
             if (pending is not { Owner: { } owner, Work: { } work }) continue;

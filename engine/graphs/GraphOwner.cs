@@ -21,6 +21,9 @@ public sealed class GraphOwner : Behaviour
     /// <summary>While this says so, all stories stand still, and lose nothing: they go on afterwards where they were.</summary>
     public static Func<bool>? HoldWhile { get; set; }
 
+    /// <summary>While this says so, nobody can move. The stories go on, but no step takes too long.</summary>
+    public static Func<bool>? StandsWhile { get; set; }
+
     internal static bool AreHeld => HoldWhile?.Invoke() == true;
 
     [Content]

@@ -208,6 +208,19 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_late_who_cannot_move()
+    {
+        Run("start:\n- !Question { Ways: [x], Out: stop, x: next, within: 1 }\n- Note: tired of waiting");
+        GraphOwner.StandsWhile = static () => true;
+        Headless.Seconds(5);
+        GraphOwner.StandsWhile = null;
+        Headless.Seconds(0.5f);
+        Assert.Empty(Note.Heard);
+        Headless.Seconds(1);
+        Assert.Single(Note.Heard);
+    }
+
+    [Fact]
     public void A_story_that_never_waits_is_stopped()
     {
         Run("start: [Note: a, start]");

@@ -15,6 +15,7 @@ public sealed class InGameMenuGUI : BaseMenuGUI
     {
         base.Init();
         GraphOwner.HoldWhile = () => is_shown || GUIElements.me.Alive()?.dialog is { is_shown: true };
+        GraphOwner.StandsWhile = static () => MainGame.paused;
     }
 
     public override void Open()
