@@ -30,7 +30,7 @@ internal sealed class CarryingFunctions : FormulaFunctions
     ];
 
     /// <summary>Something that there is only one of leaves him, also when he has put it into a chest or let it lie.</summary>
-    private static void GiveAway(string id)
+    internal static void GiveAway(string id)
     {
         foreach (var wgo in WorldMap.objs) wgo.Alive()?.data.RemoveItem(id, 1);
         foreach (var drop in DropsList.me.drops.FindAll(drop => drop != null && drop.res.id == id))

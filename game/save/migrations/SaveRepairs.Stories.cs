@@ -112,6 +112,12 @@ public static partial class SaveRepairs
         if (character.enabled) character.LookAt(Direction.Right);
     }
 
+    /// <summary>Agnes got one, and yet it could stay in a chest or on the ground. Nobody can throw it away.</summary>
+    private static void TakeSecondRing()
+    {
+        if (player.GetParamInt("heard_lark") > 0) CarryingFunctions.GiveAway("ring_wedding");
+    }
+
     private static bool HasBegun(string person, string errand) => StateOf(person, errand) != KnownNPC.TaskState.State.Unknown;
     private static bool IsDone(string person, string errand) => StateOf(person, errand) == KnownNPC.TaskState.State.Complete;
 }

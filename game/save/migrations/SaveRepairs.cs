@@ -79,6 +79,7 @@ public static partial class SaveRepairs
         new(RecallWord, until: 1410),
         new(RememberTiredness, until: 1410),
         new(RenewMealsAndSermons, until: 1410),
+        new(TakeSecondRing, until: 1411),
     ];
 
     private static GameSave save => MainGame.me.save;

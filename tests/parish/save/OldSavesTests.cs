@@ -28,6 +28,8 @@ public sealed class OldSavesTests : KeeperFixture
         Place("rat_cell", 0, 3).data.AddItem(new Item("rat", 1) { inventory = [new("rat_buff_cheese", 1) { durability = 0.01f }] });
         MainGame.me.save.SetTaskState("npc_widow", "widow_cow", KnownNPC.TaskState.State.Visible, null);
         Keeper.SetParam("cow_thanked", 1);
+        Keeper.SetParam("heard_lark", 1);
+        Place("mf_box_stuff", 0, 5).data.AddItem("ring_wedding", 1);
         var larder = WorldMap.SpawnWGO(MainGame.me.world_root, "camp_larder", Keeper.pos + new Vector2(500, 0), "refugee_camp_depot").unique_id;
         WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_camp_hive", Keeper.pos + new Vector2(300, 0), "").data.inventory.Add(new("honey", 4));
         var labourer = Place("npc_worker", 5, 0);
@@ -42,6 +44,7 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Equal((1, 0.5f), (Keeper.GetItemById("sermon_bread")!.durability, MathF.Round(Keeper.GetItemById("apple")!.durability, 1)));
         Assert.Equal(4, WorldMap.GetWorldGameObjectByUniqueId(larder)!.data.GetItemsCount("honey"));
         Assert.Contains(Drops, static drop => drop.res.is_worker);
+        Assert.DoesNotContain(WorldMap.objs, static wgo => wgo.data.GetTotalCount("ring_wedding", true) > 0);
         Headless.Seconds(6);
         Assert.Null(RatRace.FindTrainedRat());
         Assert.Equal(KnownNPC.TaskState.State.Complete, MainGame.me.save.known_npcs.GetNPC("npc_widow")!.GetQuestState("widow_cow"));
@@ -56,7 +59,7 @@ public sealed class OldSavesTests : KeeperFixture
         [
             1.014f, 1.021f, 1.023f, 1.026f, 1.027f, 1.028f, 1.029f, 1.031f, 1.033f, 1.035f, 1.038f, 1.1f, 1.102f, 1.104f, 1.107f, 1.112f, 0, 1.112f, 0, 1.2f, 1.123f, 1.202f, 1.205f, 0, 0,
             1.302f, 1.303f, 1.304f, 1.305f, 0, 1.306f, 1.308f, 0, 0, 1.31f, 1.311f, 1.313f, 1.315f, 1.316f, 1.317f, 1.321f, 1.324f, 1.329f, 1.331f, 1.401f, 1.403f, 1.404f, 1.405f, 1.407f,
-            1.408f, 1.408f, 1.408f, 1.409f, 1.409f, 1.409f, 1.409f, 1.41f, 1.41f, 1.41f,
+            1.408f, 1.408f, 1.408f, 1.409f, 1.409f, 1.409f, 1.409f, 1.41f, 1.41f, 1.41f, 1.411f,
         ];
         for (var i = 0; i < ends.Length; i++)
         {
