@@ -110,14 +110,14 @@ public static partial class RefugeesCampEngine
         return nearest.gd_tag;
     }
 
-    /// <summary>The nearest home that no tent has which was built before it: each has its own path.</summary>
+    /// <summary>The one that has been moved before it, or else the nearest that no tent has which was built before: each has its own path.</summary>
     private static GDPoint? FindHome(WorldGameObject tent)
     {
         var free = _later_homes.Select(static later => WorldMap.GetGDPointByGDTag(later.Home)).OfType<GDPoint>().ToList();
         GDPoint? nearest = null;
         foreach (var next in FindTents().Where(other => other.unique_id < tent.unique_id).OrderBy(static other => other.unique_id).Append(tent))
         {
-            nearest = free.MinBy(point => Vector2.Distance(point.Node.Position, next.pos)) ?? nearest;
+            nearest = free.Find(point => Vector2.Distance(point.Node.Position, BeforeTent(next)) < 1) ?? free.MinBy(point => Vector2.Distance(point.Node.Position, next.pos)) ?? nearest;
             free.Remove(nearest!);
         }
         return nearest;
@@ -129,10 +129,12 @@ public static partial class RefugeesCampEngine
         foreach (var (tent, home) in FindTents().ConvertAll(static tent => (tent, FindHome(tent))))
         {
             if (home == null) continue;
-            home.Node.Position = tent.pos + (_before_a_tent * SnorvConsts.GRID_SIZE);
+            home.Node.Position = BeforeTent(tent);
             if (WorldMap.GetGDPointByGDTag(home.gd_tag + SECOND, log_if_null: false) is { } second) second.Node.Position = tent.pos + (_beside_the_first * SnorvConsts.GRID_SIZE);
         }
     }
+
+    private static Vector2 BeforeTent(WorldGameObject tent) => tent.pos + (_before_a_tent * SnorvConsts.GRID_SIZE);
 
     private static List<WorldGameObject> FindTents() => WorldMap.GetWorldGameObjectsByCustomTag(TENT, log_if_not_found: false) ?? [];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -350,6 +351,16 @@ public sealed class CampTests : KeeperFixture
         Assert.NotEqual(RefugeesCampEngine.GetRefugeesHomeGDTag(guests[0]), RefugeesCampEngine.GetRefugeesHomeGDTag(guests[1]));
     }
 
+    [Fact]
+    public void Neighbours_never_swap_their_homes_however_near_their_tents_are()
+    {
+        var place = WorldMap.GetGDPointByGDTag("gd_refugee_camp_wp_home_4")!.Node.Position;
+        foreach (var (tent, behind) in ((string, float)[])[("refugee_tent_1", 0), ("refugee_tent_2", 0.7f), ("refugee_tent_3", 1.4f)])
+            RefugeesCampEngine.PlaceRoadAndAuxiliaryForTent(WorldMap.SpawnWGO(MainGame.me.world_root, tent, place + new Vector2(0, behind * SnorvConsts.GRID_SIZE), "refuee_camp_tent"));
+        var homes = new[] { 4, 5, 6 }.Select(static number => WorldMap.GetGDPointByGDTag($"gd_refugee_camp_wp_home_{number}")!.Node.Position.Y).ToArray();
+        Assert.Equal(homes.Order(), homes);
+    }
+
     /// <summary>Two weeks of bread and building: two come by themselves, six are sent word to, and then there is nothing left to wish for.</summary>
     [Fact]
     public void A_field_becomes_paradise_tent_by_tent()
@@ -372,7 +383,7 @@ public sealed class CampTests : KeeperFixture
         }
         Assert.Equal(11, RefugeesCampEngine.refugees_count);
         foreach (var (wish, x) in ((string, int)[])[("refugee_camp_hive", 0), ("refugee_camp_garden_bed_1", 2), ("refugee_camp_garden_bed_2", 4), ("refugee_camp_garden_bed_3", 6), ("camp_bench", 8), ("camp_swing", 10), ("camp_shrine", 12)])
-            WorldMap.SpawnWGO(MainGame.me.world_root, wish, new System.Numerics.Vector3((-38 + x) * SnorvConsts.GRID_SIZE, 5 * SnorvConsts.GRID_SIZE, 0));
+            WorldMap.SpawnWGO(MainGame.me.world_root, wish, new Vector3((-38 + x) * SnorvConsts.GRID_SIZE, 5 * SnorvConsts.GRID_SIZE, 0));
         Headless.Seconds(2);
         Assert.Equal(16, WorldZone.GetZoneByID("refugees_camp")!.GetTotalQuality());
         Headless.Seconds(1);
@@ -388,7 +399,7 @@ public sealed class CampTests : KeeperFixture
         foreach (var craft in GameBalance.me.craft_obj_data.FindAll(static craft => craft.builder_ids.Contains("refugee_builddesk") && craft.build_type == ObjectCraftDefinition.BuildType.Put))
         {
             done.Add(craft.id);
-            var built = WorldMap.SpawnWGO(MainGame.me.world_root, craft.out_obj, new System.Numerics.Vector3((-38 + (2 * x++)) * SnorvConsts.GRID_SIZE, 5 * SnorvConsts.GRID_SIZE, 0));
+            var built = WorldMap.SpawnWGO(MainGame.me.world_root, craft.out_obj, new Vector3((-38 + (2 * x++)) * SnorvConsts.GRID_SIZE, 5 * SnorvConsts.GRID_SIZE, 0));
             if (craft.end_script != "") built.RunEndScript(craft.end_script);
             Headless.Seconds(0.5f);
             built.MarkForRemoval();
