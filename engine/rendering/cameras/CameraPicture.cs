@@ -63,16 +63,24 @@ internal sealed class CameraPicture(Camera camera)
         DrawVeil(batch);
     }
 
+    /// <summary>
+    /// A shader's first picture takes long. So each effect draws one as soon as it sits here, which is while the game is
+    /// loaded, and nobody sees it: else the first rain would stutter.
+    /// </summary>
     private RenderTarget PassThroughEffects(SpriteBatch batch)
     {
         var (from, to) = (front, back);
         foreach (var behaviour in camera.Node.Behaviours)
         {
-            if (behaviour is not ImageEffect { Running: true, Shader: { } shader } effect || !effect.Prepare(shader.Values)) continue;
+            if (behaviour is not ImageEffect { Shader: { } shader } effect) continue;
+            bool isTried = !shader.IsCompiled;
+            if (!effect.Running && !isTried) continue;
+            bool isSeen = effect.Prepare(shader.Values) && effect.Running;
+            if (!isSeen && !isTried) continue;
             to.Resize(from.Width, from.Height);
             to.Use();
             Renderer.Cover(batch, from.Texture, from.Texture.Whole, shader);
-            (from, to) = (to, from);
+            if (isSeen) (from, to) = (to, from);
         }
         return from;
     }

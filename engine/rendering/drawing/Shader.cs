@@ -27,6 +27,8 @@ public sealed class Shader(string name, string fragmentFile)
     /// <summary>This shader's own values; they win over the global ones.</summary>
     public ShaderValues Values { get; } = new();
 
+    internal bool IsCompiled => program != 0 && compiledFor == definitions;
+
     /// <summary>The shader of everything that asks for none.</summary>
     public static Shader Plain => Named("draw_sprite");
 
@@ -58,7 +60,7 @@ public sealed class Shader(string name, string fragmentFile)
     /// <summary>Makes this the shader of what is drawn next, with all its values.</summary>
     internal void Use(in Matrix3x2 view)
     {
-        if (program == 0 || compiledFor != definitions) Compile();
+        if (!IsCompiled) Compile();
         Rlgl.EnableShader(program);
         Send(viewX, new(view.M11, view.M21, view.M31, 0), ShaderUniformDataType.Vec3);
         Send(viewY, new(view.M12, view.M22, view.M32, 0), ShaderUniformDataType.Vec3);
@@ -129,6 +131,7 @@ public sealed class Shader(string name, string fragmentFile)
         if (whole == source) return program;
         source = whole;
         uint built = Raylib.LoadShaderFromMemory(File.ReadAllText(vertex), whole).Id;
+        Log.Info($"Shader compiled: {Name} {ownWord}");
         return built == Rlgl.GetShaderIdDefault() ? 0 : built;
     }
 

@@ -22,9 +22,9 @@ public sealed class ColorGrading : ImageEffect
 
     protected internal override bool Prepare(ShaderValues values)
     {
-        if (!Works) return false;
         if (mixedFrom != (From, To, Amount)) Mix();
         values.Set("mood", mixed.Texture);
+        if (!Works) return false;
         values.Set("grain", Node.Get<FilmGrain>()?.TakeAlong() ?? 0);
         return true;
     }

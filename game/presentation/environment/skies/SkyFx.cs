@@ -20,7 +20,7 @@ public abstract class SkyFx : ImageEffect
     }
 }
 
-/// <summary>Puts such weather before the world's camera as soon as there is any.</summary>
+/// <summary>Puts such weather before the world's camera, where it waits until there is any.</summary>
 public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent where TFx : SkyFx, new()
 {
     private TFx? _fx;
@@ -32,7 +32,6 @@ public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent 
     public override void Set(float amount)
     {
         amount = MathF.Max(amount, _least);
-        if (_fx == null && amount <= 0) return;
         _fx ??= MainGame.me.Node.Add<TFx>();
         _fx.Enabled = amount > 0;
         _fx.amount = amount;
