@@ -8,6 +8,9 @@ public sealed class PanelAutoScroll : Behaviour
 {
     private const float AUTO_SCROLL_TIME = 0.4f;
 
+    /// <summary>While the key is held down, the list must keep up with the focus.</summary>
+    private const float HURRIED_SCROLL_TIME = 0.2f;
+
     /// <summary>Room that stays free around the item.</summary>
     [Content] private Vector2 _offset;
 
@@ -36,6 +39,7 @@ public sealed class PanelAutoScroll : Behaviour
     {
         if (!avaible) return;
         var (view, content) = (_scroll_view!, _scroll_view!.Node);
+        var time = Tweens.IsRunning(content) ? HURRIED_SCROLL_TIME : AUTO_SCROLL_TIME;
         Tweens.Kill(content);
         var item = _widget!.AreaIn(content);
         var clip = view.Panel.Area;
@@ -51,7 +55,7 @@ public sealed class PanelAutoScroll : Behaviour
         if (!with_animation) return;
         var to = content.LocalPosition;
         content.LocalPosition = from;
-        Tween.To(content, static n => n.LocalPosition, to, AUTO_SCROLL_TIME, static (n, p) => n.LocalPosition = new(MathF.Round(p.X), MathF.Round(p.Y)))
+        Tween.To(content, static n => n.LocalPosition, to, time, static (n, p) => n.LocalPosition = new(MathF.Round(p.X), MathF.Round(p.Y)))
             .Ease(Ease.OutCubic).Unscaled();
     }
 

@@ -70,14 +70,34 @@ public sealed class NavigationTests : GuiFixture
         Assert.Equal("last", Go("a", Direction.Right));
     }
 
-    [Fact]
-    public void A_focused_item_is_scrolled_into_sight()
+    private Panel AddLongList()
     {
         var panel = controller.Node.Add<Panel>();
         (panel.Clipping, panel.ClipSize) = (Clipping.Soft, new(100, 100));
         controller.Node.Add<ScrollView>();
         for (var i = 0; i < 10; i++) Add($"{i}", 0, 40 - (i * 20));
         Headless.Frames(2);
+        return panel;
+    }
+
+    [Fact]
+    public void Also_a_focus_that_runs_down_the_list_can_be_seen()
+    {
+        var panel = AddLongList();
+        Go("4");
+        for (var i = 5; i < 10; i++)
+        {
+            controller.Navigate(Direction.Down);
+            Headless.Seconds(i == 5 ? 0.3f : 0.11f);        // as a held key goes on
+            var item = controller.focused_item!.Get<Widget>()!.AreaIn(Root);
+            Assert.True(item.Y + item.Height / 2 >= panel.AreaIn(Root).Y, $"{i} is out of sight");
+        }
+    }
+
+    [Fact]
+    public void A_focused_item_is_scrolled_into_sight()
+    {
+        var panel = AddLongList();
         Go("9");
         Headless.Seconds(0.5f);
         var seen = panel.AreaIn(Root);
