@@ -27,6 +27,7 @@ public sealed partial class BuildModeLogics
         foreach (var wgo in things) wgo.RecalculateGridShape();
         _pointer = FindNearest(things)?.pos ?? MainGame.me.world_cam!.Node.Position;
         _pointer_cell = FlowGridCell.Create(MainGame.me.world_root, BuildGrid.Snap(_pointer));
+        LayOverEverything(_pointer_cell.Node, above: 1);            // also over what it points at
         ShowWindow();
         LightUpChoices();
     }
@@ -94,8 +95,14 @@ public sealed partial class BuildModeLogics
     private static Node MakeGroup()
     {
         var group = Node.Create("can be removed group", MainGame.me.world_root);
-        group.Add<SortingGroup>().Layer = SortingLayer.Named("over everything");
+        LayOverEverything(group);
         return group;
+    }
+
+    private static void LayOverEverything(Node node, int above = 0)
+    {
+        var group = node.Add<SortingGroup>();
+        (group.Layer, group.Order) = (SortingLayer.Named("over everything"), above);
     }
 
     /// <summary>All that stays lies in the dark.</summary>

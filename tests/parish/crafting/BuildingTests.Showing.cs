@@ -138,6 +138,17 @@ public sealed partial class BuildingTests
     }
 
     [Fact]
+    public void The_pointer_lies_over_what_it_would_take_down()
+    {
+        var candle = Put("church_candle", NAVE);
+        OpenDesk("church_builddesk");
+        Choose(CraftDefinition.REMOVE);
+        Go(NAVE);
+        var (lit, pointer) = (candle.Node.GetAbove<SortingGroup>()!, Assert.Single(MainGame.me.world_root.GetAllBelow<FlowGridCell>()).Node.GetAbove<SortingGroup>());
+        Assert.True(pointer?.Layer == lit.Layer && pointer.Order > lit.Order);
+    }
+
+    [Fact]
     public void Who_is_put_into_another_zone_meanwhile_builds_on_by_the_ways_of_his_own()
     {
         var font = Put("church_font", NAVE);
