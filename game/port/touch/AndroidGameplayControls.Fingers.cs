@@ -161,7 +161,10 @@ public sealed partial class AndroidGameplayControls
 
     private bool CanPinch(in Touch touch) =>
         (!captures.TryGetValue(touch.Id, out var key) || key == GameKey.Move) && touch.Id != wheel.Finger
-        && wheel.Hit(touch.Position) < 0 && FindControl(touch.Position) == GameKey.None && Pointer.Find(touch.Position) is null;
+        && wheel.Hit(touch.Position) < 0 && !IsWhereButtonsCome(touch.Position) && Pointer.Find(touch.Position) is null;
+
+    /// <summary>Who walks up to something may press a moment too early. That is no pinch, and the other thumb still steers.</summary>
+    private bool IsWhereButtonsCome(Vector2 point) => FindControl(point) != GameKey.None || Array.Exists(buttons, button => button.Contains(point));
 
     /// <summary>A tap on nothing in particular is a click for those who wait for one: a line that is being spoken, the intro.</summary>
     private void PassToGameUI(in Touch touch)

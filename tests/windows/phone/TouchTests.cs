@@ -206,6 +206,16 @@ public sealed class TouchTests : KeeperFixture
         Assert.Equal(("Attack|Attack", true), (Keys, _controls.Direction.X > 0.5f));
     }
 
+    [Fact]
+    public void Who_presses_a_moment_before_there_is_something_to_do_still_walks()
+    {
+        Put(1, new(300, 250));
+        Put(1, new(400, 250));
+        Put(2, At(Control.Work));
+        Lift(2);
+        Assert.Equal(("|", true), (Keys, _controls.Direction.X > 0.5f));
+    }
+
     /// <summary>Neither a key that sticks, nor a tap that nobody has made.</summary>
     [Theory]
     [InlineData(false)]
