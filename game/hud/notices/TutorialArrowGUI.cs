@@ -160,13 +160,14 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
     }
 
-    /// <summary>The list of errands may grow far into the picture, and would cover it.</summary>
+    /// <summary>The list of errands may grow far into the picture, and would cover it. Right of a phone's list there are the hints beside the player.</summary>
     private Vector2 BesideTheErrands(Vector2 at)
     {
         var errands = GUIElements.me.quest_list.table;
         if (!errands.Node.Active) return at;
         var corner = Node.Parent!.ToLocal(errands.Node.Position) + errands.Size * new Vector2(1, -1) + new Vector2(HALF_WIDTH, -HEIGHT);
-        return at.X < corner.X && at.Y > corner.Y ? at with { X = corner.X } : at;
+        if (at.X >= corner.X || at.Y <= corner.Y) return at;
+        return corner.X - at.X < at.Y - corner.Y ? at with { X = corner.X } : at with { Y = corner.Y };
     }
 
     /// <summary>Next to a phone's button it would seem to mean that one.</summary>

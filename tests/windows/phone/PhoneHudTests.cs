@@ -57,6 +57,26 @@ public sealed class PhoneHudTests : PhoneFixture
     }
 
     [Fact]
+    public void The_arrow_to_the_left_does_not_lie_on_what_he_can_do_there()
+    {
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_first_night")!);
+        Place("mf_box_stuff", -0.9f, 0);
+        var (goal, arrow) = (Place("mf_timber_1", 0, 3), Gui.tutorial_arrow);
+        goal.Node.Position = Keeper.pos + (new Vector2(-17, 2) * SnorvConsts.GRID_SIZE);
+        OnEachPhone(phone =>
+        {
+            Hold(Key.A, 0.1f);
+            CameraTools.MoveToPos(Keeper.pos);
+            TutorialArrowGUI.AttachToWGO(goal, "quest");
+            Headless.Seconds(0.5f);
+            var unit = InterfaceRoot.UnitPixels;
+            var tip = (arrow.Node.LocalPosition * unit) + (new Vector2(Screen.Width, Screen.Height) / 2);
+            var (drawn, hint) = (Rect.Around(tip + new Vector2(12 * unit, 0), new Vector2(20 * unit)), InteractionBubbleGUI.FindHint()!.Value);
+            Assert.True(arrow.Node.Active && !drawn.Overlaps(hint), $"{phone}: {drawn} lies on {hint}");
+        });
+    }
+
+    [Fact]
     public void Low_health_reddens_the_edges_of_the_picture() => OnEachPhone(static _ =>
     {
         var border = Gui.hud.Node.GetBelow<LowHealthGUI>()!.Get<Widget>()!.PlaceOnScreen();
