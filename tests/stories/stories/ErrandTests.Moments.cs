@@ -288,6 +288,19 @@ public sealed partial class ErrandTests
         static bool Sells(WorldGameObject seller, string goods) => seller.vendor!.CanSellItem(GameBalance.me.GetData<ItemDefinition>(goods), check_tier: true);
     }
 
+    [Theory]
+    [InlineData("q_buttons", "ex:autopsi_table:bone")]
+    [InlineData("q_out_of_ale", "cup_beer:1")]
+    [InlineData("q_awning", "cloth")]
+    public void Nobody_asks_for_what_he_cannot_come_by_yet(string errand, string craft)
+    {
+        Begin("day 20, halt_open 1");
+        var need = GameBalance.me.GetData<QuestDefinition>(errand)!;
+        Assert.False(need.IsReadyToStart(Quests));
+        MainGame.me.save.UnlockCraft(craft);
+        Assert.True(need.IsReadyToStart(Quests));
+    }
+
     [Fact]
     public void On_the_last_day_no_two_people_have_one_spot()
     {
