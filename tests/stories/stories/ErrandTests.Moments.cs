@@ -273,19 +273,22 @@ public sealed partial class ErrandTests
         Assert.True(seen > 20);
     }
 
+    /// <summary>Nobody is to buy it from him and hand it back. What nobody else sells can be made.</summary>
     [Fact]
-    public void What_Hob_has_run_out_of_is_not_on_his_shelf()
+    public void What_somebody_has_run_out_of_is_not_on_his_shelf()
     {
-        var hob = WorldMap.GetWorldGameObjectByObjId("npc_innkeeper")!;
-        foreach (var (errand, goods) in ((string, string)[])[("q_mushrooms", "mushroom"), ("q_greens", "cabbage"), ("q_eels", "eel"), ("q_out_of_ale", "cup_beer:1")])
+        foreach (var (seller, errand, goods) in ((string, string, string)[])[
+            ("npc_innkeeper", "q_mushrooms", "mushroom"), ("npc_innkeeper", "q_greens", "cabbage"), ("npc_innkeeper", "q_eels", "eel"), ("npc_innkeeper", "q_out_of_ale", "cup_beer:1"),
+            ("npc_chapman", "q_planks", "wooden_plank"), ("npc_chapman", "q_awning", "cloth"), ("npc_herbwife", "q_lintel", "herb_yarrow")])
         {
-            Assert.True(Sells(hob, goods), goods);
+            Assert.True(Sells(seller, goods), goods);
             Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
-            Assert.False(Sells(hob, goods), goods);
-            Assert.True(goods == "cup_beer:1" || Sells(WorldMap.GetWorldGameObjectByObjId("npc_chapman")!, goods), $"nobody has {goods}");
+            Assert.False(Sells(seller, goods), goods);
+            Assert.True(GameBalance.me.GetDataOrNull<CraftDefinition>(goods) is not null || Sells("npc_chapman", goods), $"nobody has {goods}");
         }
 
-        static bool Sells(WorldGameObject seller, string goods) => seller.vendor!.CanSellItem(GameBalance.me.GetData<ItemDefinition>(goods), check_tier: true);
+        static bool Sells(string seller, string goods) =>
+            WorldMap.GetWorldGameObjectByObjId(seller)!.vendor!.CanSellItem(GameBalance.me.GetData<ItemDefinition>(goods), check_tier: true);
     }
 
     [Theory]
