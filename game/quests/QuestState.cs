@@ -23,10 +23,12 @@ public partial class QuestState
     /// <summary>What there is to do now, in a line.</summary>
     public string GetTask() => $"qt_{definition.id}_{step}" is var id && step > 0 && NQL.L(id) is var text && text != id ? text : NQL.L($"qt_{definition.id}");
 
-    public bool HasLapsed() => definition.lasts > 0 && MainGame.me.save.day >= start_time + definition.lasts;
+    /// <summary>Of an errand that lasts some days. Tomorrow somebody else has seen to it.</summary>
+    public int last_day => (int)start_time + definition.lasts - 1;
 
-    /// <summary>Tomorrow somebody else has seen to it.</summary>
-    public bool is_last_day => definition.lasts > 0 && MainGame.me.save.day + 1 >= start_time + definition.lasts;
+    public bool is_last_day => definition.lasts > 0 && MainGame.me.save.day >= last_day;
+
+    public bool HasLapsed() => definition.lasts > 0 && MainGame.me.save.day > last_day;
 
     /// <summary>True when that has changed.</summary>
     public bool SeeIfReady()

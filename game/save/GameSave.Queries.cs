@@ -10,7 +10,9 @@ public partial class GameSave
     /// <summary>Whole seconds of the engine's clock.</summary>
     public int cur_time => (int)Time.Now;
 
-    public int day_of_week => day % DAYS_IN_WEEK;
+    public int day_of_week => GetDayOfWeek(day);
+
+    public static int GetDayOfWeek(int day) => day % DAYS_IN_WEEK;
 
     public float GetHPPercentage() => MainGame.me.player.data.hp / max_hp;
     public bool GetSinState(int sin) => MainGame.me.player.GetParam(Sins.SIN_NAMES[sin]) >= SINFUL;

@@ -14,7 +14,11 @@ public sealed class NPCListQuestText : Behaviour
 
     /// <summary>What the screen's list says in a line, with the reason for it.</summary>
     public void Draw(QuestState quest) =>
-        Draw(quest.definition.id, $"[c]{HEADING}{NQL.L(quest.definition.id)}[-][/c]\n{quest.GetTask()}{NQL.L(".").TrimEnd()}\n{NQL.Describe(quest.definition.id)}");
+        Draw(quest.definition.id, $"[c]{HEADING}{NQL.L(quest.definition.id)}[-][/c]\n{quest.GetTask()}{NQL.L(".").TrimEnd()}\n{NQL.Describe(quest.definition.id)}{TellLastDay(quest)}");
+
+    /// <summary>"Within four days" was said when it began.</summary>
+    private static string TellLastDay(QuestState quest) =>
+        quest.definition.lasts == 0 ? "" : "\n" + NQL.Labelled(NQL.L("errand_last_day"), NQL.L($"weekday_{GameSave.GetDayOfWeek(quest.last_day)}"));
 
     private void Draw(string id, string text)
     {

@@ -50,6 +50,20 @@ public sealed class PeopleWindowsTests : KeeperFixture
         Assert.Contains("3", lines[^1].txt.Text);
     }
 
+    [Fact]
+    public void Who_was_told_within_four_days_reads_which_day_is_the_last()
+    {
+        var errands = MainGame.me.save.quests.GetCurrentQuests();
+        errands.Clear();
+        errands.Add(new QuestState { definition = GameBalance.me.GetData<QuestDefinition>("q_greens")!, start_time = 20 });
+        MainGame.me.save.day = 23;
+        Gui.game_gui!.OpenAtTab(GameGUI.TabType.NPCs);
+        Assert.Contains(Gui.npcs_list!.Node.GetAllBelow<Label>(), static line => line.Text.EndsWith("Last day: Hornetday", StringComparison.Ordinal));
+        Assert.False(errands[0].HasLapsed());
+        MainGame.me.save.day = 24;
+        Assert.True(errands[0].HasLapsed());
+    }
+
     [Theory]
     [InlineData("player", true)]
     [InlineData("npc_priest", true)]
