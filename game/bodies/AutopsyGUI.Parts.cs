@@ -26,7 +26,7 @@ public sealed partial class AutopsyGUI
     {
         _parts = new Item { inventory_size = CELLS };
         if (_body is null) return;
-        _parts.inventory.Add(new Item(INSERTION, 1));
+        if (Unburied.IsGuest(_body)) _parts.inventory.Add(new Item(INSERTION, 1));          // a household stays as it was found
         foreach (var part in PartsInside(_body))
         {
             part.ReplaceItemIfNeeded();

@@ -50,7 +50,9 @@ public sealed class GuestTests : KeeperFixture
         Lay(new Item(id));
         Assert.Contains(table.Node.GetAllBelow<SpriteView>(), view => view.Sprite == Sprites.Get(look));
         Tap(Key.E);
-        Assert.Equal(picture, GUIElements.me.autopsy!.Node.GetBelow<BodyPanelGUI>()!.spr_body!.Sprite?.Name);
+        var window = GUIElements.me.autopsy!;
+        Assert.Equal(picture, window.Node.GetBelow<BodyPanelGUI>()!.spr_body!.Sprite?.Name);
+        Assert.Equal(id == "body", window.Node.GetAllBelow<BaseItemCellGUI>().Exists(static cell => cell.item_id == "insertion_button_pseudoitem"));       // nobody gives them a heart
     }
 
     [Theory]
