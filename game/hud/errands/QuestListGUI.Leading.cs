@@ -91,7 +91,7 @@ public sealed partial class QuestListGUI
 
     /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
     private bool CameFor(Lead one, Lead other) =>
-        IsAway(other.Goal, one.IsOfThisPlace ? NEIGHBOURHOOD : JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && QuestGoals.CanBeDoneNow(one.Quest);
+        IsAway(other.Goal, one.IsOfThisPlace ? NEIGHBOURHOOD : JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && one.Line.can_be_done;
 
     private bool IsAway(Node goal, float distance) => DistanceTo(goal) > distance;
 

@@ -73,9 +73,11 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
             if (!quest.definition.quest_visible || (is_seventh_day && !quest.definition.is_story)) continue;
             var goal = QuestGoals.Find(quest);
             Draw(quest);
-            _quests[^1].can_be_done = goal is not null && QuestGoals.CanBeDoneNow(quest);
             news.Add(quest.news);
-            if (goal is not null) _leads.Add(new(goal, quest, _quests[^1], QuestGoals.FindUrgency(quest, goal), IsOfThisPlace(goal)));
+            if (goal is null) continue;
+            var is_shut_away = TutorialArrowGUI.IsShutAway(goal);
+            _quests[^1].can_be_done = !is_shut_away && QuestGoals.CanBeDoneNow(quest);
+            _leads.Add(new(goal, quest, _quests[^1], is_shut_away ? QuestGoals.NOT_NOW : QuestGoals.FindUrgency(quest, goal), IsOfThisPlace(goal)));
         }
         var lead = ChooseLead();
         if (lead is null && _left.Count > 0)

@@ -80,6 +80,11 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     public static Vector2 PlaceOutside(Vector2 place) =>
         WorldMap.IsIndoors(place) && FindDoor(place, default, is_inside: false).Alive() is { } door ? door.Node.Position : place;
 
+    /// <summary>He would stand before a door that opens at another hour.</summary>
+    public static bool IsShutAway(Node goal) =>
+        WorldMap.IsIndoors(goal.Position) && Vector2.Distance(MainGame.me.player.pos, goal.Position) > ROOM
+        && FindDoor(goal.Position, default, is_inside: false) is { IsDestroyed: false, is_open: false };
+
     protected override void OnLateUpdate()
     {
         if (_goal.Alive() is not { } target)

@@ -39,7 +39,7 @@ public sealed class Doorway : Behaviour, ITriggerListener
 
     internal Doorway? other_side => Get<GDPoint>()?.next_gd_points.Find(static point => point != null)?.Get<Doorway>();
 
-    private bool is_open => TimeOfDay.GetTimeK() >= opens && TimeOfDay.GetTimeK() <= closes;
+    internal bool is_open => TimeOfDay.GetTimeK() >= opens && TimeOfDay.GetTimeK() <= closes;
     private bool is_late => TimeOfDay.GetTimeK() > closes || TimeOfDay.GetTimeK() < DAWN;
 
     void ITriggerListener.OnTriggerEnter(Collider other)

@@ -152,6 +152,18 @@ public sealed class ErrandArrowTests : KeeperFixture
         Assert.Same(table, Arrow.goal);
     }
 
+    [Theory]
+    [InlineData(0.4f, "bed")]
+    [InlineData(0.8f, "bones_lark")]
+    public void Nobody_is_led_to_what_he_has_left_in_the_inn_before_it_opens(float hour, string goal)
+    {
+        TimeOfDay.SetTimeK(hour);
+        StandAt("gd_cart");
+        DropResGameObject.Restore(new Item("bones_lark", 1), new(WorldMap.GetGDPointByGDTag("bell_stand")!.Node.Position, 0), "");
+        Has("q_house_lark", "q_first_night");
+        Assert.Equal(goal, Arrow.goal?.obj_id ?? Arrow.target?.Get<DropResGameObject>()?.res.id);
+    }
+
     [Fact]
     public void Who_takes_down_the_first_grave_or_loses_its_cross_is_told_at_once_how_to_begin_again()
     {
