@@ -49,6 +49,18 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Keeper.components.character.control_enabled);
     }
 
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(2, 0, 3)]
+    [InlineData(2, 1, 2)]
+    public void Ned_is_brought_only_the_gudgeon_that_he_still_lacks(int begun, int told, int step)
+    {
+        Place("grave_ground", 0, 3).AddToInventory("bones_pike", 1);
+        Keeper.SetParam("ned_began", begun);
+        Keeper.SetParam("asked_pike", told);
+        Assert.Equal(step, GameBalance.me.GetData<QuestDefinition>("q_house_pike")!.FindStep());
+    }
+
     /// <summary>They wait for their people, however long it takes. An older game may have let one go.</summary>
     [Theory]
     [InlineData("grave_place", "")]
