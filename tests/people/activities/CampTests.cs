@@ -311,6 +311,20 @@ public sealed class CampTests : KeeperFixture
     }
 
     [Theory]
+    [InlineData("q_road_hal", 6, "refugee_tent_1")]
+    [InlineData("q_road_hal", 7, "refugee_builddesk")]
+    [InlineData("q_road_annis", 8, "refugee_tent_2")]
+    [InlineData("q_road_annis", 9, "refugee_builddesk")]
+    public void A_tent_is_filled_before_the_next_one_can_be_put_up(string id, int people, string goal)
+    {
+        Keeper.SetParam("camp_people", people);
+        foreach (var thing in (string[])["refugee_builddesk", "refugee_tent_1", .. people > 7 ? ["refugee_tent_2"] : Array.Empty<string>()]) Place(thing, 3, 0);
+        var errand = new QuestState { definition = GameBalance.me.GetData<QuestDefinition>(id)! };
+        errand.GoOn();
+        Assert.Equal(goal, QuestGoals.KindOf(QuestGoals.Find(errand)));
+    }
+
+    [Theory]
     [InlineData("q_road_tamsin", 1)]
     [InlineData("q_house_lark", 5)]
     public void Whoever_has_sent_word_waits_and_is_led_nowhere(string id, int step)

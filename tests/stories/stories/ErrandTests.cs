@@ -96,7 +96,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_labour_first_0 q_souls_first_1 q_souls_first_2 q_flour_0 q_fourpence_0
         q_west_gate_0 q_west_gate_1 q_camp_paradise_0 q_smith_bench_1 q_camp_pot_0 q_company_0 q_heir_0 q_heir_1 q_river_0 q_river_2 q_toll_0 q_toll_2 q_uncle_0 q_uncle_2 q_landing_0 q_landing_2
         q_house_osier_1 q_house_pike_1 q_house_pike_3 q_house_thorn_1 q_house_lark_1 q_house_lark_3 q_house_bell_1 q_house_wick_1 q_house_fenn_1
-        q_road_tamsin_1 q_road_tamsin_2 q_road_hal_1 q_road_hal_2 q_road_annis_1 q_road_annis_2 q_house_lark_6 q_house_bell_4 q_house_wick_4 q_house_fenn_4
+        q_road_tamsin_1 q_road_tamsin_2 q_road_hal_0 q_road_hal_1 q_road_hal_2 q_road_annis_0 q_road_annis_1 q_road_annis_2 q_house_lark_6 q_house_bell_4 q_house_wick_4 q_house_fenn_4
         q_loan_0 q_tobit_0 q_table_0 q_seventh_day_0 q_seventh_day_2 q_seventh_day_3 q_seventh_day_4 q_seventh_day_5 q_snoring_1 q_spare_day_0 q_spare_day_1 q_bucket_1 q_bucket_2 q_chair_0 q_chair_1 q_small_grave_1 q_questions_1
         """;
 
