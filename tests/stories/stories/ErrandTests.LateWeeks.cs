@@ -9,7 +9,7 @@ public sealed partial class ErrandTests
     [Theory]
     [InlineData("q_porch", "met_priest 1, third_row 2, sermons_given 3, sermon_given 1", "", "npc_priest: porch_cold porch_knock talk_priest_bye")]
     [InlineData("q_heart", "met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, hearts_out 1", "", "npc_widow: heart_show talk_widow_bye")]
-    [InlineData("q_toll", "met_reeve 1, met_smith 1, hinge_asked 1, hinge_given 1, round_done 1", "", "npc_refugee_moneylender: toll_where, npc_reeve: toll_by_whom talk_reeve_bye, watch_seat: toll_take, npc_smith: toll_give toll_more talk_smith_bye")]
+    [InlineData("q_toll", "met_reeve 1, met_smith 1, hinge_asked 1, hinge_given 1, round_done 1", "", "npc_refugee_moneylender: toll_where camp_bye, npc_reeve: toll_by_whom talk_reeve_bye, watch_seat: toll_take, npc_smith: toll_give toll_more talk_smith_bye")]
     [InlineData("q_uncle", "met_hermit 1", "gravestone_stone 1", "npc_refugee_1: uncle_who, npc_hermit: uncle_name, npc_refugee_1: uncle_stone_give uncle_knocked")]
     [InlineData("q_snoring", "met_priest 1, met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, third_row 2", "bread 1", "npc_widow: snoring_dead talk_widow_bye, tobits_dog: dog_bread, npc_priest: dog_waited talk_priest_bye")]
     [InlineData("q_fourpence", "labour_met 1", "candle 1", "npc_jenkin: fourpence_candle")]
@@ -34,6 +34,10 @@ public sealed partial class ErrandTests
     [InlineData("q_flour", "q_fourpence", "labour_met 1", "npc_jenkin: fourpence_later flour_give", "flour 2")]
     [InlineData("q_smith_bench", "q_house_wick", "found_wick 1, round_done 1, bench_asked 1, camp_people 9", "npc_refugee_coffin_maker: name_wick_3 bench_give", "nails 12")]
     [InlineData("q_loan", "q_toll", "toll 1, loan 1, loan_until 70, money 20", "npc_refugee_moneylender: loan_pay")]
+    [InlineData("q_loan", "q_toll", "toll 1", "npc_refugee_moneylender: loan_ask loan_leave")]
+    [InlineData("q_road_hal", "q_river", "met_crane 1, camp_fed 1, camp_people 8, river 1", "npc_master_alarich: camp_ask_tents")]
+    [InlineData("q_herbwife_bottles", "q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1, wig_given 1, plain_water 1", "npc_herbwife: talk_leave bottles_give talk_herbwife_bye", "potion_health 1, potion_vigour 1, goo_green 1")]
+    [InlineData("q_smith_round", "q_toll", "met_smith 1, hinge_asked 1, hinge_given 1, toll 3", "npc_smith: round_on round_steady round_hush talk_smith_bye")]
     public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits, string goods = "") =>
         Accomplish(errand, before + ", day 62", goods, visits, waiting);
 
