@@ -42,6 +42,18 @@ public sealed partial class ErrandTests
         Accomplish(errand, before + ", day 62", goods, visits, waiting);
 
     [Fact]
+    public void Wat_says_nothing_at_his_cart_while_he_has_no_voice()
+    {
+        Begin("buried 4, day 62");
+        FlowScriptEngine.SetEnabled(true);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_hoarse")!);
+        var (is_over, speaks) = (false, false);
+        GS.RunFlowScript("carter_arrives", _ => is_over = true);
+        Assert.True(Headless.Until(() => (speaks |= SpeechBubbleGUI.all.Count > 0) || is_over, 120));
+        Assert.False(speaks);
+    }
+
+    [Fact]
     public void Marjory_sells_what_the_soup_needs_that_she_waits_for()
     {
         Begin("found_thorn 1, day 20");
