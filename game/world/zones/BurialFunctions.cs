@@ -14,6 +14,7 @@ internal sealed class BurialFunctions : FormulaFunctions
         Asks("OpenGraves", static () => Churchyard.CountOpenGraves()),
         Asks("BareGraves", static () => Churchyard.CountBare()),
         Asks("CanAdornGrave", static () => Churchyard.FindNearestBare() is not null),
+        Asks("IsOfAGuest", static grave => grave.is_kept_for_somebody ? 0 : 1),
         Asks("IsNewGuest", static wgo => wgo.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
         Does("NoteBurials", Burials.Note),
         Asks("IsBuried", Id(Target.Item), static id => WorldMap.GetWorldGameObjectsByObjId(Churchyard.GRAVE).Exists(grave => CarryingFunctions.Holds(grave, id))),

@@ -53,6 +53,23 @@ public sealed partial class ErrandTests
         Assert.False(speaks);
     }
 
+    /// <summary>Hob's slate is about whoever came on the cart, and the people from Ferring never drank there.</summary>
+    [Theory]
+    [InlineData("", "body", 2)]
+    [InlineData("row_osier", "bones_osier", 1)]
+    public void Only_a_guest_is_seen_off(string tag, string who, int slate)
+    {
+        Begin("slate 1, day 20");
+        var grave = Place("grave_empty", 0, 2);
+        grave.custom_tag = tag;
+        grave.data.inventory.Add(new Item(who));
+        Assert.True(grave.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("bury")));
+        grave.progress = 1;
+        grave.components.craft.ProcessFinishedCraft();
+        Assert.Equal("grave_ground", grave.obj_id);
+        Assert.Equal(slate, Keeper.GetParamInt("slate"));
+    }
+
     [Fact]
     public void Marjory_sells_what_the_soup_needs_that_she_waits_for()
     {
