@@ -34,6 +34,9 @@ public sealed class Doorway : Behaviour, ITriggerListener
 
     private bool _is_passed;
 
+    /// <summary>He has been told the hours, and may wait until it opens.</summary>
+    private bool _was_turned_away;
+
     /// <summary>Where one stands after coming out here.</summary>
     public Vector2 doorstep => Node.Position + step * SnorvConsts.GRID_SIZE;
 
@@ -50,10 +53,10 @@ public sealed class Doorway : Behaviour, ITriggerListener
         if (!_is_passed) Receive(player);
     }
 
-    /// <summary>He may turn to the door when he stands before it.</summary>
+    /// <summary>He may turn to the door when he stands before it, and walk in when it opens.</summary>
     void ITriggerListener.OnTriggerStay(Collider other)
     {
-        if (!_is_passed || FindVisitor(other) is not { } player || !LeadsIn(FindWay(player))) return;
+        if (!(_is_passed || (_was_turned_away && is_open)) || FindVisitor(other) is not { } player || !LeadsIn(FindWay(player))) return;
         _is_passed = false;
         Receive(player);
     }
@@ -70,7 +73,8 @@ public sealed class Doorway : Behaviour, ITriggerListener
 
     private void Receive(WorldGameObject player)
     {
-        if (!is_open)
+        _was_turned_away = !is_open;
+        if (_was_turned_away)
         {
             player.Say(shut_late != "" && is_late ? shut_late : shut);
             return;

@@ -101,6 +101,15 @@ public sealed class PlacesTests : WorldFixture
         Input.Hold(Key.W);                              // and turns to it after all
         Headless.Seconds(1);
         Assert.Equal(inside.doorstep, Player.Node.Position);
+
+        outside.opens = 0.7f;                           // he is early, and waits
+        TimeOfDay.SetTimeK(0.69f);
+        Player.Node.Position = outside.Node.Position;
+        Headless.Seconds(1);
+        Assert.Equal(outside.Node.Position, Player.Node.Position);
+        TimeOfDay.SetTimeK(0.7f);
+        Headless.Seconds(1);
+        Assert.Equal(inside.doorstep, Player.Node.Position);
         Input.Release(Key.W);
         MainGame.game_started = false;
     }
