@@ -8,6 +8,7 @@ public static class Unburied
 {
     [Names(Target.Object)] private const string TABLE = "autopsi_table";
     [Names(Target.Item)] private const string BLOOD = "blood:blood";
+    [Names(Target.Item)] private const string FAT = "fat:fat";
 
     /// <summary>Those who lie about, wherever that is.</summary>
     public static int CountWaiting() => DropsList.me.drops.Count(IsWaiting);
@@ -42,7 +43,7 @@ public static class Unburied
         return count;
     }
 
-    private static bool IsTreated(Item guest) => guest.GetTotalCount(BLOOD) == 0;
+    private static bool IsTreated(Item guest) => guest.GetTotalCount(BLOOD) + guest.GetTotalCount(FAT) == 0;
 
     private static bool IsWaiting(DropResGameObject drop) => drop != null && !drop.is_collected && IsGuest(drop.res);
 }

@@ -232,6 +232,25 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Whoever_still_has_his_fat_is_led_to_the_table_and_not_to_a_grave()
+    {
+        Begin("buried 2, buried_then 1, parts_taken 2, day 3");
+        var guest = new Item("body") { inventory = { new("fat:fat") } };
+        Keeper.components.character.SetOverheadItem(guest);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!);
+        var errand = Quests.GetCurrentQuests()[^1];
+        Assert.Equal("autopsi_table", GoalNow());
+        guest.inventory.Clear();
+        Assert.NotEqual("autopsi_table", GoalNow());
+
+        string GoalNow()
+        {
+            Quests.CheckQuestsState();
+            return QuestGoals.KindOf(QuestGoals.Find(errand));
+        }
+    }
+
+    [Fact]
     public void Pells_sheet_is_no_errand_until_he_has_asked_for_it()
     {
         Begin("tallies_sold 3");
