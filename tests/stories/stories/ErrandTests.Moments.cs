@@ -251,6 +251,19 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Nobody_is_sent_to_Pell_with_the_tallies_that_Hob_wants()
+    {
+        Begin("tallies_sold 8, day 8");
+        Keeper.AddToInventory("burial_tally", 3);
+        TimeOfDay.SetTimeK(NOON);
+        Quests.CheckKeyQuests("nothing_to_do");
+        Assert.True(Quests.IsQuestCurrent("q_tallies"));
+        Quests.CheckKeyQuests("wake_up");
+        Quests.CheckKeyQuests("nothing_to_do");
+        Assert.Equal((true, false), (Quests.IsQuestCurrent("q_halt_deed"), Quests.IsQuestCurrent("q_tallies")));
+    }
+
+    [Fact]
     public void Pells_sheet_is_no_errand_until_he_has_asked_for_it()
     {
         Begin("tallies_sold 3");
