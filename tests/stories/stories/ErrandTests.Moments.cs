@@ -264,6 +264,22 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void The_arrow_leads_to_a_house_only_while_it_is_open()
+    {
+        var seen = 0;
+        foreach (var errand in GameBalance.me.quests_data.Where(static quest => quest.arrow_place != ""))
+        {
+            if (WorldMap.GetGDPointByGDTag(errand.arrow_place)?.Get<Doorway>() is not { opens: > 0 } door) continue;
+            TimeOfDay.SetTimeK(door.opens - 0.01f);
+            Assert.False(errand.ready_when.EvaluateBoolean(), errand.id);
+            TimeOfDay.SetTimeK(door.closes + 0.01f);
+            Assert.False(errand.ready_when.EvaluateBoolean(), errand.id);
+            seen++;
+        }
+        Assert.True(seen > 0);
+    }
+
+    [Fact]
     public void Pells_sheet_is_no_errand_until_he_has_asked_for_it()
     {
         Begin("tallies_sold 3");
