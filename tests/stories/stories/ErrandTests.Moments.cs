@@ -280,6 +280,19 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Who_can_pay_for_no_sword_is_left_to_his_other_work()
+    {
+        Quests.GetCurrentQuests().Clear();
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_seek_osier")!);
+        Quests.CheckQuestsState();
+        Assert.Equal(0, QuestGoals.CountAtHand());
+        Keeper.AddToInventory("ingot_metal", 2);
+        Keeper.AddToInventory("coal", 4);
+        Quests.CheckQuestsState();
+        Assert.Equal(1, QuestGoals.CountAtHand());
+    }
+
+    [Fact]
     public void Pells_sheet_is_no_errand_until_he_has_asked_for_it()
     {
         Begin("tallies_sold 3");
