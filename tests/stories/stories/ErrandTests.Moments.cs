@@ -293,6 +293,22 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Who_takes_the_guest_away_while_Agnes_speaks_is_taught_on_his_way_to_the_table()
+    {
+        Begin("buried 1, day 2");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.TeleportToGDPoint("gd_cart");
+        WorldMap.GetWorldGameObjectByObjId("npc_widow")!.TeleportToGDPoint("watch_bench");
+        var guest = MainGame.me.save.GenerateBody(1, 1)!;
+        DropResGameObject.Restore(guest, new(Keeper.pos + new Vector2(0, -300), 0), "");
+        GS.RunFlowScript("what_is_in_them");
+        Assert.True(Headless.Until(static () => Speaks("npc_widow"), 3));
+        Assert.False(GUIElements.me.tutorial.is_shown);
+        Keeper.components.character.SetOverheadItem(guest);
+        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 1));
+    }
+
+    [Fact]
     public void Pells_sheet_is_no_errand_until_he_has_asked_for_it()
     {
         Begin("tallies_sold 3");
