@@ -22,15 +22,17 @@ public sealed partial class ErrandTests
         Assert.False(Headless.Until(static () => Borrowed.is_control_taken, 5));
     }
 
-    [Fact]
-    public void Oswin_brings_the_key_to_the_churchyard_and_not_to_the_bed()
+    [Theory]
+    [InlineData(14, 10)]
+    [InlineData(43, 13)]            // the last row
+    public void Oswin_brings_the_key_to_the_churchyard_and_not_to_the_bed(float x, float y)
     {
         Begin("buried 2, parts_taken 2, crosses_set 1, nights_slept 1");
         Keeper.TeleportToGDPoint("gd_player_respawn");
         FlowScriptEngine.SetEnabled(true);
         GS.RunFlowScript("quiet_ground_done");
         Assert.False(Headless.Until(static () => Borrowed.is_control_taken, 5));
-        Keeper.TeleportToGDPoint("gd_cart");
+        Keeper.Node.Position = new Vector2(x, y) * SnorvConsts.GRID_SIZE;
         Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 5));
     }
 
@@ -232,6 +234,22 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Who_takes_the_guest_away_while_Agnes_speaks_is_taught_on_his_way_to_the_table()
+    {
+        Begin("buried 1, day 2");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.TeleportToGDPoint("gd_cart");
+        WorldMap.GetWorldGameObjectByObjId("npc_widow")!.TeleportToGDPoint("watch_bench");
+        var guest = MainGame.me.save.GenerateBody(1, 1)!;
+        DropResGameObject.Restore(guest, new(Keeper.pos + new Vector2(0, -300), 0), "");
+        GS.RunFlowScript("what_is_in_them");
+        Assert.True(Headless.Until(static () => Speaks("npc_widow"), 3));
+        Assert.False(GUIElements.me.tutorial.is_shown);
+        Keeper.components.character.SetOverheadItem(guest);
+        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 1));
+    }
+
+    [Fact]
     public void Whoever_still_has_his_fat_is_led_to_the_table_and_not_to_a_grave()
     {
         Begin("buried 2, buried_then 1, parts_taken 2, day 3");
@@ -264,22 +282,6 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
-    public void The_arrow_leads_to_a_house_only_while_it_is_open()
-    {
-        var seen = 0;
-        foreach (var errand in GameBalance.me.quests_data.Where(static quest => quest.arrow_place != ""))
-        {
-            if (WorldMap.GetGDPointByGDTag(errand.arrow_place)?.Get<Doorway>() is not { opens: > 0 } door) continue;
-            TimeOfDay.SetTimeK(door.opens - 0.01f);
-            Assert.False(errand.ready_when.EvaluateBoolean(), errand.id);
-            TimeOfDay.SetTimeK(door.closes + 0.01f);
-            Assert.False(errand.ready_when.EvaluateBoolean(), errand.id);
-            seen++;
-        }
-        Assert.True(seen > 0);
-    }
-
-    [Fact]
     public void Who_can_pay_for_no_sword_is_left_to_his_other_work()
     {
         Quests.GetCurrentQuests().Clear();
@@ -293,19 +295,19 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
-    public void Who_takes_the_guest_away_while_Agnes_speaks_is_taught_on_his_way_to_the_table()
+    public void The_arrow_leads_to_a_house_only_while_it_is_open()
     {
-        Begin("buried 1, day 2");
-        FlowScriptEngine.SetEnabled(true);
-        Keeper.TeleportToGDPoint("gd_cart");
-        WorldMap.GetWorldGameObjectByObjId("npc_widow")!.TeleportToGDPoint("watch_bench");
-        var guest = MainGame.me.save.GenerateBody(1, 1)!;
-        DropResGameObject.Restore(guest, new(Keeper.pos + new Vector2(0, -300), 0), "");
-        GS.RunFlowScript("what_is_in_them");
-        Assert.True(Headless.Until(static () => Speaks("npc_widow"), 3));
-        Assert.False(GUIElements.me.tutorial.is_shown);
-        Keeper.components.character.SetOverheadItem(guest);
-        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 1));
+        var seen = 0;
+        foreach (var errand in GameBalance.me.quests_data.Where(static quest => quest.arrow_place != ""))
+        {
+            if (WorldMap.GetGDPointByGDTag(errand.arrow_place)?.Get<Doorway>() is not { opens: > 0 } door) continue;
+            TimeOfDay.SetTimeK(door.opens - 0.01f);
+            Assert.False(errand.ready_when.EvaluateBoolean(), errand.id);
+            TimeOfDay.SetTimeK(door.closes + 0.01f);
+            Assert.False(errand.ready_when.EvaluateBoolean(), errand.id);
+            seen++;
+        }
+        Assert.True(seen > 0);
     }
 
     [Fact]
