@@ -54,6 +54,9 @@ public partial class PlayersTavernEngine
     /// <summary>In any rack or vat of the cellar.</summary>
     public bool HasDrinks() => FindStores().Exists(store => store.data.inventory.Exists(IsForGuests));
 
+    /// <summary>The keeper could put one there.</summary>
+    public bool CarriesDrinks() => MainGame.me.player.data.Unpack().Any(IsForGuests);
+
     private static List<Inventory> FindStores() => WorldZone.GetZoneByID(CELLAR)?.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.ExcludePlayer) ?? [];
 
     private bool IsForGuests(Item item) => !item.IsEmpty() && ITEMS_SELLING_IN_TAVERN.Contains(item.id);

@@ -3,12 +3,14 @@ namespace Hollowmere;
 /// <summary>Who stands before the inn to draw guests, who serves in it, and what runs there.</summary>
 internal sealed class TavernFunctions : FormulaFunctions
 {
-    [Names(Target.Item)] private const string PROMO_ITEM = "working_zombie_pseudoitem_1";
+    [Names(Target.Item)] private const string PROMO_ITEM = "working_zombie_pseudoitem_1", DOLL = "bartender_doll";
     [Names(Target.Object)] private const string PROMO = "zombie_promo", BARMAN = "npc_tavern_barman";
 
     public override IEnumerable<FormulaFunction> all =>
     [
         Asks("HasInnDrinks", static () => save.players_tavern_engine.HasDrinks()),
+        Asks("CarriesInnDrinks", static () => save.players_tavern_engine.CarriesDrinks()),
+        Asks("HasOverheadBarman", static () => carrier.GetOverheadItem() is { id: DOLL }),
         Asks("HasEveningFood", static () => WorldMap.GetWorldGameObjectByObjId(BARMAN)?.data.inventory.Exists(TavernEventReportGUI.IsServed) ?? false),
         Asks("HasTrainedRat", static () => RatRace.FindTrainedRat() is null ? 0 : 1),
         Asks("CanTakePromoZombie", static wgo => CarryingFunctions.Holds(wgo, PROMO_ITEM)),

@@ -295,6 +295,30 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void The_way_to_the_inn_is_shown_to_who_brings_a_barman_or_a_drink()
+    {
+        Begin("halt_owned 1");
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_halt_open")!);
+        var errand = Quests.GetCurrentQuests()[^1];
+        Assert.Equal((false, "working_table"), Lead());
+        MainGame.me.save.UnlockCraft("bartender_doll");
+        Assert.Equal((true, "working_table"), Lead());
+        Keeper.components.character.SetOverheadItem(new Item("bartender_doll"));
+        Assert.Equal((true, "bar_barmens_place"), Lead());
+        Keeper.components.character.SetOverheadItem(null);
+        Set("barman_placed 1");
+        Assert.Equal((false, "tavern_cellar_rack"), Lead());
+        Keeper.AddToInventory("cup_beer:1", 1);
+        Assert.Equal((true, "tavern_cellar_rack"), Lead());
+
+        (bool, string) Lead()
+        {
+            Quests.CheckQuestsState();
+            return (QuestGoals.CanBeDoneNow(errand), QuestGoals.KindOf(QuestGoals.Find(errand)));
+        }
+    }
+
+    [Fact]
     public void The_arrow_leads_to_a_house_only_while_it_is_open()
     {
         var seen = 0;
