@@ -64,6 +64,7 @@ internal static class Occasions
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
         ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
+        ["spade"] = static _ => Keeper("shovels_made") > 0,
         ["tired"] = static _ => Keeper("energy") < 15,
         ["hurt"] = static _ => Keeper("hp") < 40,
         ["rich"] = static _ => Keeper("money") >= 30,

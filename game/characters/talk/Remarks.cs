@@ -12,7 +12,7 @@ public static class Remarks
     private const string PERSON = "npc_";
 
     /// <summary>They fit on most days, and aren't news.</summary>
-    private static readonly string[] _always = ["any", "before"];
+    private static readonly string[] _always = ["any", "before", "spade"];
 
     /// <summary>Stands in a line for whoever was buried yesterday.</summary>
     private const string NAME = "%1";

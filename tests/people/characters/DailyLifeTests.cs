@@ -160,6 +160,19 @@ public sealed class DailyLifeTests : KeeperFixture
         }
     }
 
+    [Theory]
+    [InlineData("npc_widow")]
+    [InlineData("npc_chapman")]
+    public void Nobody_speaks_of_a_spade_before_the_keeper_has_made_one(string who)
+    {
+        var speaker = WorldMap.GetWorldGameObjectByObjId(who)!;
+        Assert.False(IsHeard());
+        Keeper.SetParam("shovels_made", 1);
+        Assert.True(IsHeard());
+
+        bool IsHeard() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(speaker)!).Any(static line => line.Contains(".spade."));
+    }
+
     [Fact]
     public void Nobody_answers_at_the_door_of_somebody_who_is_out()
     {
