@@ -91,6 +91,18 @@ public sealed partial class ErrandTests
         Assert.Equal(10, Keeper.GetParamInt("_rel_npc_priest"));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_who_has_not_slept_yet_is_told_of_the_bed(int nights, bool is_told)
+    {
+        Begin($"buried 1, nights_slept {nights}");
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.TeleportToGDPoint("watch_walk_1");
+        GS.RunFlowScript("first_cross_done");
+        Assert.Equal(is_told, Headless.Until(static () => SpeechBubbleGUI.all.Values.Any(static bubble => bubble.label.Text == NQL.L("first_cross_5")), 25));
+    }
+
     [Fact]
     public void Who_is_fetched_from_his_stool_speaks_standing()
     {
