@@ -52,7 +52,7 @@ public sealed partial class ErrandTests : KeeperFixture
         q_widow_cow      | interact_npc_widow           | _rel_npc_widow 5                                 | cow_found 1
         q_chapman_bell   | interact_npc_chapman         | _rel_npc_chapman 5                               | ferry_bell 1
         q_reeve_form     | interact_npc_reeve           | tallies_sold 3                                   | form_filed 1
-        q_herbwife_wig   | interact_npc_herbwife        | _rel_npc_herbwife 5                              | wig_given 1
+        q_herbwife_wig   | wig_asked                    | wig_asked 1                                      | wig_given 1
         q_moonfin        | item_pike                    |                                                  | fish_moonfin 1
         q_widow_husbands | wake_up                      | day 7, cow_found 1                               | husbands_done 1
         q_widow_letter   | wake_up                      | husbands_done 1                                  | letter_read 1
@@ -173,10 +173,12 @@ public sealed partial class ErrandTests : KeeperFixture
     public void Agnes_has_her_husbands_weeded_and_knows_whose_weed_it_was()
     {
         Begin("met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, day 8");
+        foreach (var other in (string[])["q_smith_hinge", "q_innkeeper_barrels", "q_quiet_ground", "q_audit"]) Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(other)!);
         FlowScriptEngine.SetEnabled(true);
         Meet("npc_widow");
         var free = Talk(new(["talk_widow_bye"]), static () => Keeper.GetParamInt("husbands_asked") == 1 && !Conversation.is_going_on && Keeper.components.character.control_enabled);
         Assert.True(Headless.Until(free, 60));
+        Assert.True(Quests.IsQuestCurrent("q_widow_husbands"));         // however much else there is to do
         foreach (var weed in (string[])["weed_alder", "weed_ned", "weed_hal", "weed_osbert"])
         {
             Headless.Seconds(1);
@@ -186,6 +188,17 @@ public sealed partial class ErrandTests : KeeperFixture
         Headless.Seconds(1);
         Meet("npc_widow");
         Assert.True(Headless.Until(Talk(new(["husbands_kept", "talk_widow_bye"]), static () => Keeper.GetParamInt("husbands_done") == 1), 60));
+    }
+
+    [Fact]
+    public void Nobody_knows_that_Sedge_needs_a_wig_before_she_has_said_so()
+    {
+        Begin("met_herbwife 1, _rel_npc_herbwife 5, day 2");
+        Quests.CheckKeyQuests("wake_up");
+        Assert.False(Quests.IsQuestCurrent("q_herbwife_wig"));
+        FlowScriptEngine.SetEnabled(true);
+        Meet("npc_herbwife");
+        Assert.True(Headless.Until(Talk(new(["talk_herbwife_bye"]), static () => Quests.IsQuestCurrent("q_herbwife_wig")), 60));
     }
 
     [Fact]
