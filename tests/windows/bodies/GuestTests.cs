@@ -15,6 +15,19 @@ public sealed class GuestTests : KeeperFixture
         Assert.InRange(cuts.Distinct().Count(), 4, 5);
     }
 
+    /// <summary>The first may have been buried as he was, or given to the river.</summary>
+    [Fact]
+    public void Whoever_learns_late_what_to_take_out_finds_it_in_the_next_guest()
+    {
+        Keeper.SetParam("buried", 1);
+        Assert.All(Guests(), static guest => Assert.True(Has(guest, "blood:blood") && Has(guest, "fat:fat")));
+        Keeper.SetParam("parts_taken", 2);
+        Assert.Contains(Guests(), static guest => !Has(guest, "fat:fat"));
+
+        static List<Item> Guests() => [.. Enumerable.Range(0, 10).Select(static _ => MainGame.me.save.GenerateBody(1, 2)!)];
+        static bool Has(Item guest, string part) => guest.inventory.Exists(one => one.id == part);
+    }
+
     [Fact]
     public void Whoever_is_described_comes_and_has_what_he_is_said_to_lack() =>
         Assert.All(GameBalance.me.guests_data, static guest => Assert.Empty(guest.lacks.Except(GameBalance.me.bodies_data.Single(body => body.guests.Contains(guest.id)).parts_ids)));
