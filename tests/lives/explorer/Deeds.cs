@@ -9,14 +9,14 @@ namespace Hollowmere.Tests.Exploration;
 internal static class Deeds
 {
     private const float LONGEST_WORK = 60, A_STEP = 0.5f;
-    private const string BODY = "body";
+    private const string BODY = "body", LABOURER = "labourer";
 
     private static readonly Dictionary<string, Action<string[]>> known = new()
     {
         ["at"] = static about => { BeFree(); Thing.GoTo(Thing.Named(about[0])); },
         ["needs"] = static about => { if (about is [var craft, var times]) Provide(craft, int.Parse(times)); else ProvideForAll(); },
         ["pockets"] = static about => FillPockets(about[0]),
-        ["carry"] = static about => { BeFree(); Senses.Body.SetOverheadItem(about[0] == BODY ? MainGame.me.save.GenerateBody(1, 3) : new Item(about[0], 1)); Headless.Frames(5); },
+        ["carry"] = static about => { BeFree(); Senses.Body.SetOverheadItem(Load(about[0])); Headless.Frames(5); },
         ["use"] = static _ => { BeFree(); Thing.StandBefore(Thing.It); Questions.MustHelp(Key.E); },
         ["work"] = static _ => Work(),
         ["order"] = static about => Order(about[0], int.Parse(about[1])),
@@ -48,6 +48,24 @@ internal static class Deeds
     private static void BeFree()
     {
         if (!Senses.IsFree) throw new Cannot("he is busy");
+    }
+
+    private static Item Load(string name) => name switch
+    {
+        BODY => MainGame.me.save.GenerateBody(1, 3)!,
+        LABOURER => Raise(),
+        _ => new Item(name, 1),
+    };
+
+    /// <summary>Somebody who has just got up from the labourers' table.</summary>
+    private static Item Raise()
+    {
+        var kind = GameBalance.me.GetData<WorkerDefinition>("worker_zombie")!;
+        var figure = WorldMap.SpawnWGO(MainGame.me.world_root, kind.worker_wgo, Senses.Keeper.pos3);
+        var worker = MainGame.me.save.workers.CreateNewWorker(figure, kind.id, MainGame.me.save.GenerateBody(1, 3)!);
+        worker.UpdateWorkerLevel();
+        WorldMap.RemoveZombieWorkerToStock(figure);
+        return worker.GetOverheadItem()!;
     }
 
     /// <summary>As much as the recipe takes so many times. Of what has stars every sort is there.</summary>

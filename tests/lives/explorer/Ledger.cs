@@ -9,10 +9,13 @@ internal sealed class Ledger : IDisposable
     /// <summary>Luck and skill give more than a recipe says.</summary>
     private const int LUCK = 3;
 
+    /// <summary>He stands in the world, or is carried.</summary>
+    private const string LABOURER = "labourer";
+
     private const string BODY = "body";
 
-    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, a sermon is paid when its story ends, and a bed in a tent is no thing.</summary>
-    private static readonly string[] uncounted = ["water", "fire", "note", "faith", "refugee_tent_place_available_item", "refugee_tent_place_busy_item"];
+    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, a sermon is paid when its story ends, a labourer brings his pack, and a bed in a tent is no thing.</summary>
+    private static readonly string[] uncounted = ["water", "fire", "note", "faith", "refugee_tent_place_available_item", "refugee_tent_place_busy_item", Worker.BACKPACK_ID];
 
     private const int MOST_PARTS = 10;
 
@@ -120,6 +123,7 @@ internal sealed class Ledger : IDisposable
         foreach (var wgo in WorldMap.objs)
         {
             if (wgo == null || wgo.is_removed || wgo.obj_def?.IsNPC() == true && !wgo.IsWorker()) continue;
+            if (wgo.IsWorker() && !wgo.IsInvisibleWorker() && !WorldMap.IsInStock(wgo)) all[LABOURER] = all.GetValueOrDefault(LABOURER) + 1;
             Add(wgo.data.inventory);
             Add(wgo.data.secondary_inventory);
             foreach (var reserve in wgo.components.craft.SerializeCraft().reserves ?? [])
@@ -139,6 +143,11 @@ internal sealed class Ledger : IDisposable
             foreach (var item in items ?? [])
             {
                 if (item is null || item.IsEmpty() || item.is_tech_point) continue;
+                if (item.is_worker)
+                {
+                    all[LABOURER] = all.GetValueOrDefault(LABOURER) + 1;          // what he is made of lies in his figure
+                    continue;
+                }
                 all[Plain(item.id)] = all.GetValueOrDefault(Plain(item.id)) + item.value;
                 var is_part = in_body || item.id == BODY;
                 if (is_part) _parts.Add(Plain(item.id));

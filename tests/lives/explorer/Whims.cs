@@ -14,7 +14,7 @@ internal sealed class Whims(Random random)
     private static readonly int[] amounts = [1, 2, 15, 15], thanks = [1, 3, 50];
     private static readonly Key[] keys = [Key.Return, Key.X, Key.C, Key.E, Key.RightArrow, Key.LeftArrow];
 
-    private static readonly string[] handles = ["use", "work", "mark", "mark; wait 1; mark", "move", "carry body", "carry wood", "meanwhile thanks 0", "wait 3"];
+    private static readonly string[] handles = ["use", "work", "mark", "mark; wait 1; mark", "move", "carry body", "carry wood", "carry labourer", "meanwhile thanks 0", "wait 3"];
     private static readonly string[] rooms = ["empty", "nearly", "full"];
 
     private static readonly string[] moments = [.. Moments.All.Select(static moment => "meanwhile " + moment)];
