@@ -13,7 +13,7 @@ internal static class Controls
         {
             var found = new List<(string, GamepadNavigationItem)>();
             var counts = new Dictionary<string, int>();
-            foreach (var item in BaseGUI.active_gui?.Node.GetAllBelow<GamepadNavigationItem>() ?? [])
+            foreach (var item in BaseGUI.active_gui?.Node.GetAllBelow<GamepadNavigationItem>() ?? [.. MultiAnswerGUI.offered.Select(static reply => reply.Get<GamepadNavigationItem>()!)])
             {
                 if (!item.available || item.Get<Button>() is { Usable: false }) continue;
                 var name = NameOf(item);
@@ -41,6 +41,6 @@ internal static class Controls
     private static string NameOf(GamepadNavigationItem item)
     {
         var cell = item.Get<BaseItemCellGUI>() ?? item.Node.GetAbove<BaseItemCellGUI>();
-        return (cell is { item_id: { Length: > 0 } id } ? id : item.Node.Name).Replace(' ', '_');
+        return (cell is { item_id: { Length: > 0 } id } ? id : item.Get<MultiAnswerOptionGUI>()?.id ?? item.Node.Name).Replace(' ', '_');
     }
 }

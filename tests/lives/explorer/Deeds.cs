@@ -24,7 +24,7 @@ internal static class Deeds
         ["mark"] = static _ => Mark(),
         ["move"] = static _ => { BeFree(); Building.Move(Thing.It); },
         ["build_again"] = static about => { BeFree(); Building.PutAgain(about[0]); },
-        ["press"] = static about => { Fingers.Choose(Controls.Named(about[0])); Headless.Seconds(0.4f); },
+        ["press"] = static about => { if (MultiAnswerGUI.HasVisibleChoices) Headless.Seconds(1); Fingers.Choose(Controls.Named(about[0])); Headless.Seconds(0.4f); },
         ["key"] = static about => { Fingers.Tap(Enum.Parse<Key>(about[0])); Headless.Seconds(0.1f); },
         ["wait"] = static about => Headless.Seconds(float.Parse(about[0])),
         ["be"] = static about => { BeFree(); States.Enter(about[0]); },

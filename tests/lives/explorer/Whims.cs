@@ -40,7 +40,8 @@ internal sealed class Whims(Random random)
     public string[] Next() => (_last = Senses.IsFree ? DoSomething(Thing.It) : Answer()).Split("; ");
 
     private static bool IsOfUse(WorldGameObject wgo) =>
-        wgo != null && !wgo.is_removed && !wgo.is_player && wgo.obj_def is { } kind && !kind.IsNPC() && (kind.has_craft || kind.inventory_size > 0 || wgo.has_removal_craft);
+        wgo != null && !wgo.is_removed && !wgo.is_player && wgo.obj_def is { } kind
+        && (kind.IsNPC() ? kind.interaction_type == ObjectDefinition.InteractionType.RunScript && !WorldMap.IsInStock(wgo) : kind.has_craft || kind.inventory_size > 0 || wgo.has_removal_craft);
 
     private string DoSomething(WorldGameObject it)
     {
@@ -89,7 +90,8 @@ internal sealed class Whims(Random random)
             0 => "free",
             1 => Choose(moments, window, _last),
             2 => Choose(keys.Select(static key => $"key {key}"), window, _last),
-            _ => names.Count > 0 ? Choose(names.Select(static name => "press " + name), window, _last) : "free",
+            _ when names.Count > 0 => Choose(names.Select(static name => "press " + name), window, _last),
+            _ => SpeechBubbleGUI.all.Count > 0 ? "key Return" : "free",
         };
     }
 
