@@ -43,8 +43,13 @@ internal sealed class CarryingFunctions : FormulaFunctions
     internal static bool Holds(WorldGameObject wgo, string id) => wgo.data.GetTotalCount(id, true) > 0;
 
     /// <summary>The player has it in his pockets or a bag, or can pick it up.</summary>
-    internal static bool IsAtHand(ItemDefinition.ItemType kind) =>
-        player.data.Unpack().Any(item => item.definition?.type == kind) || DropsList.me.drops.Exists(drop => drop != null && drop.res.definition?.type == kind);
+    internal static bool IsAtHand(ItemDefinition.ItemType kind) => FindAtHand(kind).Any();
+
+    /// <summary>What the best of them is worth; 0 without any.</summary>
+    internal static float BestAtHand(ItemDefinition.ItemType kind) => FindAtHand(kind).Select(static item => item.quality).DefaultIfEmpty().Max();
+
+    private static IEnumerable<ItemDefinition> FindAtHand(ItemDefinition.ItemType kind) =>
+        player.data.Unpack().Concat(DropsList.me.drops.Where(static drop => drop != null).Select(static drop => drop.res)).Select(static item => item.definition).OfType<ItemDefinition>().Where(item => item.type == kind);
 
     internal static bool Put(WorldGameObject wgo)
     {

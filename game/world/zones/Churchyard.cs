@@ -37,13 +37,26 @@ public static class Churchyard
     public static WorldGameObject? FindNearestOpen() =>
         FindNearest(static wgo => IsFree(wgo, OPEN_GRAVE)) ?? FindNearest(static wgo => IsFree(wgo, PLOT)) ?? WorldMap.GetWorldGameObjectByObjId(DESK, true);
 
-    /// <summary>One of the keeper's own that he has begun to adorn, or that lacks what he has made for a grave.</summary>
+    /// <summary>
+    /// One of the keeper's own that he has begun to adorn, that has no marker while he has made one, or that is worth more with
+    /// what he has made.
+    /// </summary>
     public static WorldGameObject? FindNearestBare()
     {
         if (FindNearest(static grave => IsOwn(grave) && grave.components.craft.is_crafting) is { } begun) return begun;
-        var (has_marker, has_fence) = (CarryingFunctions.IsAtHand(ItemDefinition.ItemType.GraveStone), CarryingFunctions.IsAtHand(ItemDefinition.ItemType.GraveFence));
-        return FindNearest(grave => IsOwn(grave) && ((has_marker && Lacks(grave, ItemDefinition.ItemType.GraveStone)) || (has_fence && Lacks(grave, ItemDefinition.ItemType.GraveFence))));
+        var (marker, fence) = (CarryingFunctions.BestAtHand(ItemDefinition.ItemType.GraveStone), CarryingFunctions.BestAtHand(ItemDefinition.ItemType.GraveFence));
+        return (marker > 0 ? FindNearest(static grave => IsOwn(grave) && Lacks(grave, ItemDefinition.ItemType.GraveStone)) : null)
+            ?? FindNearest(grave => IsOwn(grave) && HasRoom(grave) && (WorthOf(grave, ItemDefinition.ItemType.GraveStone) < marker || WorthOf(grave, ItemDefinition.ItemType.GraveFence) < fence));
     }
+
+    /// <summary>The dead has white skulls that neither marker nor fence has filled yet.</summary>
+    private static bool HasRoom(WorldGameObject grave)
+    {
+        grave.GetBodyFromInventory()!.GetBodySkulls(out _, out _, out var white);
+        return grave.quality < white;
+    }
+
+    private static float WorthOf(WorldGameObject grave, ItemDefinition.ItemType part) => grave.GetItemOfType(part)?.definition?.quality ?? 0;
 
     private static bool IsOwn(WorldGameObject grave) => Burials.GuestIn(grave) is { sub_name: not "" };
 

@@ -236,4 +236,28 @@ public sealed partial class ErrandTests
         Assert.True(churchyard.GetTotalQuality() < 0);
         Assert.False(Quests.IsQuestCurrent("q_week_worth"));
     }
+
+    /// <summary>White skulls are filled by marker and fence, and then nothing adds to them.</summary>
+    [Fact]
+    public void What_was_made_for_a_grave_leads_to_one_that_is_worth_more_with_it()
+    {
+        var (full, plain) = (Bury("gravestone_stone", 1), Bury("gravecross_wood", 2));
+        Assert.Null(Churchyard.FindNearestBare());
+        Keeper.AddToInventory("gravefence_wood", 1);
+        Assert.Same(plain, Churchyard.FindNearestBare());
+        plain.AddToInventory("gravefence_wood", 1);
+        Assert.Null(Churchyard.FindNearestBare());
+        Keeper.AddToInventory("gravestone_stone", 1);
+        Assert.Same(plain, Churchyard.FindNearestBare());
+        full.data.inventory.RemoveAt(full.data.inventory.Count - 1);
+        Assert.Same(full, Churchyard.FindNearestBare());
+
+        static WorldGameObject Bury(string marker, float away)
+        {
+            var grave = Place(Churchyard.GRAVE, away, 0);
+            var guest = new Item("body", 1) { sub_name = "guest_miller_1", inventory = [new("flesh:flesh", 1), new("skin:skin", 1), new("bone", 1), new("skull", 1)] };
+            grave.data.inventory = [guest, new(marker, 1)];
+            return grave;
+        }
+    }
 }

@@ -92,7 +92,7 @@ public sealed partial class ErrandTests : KeeperFixture
 
     /// <summary>Errands whose goal comes with the story, and is there when a life is played.</summary>
     private const string COMES_LATER = """
-        q_first_burial_0 q_set_cross_1 q_quiet_ground_1 q_bare_graves_1 q_week_worth_1 q_guest_waits_0 q_guest_waits_4 q_six_days_0 q_audit_0 q_audit_second_0 q_audit_third_0 q_widow_husbands_1
+        q_first_burial_0 q_set_cross_1 q_quiet_ground_1 q_bare_graves_1 q_week_worth_1 q_week_worth_2 q_guest_waits_0 q_guest_waits_4 q_six_days_0 q_audit_0 q_audit_second_0 q_audit_third_0 q_widow_husbands_1
         q_labour_first_0 q_souls_first_1 q_souls_first_2 q_flour_0 q_fourpence_0
         q_west_gate_0 q_west_gate_1 q_camp_paradise_0 q_smith_bench_1 q_camp_pot_0 q_company_0 q_heir_0 q_heir_1 q_river_0 q_river_2 q_toll_0 q_toll_2 q_uncle_0 q_uncle_2 q_landing_0 q_landing_2
         q_house_osier_1 q_house_pike_1 q_house_pike_3 q_house_thorn_1 q_house_lark_1 q_house_lark_3 q_house_bell_1 q_house_wick_1 q_house_fenn_1
