@@ -35,6 +35,12 @@ public sealed partial class VendorGUI
         UpdateButtonTips();
     }
 
+    private void OnButtonOver(bool is_usable)
+    {
+        OnItemOver(null, default);
+        button_tips?.Print(GameKeyTip.Select(is_usable, gamepad_only: false), GameKeyTip.Option2("finish offer", !OfferIsEmpty(), gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
+    }
+
     private void UpdateTradeButtons()
     {
         if (Selection() is not { } chosen || !SnorvInput.touch_controls_active) HideTradeButtons();

@@ -31,6 +31,8 @@ public sealed partial class VendorGUI : BaseGUI, IAtHand
         Prepare(vendor_panel, Side.Shelves);
         Prepare(player_offer_widget, Side.PlayerOffer);
         Prepare(vendor_offer_widget, Side.VendorOffer);
+        GamepadSelectableButton.Bind(btn_confirm, FinishOffer, OnButtonOver);
+        GamepadSelectableButton.Bind(btn_cancel, ResetOrderAndRedraw, OnButtonOver);
         base.Init();
     }
 

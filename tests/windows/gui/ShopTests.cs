@@ -128,6 +128,21 @@ public sealed class ShopTests : CellsFixture
     }
 
     [Fact]
+    public void The_pad_also_reaches_the_buttons_under_the_baskets()
+    {
+        Keeper.AddToInventory("burial_tally", 1);
+        Tap(Key.PadX);
+        Open("npc_reeve");
+        Choose(Key.PadA);
+        Assert.Equal(0, Count("burial_tally"));
+        for (var presses = 0; presses < 10; presses++) Tap(Key.PadDown);
+        Choose(Key.PadA);
+        Assert.Equal(1, Count("burial_tally"));
+        Assert.True(Shop.OfferIsEmpty());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whoever_goes_down_the_shelves_sees_what_things_cost()
     {
         Tap(Key.DownArrow);
