@@ -8,6 +8,9 @@ public sealed class CameraBounds : Behaviour
 {
     private const float STEP = 0.1f;
 
+    /// <summary>Most rooms have their way out at the bottom, where a phone has its buttons: there it shows a strip more, in tiles.</summary>
+    private const float UNDER_THE_THUMBS = 1;
+
     private static readonly List<CameraBounds> _all = [];
 
     /// <summary>Added on every side, in tiles.</summary>
@@ -19,7 +22,14 @@ public sealed class CameraBounds : Behaviour
     private Rect _box;
 
     /// <summary>What may be seen.</summary>
-    public Rect area { get; private set; }
+    public Rect area
+    {
+        get
+        {
+            var place = _box.Grow(offset * SnorvConsts.GRID_SIZE);
+            return HostProfile.IsPhone ? Rect.Between(place.Min - new Vector2(0, UNDER_THE_THUMBS * SnorvConsts.GRID_SIZE), place.Max) : place;
+        }
+    }
 
     /// <summary>The bounds around a point; the smallest where there are several.</summary>
     public static CameraBounds? At(Vector2 point)
@@ -39,7 +49,6 @@ public sealed class CameraBounds : Behaviour
         box.Offset = Rounded(box.Offset);
         box.Size = Rounded(box.Size);
         _box = box.Bounds;
-        area = _box.Grow(offset * SnorvConsts.GRID_SIZE);
         _all.Add(this);
     }
 

@@ -77,6 +77,22 @@ public sealed class PhoneHudTests : PhoneFixture
     }
 
     [Fact]
+    public void Who_stands_before_the_way_out_of_a_room_sees_it_above_the_buttons() => OnEachPhone(static phone =>
+    {
+        var ways_out = Scenes.FindAll<Doorway>().FindAll(static door => door.has_mat);
+        Assert.NotEmpty(ways_out);
+        foreach (var mat in ways_out.ConvertAll(static door => door.Node.Position))
+        {
+            Keeper.Node.Position = mat + new Vector2(0, SnorvConsts.GRID_SIZE);
+            CameraTools.MoveToPos(Keeper.pos);
+            Headless.Frames(10);
+            var (camera, half) = (MainGame.me.world_cam!, new Vector2(0.4f, 0.2f) * SnorvConsts.GRID_SIZE);
+            var seen = Rect.Between(camera.ToScreen(mat - half), camera.ToScreen(mat + half));
+            foreach (var control in AlwaysThere) Assert.False(Layout.ButtonRect(control, Screen.SafeArea).Overlaps(seen), $"{phone}, {mat / SnorvConsts.GRID_SIZE}: {control} lies on {seen}");
+        }
+    });
+
+    [Fact]
     public void Low_health_reddens_the_edges_of_the_picture() => OnEachPhone(static _ =>
     {
         var border = Gui.hud.Node.GetBelow<LowHealthGUI>()!.Get<Widget>()!.PlaceOnScreen();
