@@ -160,19 +160,24 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private void PointFromTheEdge()
     {
         var (at, room) = (Node.LocalPosition, InterfaceRoot.ScreenSize * _room);
-        var inside = BesideButtons(BesideTheErrands(at / MathF.Max(1, (at / room).Length())));
+        var inside = BesideButtons(Beside(GUIElements.me.hud.day, Beside(GUIElements.me.quest_list.table, at / MathF.Max(1, (at / room).Length()))));
         Node.LocalPosition = inside.Round(1);
         Node.LocalRotation = inside == at ? 0 : MathF.Round((MathF.Atan2(at.Y, at.X) * 180 / MathF.PI + 90) / TURN_STEP) * TURN_STEP;
     }
 
-    /// <summary>The list of errands may grow far into the picture, and would cover it. Right of a phone's list there are the hints beside the player.</summary>
-    private Vector2 BesideTheErrands(Vector2 at)
+    /// <summary>
+    /// What reaches into the picture from an upper corner would cover it, as the list of errands does, and on a small phone
+    /// the day. It stands below that or nearer to the middle, whichever is less of a way: there are the hints beside the player.
+    /// </summary>
+    private static Vector2 Beside(Behaviour corner, Vector2 at)
     {
-        var errands = GUIElements.me.quest_list.table;
-        if (!errands.Node.Active) return at;
-        var corner = Node.Parent!.ToLocal(errands.Node.Position) + errands.Size * new Vector2(1, -1) + new Vector2(HALF_WIDTH, -HEIGHT);
-        if (at.X >= corner.X || at.Y <= corner.Y) return at;
-        return corner.X - at.X < at.Y - corner.Y ? at with { X = corner.X } : at with { Y = corner.Y };
+        if (!corner.Node.Active) return at;
+        var (unit, middle, place) = (InterfaceRoot.UnitPixels, new Vector2(Screen.Width, Screen.Height) / 2, corner.Get<Widget>()!.PlaceOnScreen());
+        var side = place.Center.X < middle.X ? -1 : 1;
+        var inner = ((side < 0 ? place.Right : place.X) - middle.X) / unit - side * HALF_WIDTH;
+        var (inwards, down) = ((at.X - inner) * side, at.Y - (place.Y - middle.Y) / unit + HEIGHT);
+        if (inwards <= 0 || down <= 0) return at;
+        return inwards < down ? at with { X = inner } : at - new Vector2(0, down);
     }
 
     /// <summary>Next to a phone's button it would seem to mean that one.</summary>

@@ -77,6 +77,26 @@ public sealed class PhoneHudTests : PhoneFixture
     }
 
     [Fact]
+    public void The_arrow_is_never_behind_the_errands_or_the_day()
+    {
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_first_night")!);
+        var (goal, arrow) = (Place("mf_timber_1", 0, 3), Gui.tutorial_arrow);
+        TutorialArrowGUI.AttachToWGO(goal, "quest");
+        OnEachPhone(phone =>
+        {
+            CameraTools.MoveToPos(Keeper.pos);
+            for (var angle = 0; angle <= 180; angle += 10)
+            {
+                goal.Node.Position = Keeper.pos + (20 * SnorvConsts.GRID_SIZE * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180)));
+                Headless.Frames(2);
+                var tip = (arrow.Node.LocalPosition * InterfaceRoot.UnitPixels) + (new Vector2(Screen.Width, Screen.Height) / 2);
+                foreach (var panel in (Widget[])[Gui.quest_list.table.Get<Widget>()!, Gui.hud.day.Node.Find("back")!.Get<Widget>()!])
+                    Assert.False(panel.PlaceOnScreen().Contains(tip), $"{phone}, {angle}: {tip} is behind {panel.Node.Name}");
+            }
+        });
+    }
+
+    [Fact]
     public void Who_stands_before_the_way_out_of_a_room_sees_it_above_the_buttons() => OnEachPhone(static phone =>
     {
         var ways_out = Scenes.FindAll<Doorway>().FindAll(static door => door.has_mat);
