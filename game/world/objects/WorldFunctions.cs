@@ -29,11 +29,12 @@ internal sealed class WorldFunctions : FormulaFunctions
         return true;
     }
 
-    /// <summary>PlayerIsNear("forge_2", 4): within so many tiles of a marked place.</summary>
+    /// <summary>PlayerIsNear("forge_2", 4): within so many tiles of a marked place. In a church there are many of one name.</summary>
     private static Value IsNear(string place, float tiles)
     {
-        if (WorldMap.GetGDPointByGDTag(place, log_if_null: false) is not { } point) return false;
         var reach = tiles * SnorvConsts.GRID_SIZE;
-        return Vector2.DistanceSquared(point.Node.Position, player.Node.Position) <= reach * reach;
+        foreach (var point in WorldMap.gd_points)
+            if (point.gd_tag == place && Vector2.DistanceSquared(point.Node.Position, player.Node.Position) <= reach * reach) return true;
+        return false;
     }
 }

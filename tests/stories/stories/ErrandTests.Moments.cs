@@ -57,6 +57,24 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(static () => Speaks("npc_chapman"), 10));
     }
 
+    [Theory]
+    [InlineData("osier", 9, 0.85f, "npc_innkeeper")]
+    [InlineData("pike", 10, 0.5f, "npc_chapman")]
+    [InlineData("thorn", 11, 0.72f, "npc_smith")]
+    [InlineData("lark", 8, 0.75f, "npc_widow")]
+    [InlineData("bell", 7, 0.75f, "npc_priest")]
+    [InlineData("wick", 12, 0.75f, "npc_reeve")]
+    public void Who_has_followed_the_arrow_is_told_what_he_came_for(string house, int day, float hour, string who)
+    {
+        Begin($"named_{house} 1, heard_osier 1, heard_pike 1, heard_thorn 1, heard_lark 1, heard_bell 1, heard_wick 1, heard_{house} 0, camp_people 10, day {day}");
+        TimeOfDay.SetTimeK(hour);
+        var errand = GameBalance.me.GetData<QuestDefinition>("q_hear_" + house)!;
+        Keeper.Node.Position = QuestGoals.Find(new() { definition = errand, step = errand.FindStep() })!.Position;
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("who_waits");
+        Assert.True(Headless.Until(() => Speaks(who), 30));
+    }
+
     [Fact]
     public void Who_dies_among_the_graves_gets_the_key_when_he_is_back_there()
     {
