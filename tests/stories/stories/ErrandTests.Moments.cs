@@ -75,6 +75,15 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(() => Speaks(who), 30));
     }
 
+    /// <summary>On Snaildays he measures the churchyard, and in the evening he sits in the inn.</summary>
+    [Fact]
+    public void The_last_stick_is_at_the_tally_house_wherever_Pell_is()
+    {
+        WorldMap.GetWorldGameObjectByObjId("npc_reeve")!.Node.Position = WorldMap.GetGDPointByGDTag("watch_walk_1")!.Node.Position;
+        Keeper.Node.Position = QuestGoals.Find(new() { definition = GameBalance.me.GetData<QuestDefinition>("q_tally")! })!.Position;
+        Assert.True(SmartExpression.ParseExpression("PlayerIsNear(\"tally_door\", 2.5)")!.EvaluateBoolean());
+    }
+
     [Fact]
     public void Who_dies_among_the_graves_gets_the_key_when_he_is_back_there()
     {
