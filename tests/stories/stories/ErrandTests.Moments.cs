@@ -84,6 +84,20 @@ public sealed partial class ErrandTests
         Assert.True(SmartExpression.ParseExpression("PlayerIsNear(\"tally_door\", 2.5)")!.EvaluateBoolean());
     }
 
+    [Theory]
+    [InlineData("q_hear_pike", 10, 0.05f, false)]
+    [InlineData("q_hear_pike", 10, 0.4f, true)]
+    [InlineData("q_hear_fenn", 13, 0.05f, false)]
+    [InlineData("q_hear_fenn", 13, 0.4f, true)]
+    public void Who_waits_by_day_does_not_stand_there_at_midnight(string errand, int day, float hour, bool waits)
+    {
+        MainGame.me.save.day = day;
+        TimeOfDay.SetTimeK(hour);
+        var state = new QuestState { definition = GameBalance.me.GetData<QuestDefinition>(errand)! };
+        state.SeeIfReady();
+        Assert.Equal(waits, QuestGoals.CanBeDoneNow(state));
+    }
+
     [Fact]
     public void Who_dies_among_the_graves_gets_the_key_when_he_is_back_there()
     {
