@@ -37,6 +37,7 @@ public sealed partial class ErrandTests
     [InlineData("q_loan", "q_toll", "toll 1", "npc_refugee_moneylender: loan_ask loan_leave")]
     [InlineData("q_road_hal", "q_river", "met_crane 1, camp_fed 1, camp_people 8, river 1", "npc_master_alarich: camp_ask_tents")]
     [InlineData("q_herbwife_bottles", "q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1, wig_given 1, plain_water 1", "npc_herbwife: talk_leave bottles_give talk_herbwife_bye", "potion_health 1, potion_vigour 1, goo_green 1")]
+    [InlineData("q_small_shoe", "q_button", "met_smith 1, hinge_asked 1, small_shoe 2, button_round 1", "npc_smith: small_shoe_fits talk_smith_bye")]
     [InlineData("q_smith_round", "q_toll", "met_smith 1, hinge_asked 1, hinge_given 1, toll 3", "npc_smith: round_on round_steady round_hush talk_smith_bye")]
     public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits, string goods = "") =>
         Accomplish(errand, before + ", day 62", goods, visits, waiting);

@@ -7,7 +7,7 @@ public sealed partial class ErrandTests
 {
     /// <summary>Each errand, what happened before, what he has with him, and to whom he goes, day after day, with which replies.</summary>
     [Theory]
-    [InlineData("q_button", "met_smith 1, hinge_asked 1, met_innkeeper 1, barrels_asked 1, met_widow 1, cow_asked 1, met_chapman 1", "", "npc_tib: button_take, npc_smith: button_swap talk_smith_bye, npc_innkeeper: button_swap talk_innkeeper_bye, npc_widow: button_swap talk_widow_bye, npc_chapman: button_swap talk_chapman_bye, npc_tib: button_bigger")]
+    [InlineData("q_button", "met_smith 1, hinge_asked 1, met_innkeeper 1, barrels_asked 1, met_widow 1, cow_asked 1, met_chapman 1, left_boot 1", "", "npc_tib: button_take, npc_smith: button_swap talk_smith_bye, npc_innkeeper: button_swap talk_innkeeper_bye, npc_widow: button_swap talk_widow_bye, npc_chapman: button_swap talk_chapman_bye, npc_tib: button_bigger")]
     [InlineData("q_questions", "button_round 1", "", "npc_tib: questions_come, npc_tib: questions_come, npc_tib: questions_come questions_find")]
     [InlineData("q_left_boot", "met_chapman 1", "boot_of_tobit 1", "npc_chapman: left_boot_give left_boot_wear")]
     [InlineData("q_saltby", "met_chapman 1", "paper 1", "npc_chapman: saltby_give saltby_half")]
