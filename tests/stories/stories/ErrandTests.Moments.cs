@@ -347,6 +347,42 @@ public sealed partial class ErrandTests
         Assert.Equal(1, QuestGoals.CountAtHand());
     }
 
+    /// <summary>The list says what to bring. Whoever has nothing yet is left to his other work.</summary>
+    [Theory]
+    [InlineData("pike", "ned_began 1", "fish 1")]
+    [InlineData("thorn", "", "soup 1")]
+    [InlineData("bell", "camp_people 8", "paper 3")]
+    [InlineData("wick", "camp_people 9", "wooden_plank 6, nails 12")]
+    public void Who_remembers_a_household_is_pointed_at_once_the_keeper_brings_what_it_takes(string house, string before, string brings)
+    {
+        Begin(before);
+        var row = WorldMap.GetWorldGameObjectByCustomTag($"row_{house}")!;
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>($"q_house_{house}")!);
+        var errand = Quests.GetCurrentQuests()[^1];
+        Assert.True(IsReady());
+        row.ReplaceWithObject(Churchyard.GRAVE);
+        WorldMap.GetWorldGameObjectByCustomTag($"row_{house}")!.data.inventory.Add(new Item($"bones_{house}", 1));
+        Assert.False(IsReady());
+        foreach (var (id, count) in Pairs(brings)) Keeper.AddToInventory(id, count);
+        Assert.True(IsReady());
+
+        bool IsReady()
+        {
+            Quests.CheckQuestsState();
+            return QuestGoals.CanBeDoneNow(errand);
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_the_weir_without_a_rod()
+    {
+        Begin("left_boot 1");
+        var errand = GameBalance.me.GetData<QuestDefinition>("q_left_boot")!;
+        Assert.False(errand.ready_when.EvaluateBoolean());
+        Wear("fishing_rod_1");
+        Assert.True(errand.ready_when.EvaluateBoolean());
+    }
+
     [Fact]
     public void The_way_to_the_inn_is_shown_to_who_brings_a_barman_or_a_drink()
     {
