@@ -340,6 +340,9 @@ public sealed partial class ErrandTests
         Quests.GetCurrentQuests().Clear();
         Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_seek_osier")!);
         Quests.CheckQuestsState();
+        Assert.Equal(1, QuestGoals.CountAtHand());
+        Set("hinge_asked 1");                       // she has said what she wants for hers
+        Quests.CheckQuestsState();
         Assert.Equal(0, QuestGoals.CountAtHand());
         Keeper.AddToInventory("ingot_metal", 2);
         Keeper.AddToInventory("coal", 4);
