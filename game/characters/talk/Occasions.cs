@@ -47,6 +47,8 @@ internal static class Occasions
         ["ten"] = static _ => Keeper("buried") is >= 10 and < 13,
         ["many"] = static _ => Keeper("buried") >= 10,
         ["died"] = static _ => Keeper("deaths_count") > 0,
+        ["cow"] = static _ => Keeper("cow_found") > 0,
+        ["hinge"] = static _ => Keeper("hinge_given") > 0,
         ["weeded"] = static _ => Keeper("husbands_done") > 0,
         ["tidy"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() >= 12,
         ["shabby"] = static _ => WorldZone.GetZoneByID(Churchyard.ZONE)?.GetTotalQuality() < 2,
@@ -64,7 +66,6 @@ internal static class Occasions
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
         ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
-        ["spade"] = static _ => Keeper("shovels_made") > 0,
         ["tired"] = static _ => Keeper("energy") < 15,
         ["hurt"] = static _ => Keeper("hp") < 40,
         ["rich"] = static _ => Keeper("money") >= 30,

@@ -11,8 +11,8 @@ public static class Remarks
     private const string SAY = "say.";
     private const string PERSON = "npc_";
 
-    /// <summary>They fit on most days, and aren't news.</summary>
-    private static readonly string[] _always = ["any", "before", "spade"];
+    /// <summary>They fit on most days, and aren't news; "any_buried" does, once somebody has been buried.</summary>
+    private const string ANY = "any", BEFORE = "before";
 
     /// <summary>Stands in a line for whoever was buried yesterday.</summary>
     private const string NAME = "%1";
@@ -62,9 +62,11 @@ public static class Remarks
         foreach (var line in lines)
         {
             if (_said.Contains(line.Text) || !Occasions.Holds(line.Occasion, who)) continue;
-            for (var i = _always.Contains(line.Occasion) ? 1 : TIMELY; i > 0; i--) _choice.Add(line.Text);
+            for (var i = FitsAlways(line.Occasion) ? 1 : TIMELY; i > 0; i--) _choice.Add(line.Text);
         }
     }
+
+    private static bool FitsAlways(string occasion) => occasion == BEFORE || occasion.StartsWith(ANY, StringComparison.Ordinal);
 
     private static void ReadLines()
     {

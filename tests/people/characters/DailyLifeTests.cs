@@ -161,16 +161,18 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Theory]
-    [InlineData("npc_widow")]
-    [InlineData("npc_chapman")]
-    public void Nobody_speaks_of_a_spade_before_the_keeper_has_made_one(string who)
+    [InlineData("npc_chapman", "buried")]            // of the keeper's spade
+    [InlineData("npc_priest", "buried")]             // of what he has done to the north wall
+    [InlineData("npc_smith", "hinge", "hinge_given")]
+    [InlineData("npc_widow", "cow", "cow_found")]
+    public void Nobody_speaks_of_what_has_not_happened(string who, string occasion, string done = "buried")
     {
         var speaker = WorldMap.GetWorldGameObjectByObjId(who)!;
         Assert.False(IsHeard());
-        Keeper.SetParam("shovels_made", 1);
+        Keeper.SetParam(done, 1);
         Assert.True(IsHeard());
 
-        bool IsHeard() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(speaker)!).Any(static line => line.Contains(".spade."));
+        bool IsHeard() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(speaker)!).Any(line => line.Contains($"_{occasion}."));
     }
 
     [Fact]
