@@ -191,6 +191,16 @@ public sealed partial class ErrandTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_comes_to_the_string_by_night_finds_Tib_before_anybody_has_spoken_of_it()
+    {
+        Begin("met_tib 1, buried 1, day 3");
+        TimeOfDay.SetTimeK(0.8f);
+        FlowScriptEngine.SetEnabled(true);
+        Meet("bell_string");
+        Assert.True(Headless.Until(Talk(new(["drowned_bell_pull"]), static () => Keeper.GetParamInt("drowned_bell") == 1), 90));
+    }
+
+    [Fact]
     public void Nobody_knows_that_Sedge_needs_a_wig_before_she_has_said_so()
     {
         Begin("met_herbwife 1, _rel_npc_herbwife 5, day 2");
