@@ -133,6 +133,25 @@ public sealed partial class ErrandTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Oswin_tells_of_the_guest_on_the_cart_as_long_as_he_lies_there(bool is_taken)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        if (is_taken) MainGame.me.player_char!.SetOverheadItem(new Item("body", 1));
+        Meet("npc_priest");
+        var (is_told, talk) = (false, Talk(new(["talk_priest_where"]), static () => Keeper.GetParamInt("met_priest") == 1));
+        Assert.True(Headless.Until(Listen, 60));
+        Assert.Equal(!is_taken, is_told);
+
+        bool Listen()
+        {
+            is_told |= IsSaid("talk_priest_6");
+            return talk();
+        }
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
     public void Only_who_has_not_slept_yet_is_told_of_the_bed(int nights, bool is_told)
@@ -141,7 +160,7 @@ public sealed partial class ErrandTests
         FlowScriptEngine.SetEnabled(true);
         Keeper.TeleportToGDPoint("watch_walk_1");
         GS.RunFlowScript("first_cross_done");
-        Assert.Equal(is_told, Headless.Until(static () => SpeechBubbleGUI.all.Values.Any(static bubble => bubble.label.Text == NQL.L("first_cross_5")), 25));
+        Assert.Equal(is_told, Headless.Until(static () => IsSaid("first_cross_5"), 25));
     }
 
     [Fact]
@@ -515,6 +534,7 @@ public sealed partial class ErrandTests
         }
     }
 
+    private static bool IsSaid(string text) => SpeechBubbleGUI.all.Values.Any(bubble => bubble.label.Text == NQL.L(text));
     private static bool Speaks(string who) => SpeechBubbleGUI.all.ContainsKey(WorldMap.GetWorldGameObjectByObjId(who)!.unique_id);
 
     private static WorldGameObject StandBefore(string thing, float tiles)
