@@ -8,7 +8,7 @@ namespace Hollowmere.Tests.Exploration;
 /// </summary>
 internal static class Deeds
 {
-    private const float LONGEST_WORK = 60, A_STEP = 0.5f;
+    private const float LONGEST_WORK = 60, LONGEST_FALL = 5, A_STEP = 0.5f;
     private const string BODY = "body", LABOURER = "labourer";
 
     private static readonly Dictionary<string, Action<string[]>> known = new()
@@ -37,7 +37,7 @@ internal static class Deeds
     /// <summary>Nobody asks where these things come from or go.</summary>
     private static readonly string[] gifts = ["needs", "pockets", "stores", "carry", "be", "build_again", "meanwhile"];
 
-    public static bool IsGift(string deed) => gifts.Contains(deed.Split(' ')[0]);
+    public static bool IsGift(string deed) => gifts.Contains(deed.Split(' ')[0]) && !Moments.LeavesAll(deed);
 
     public static void Do(string deed)
     {
@@ -130,6 +130,7 @@ internal static class Deeds
         }
         Input.Release(Key.F);
         Headless.Seconds(1);
+        Headless.Until(static () => !WorldMap.objs.Exists(static wgo => wgo != null && wgo.playing_disappearing_anim), LONGEST_FALL);         // he may have gone on at a tree behind it
     }
 
     public static bool HasWork(WorldGameObject it) => it.is_removing || it.components.craft is { is_crafting: true, current_craft.is_auto: false } || it.obj_def is { hp.has_expression: true };

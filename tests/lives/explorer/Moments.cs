@@ -26,6 +26,11 @@ internal static class Moments
         ["thanks"] = static points => Senses.Keeper.gratitude_points = int.Parse(points),
     };
 
+    /// <summary>Nothing comes or goes by it but what his work explains.</summary>
+    private static readonly string[] harmless = ["death", "work_done", "buff_ends", "saved_and_loaded", "time_passes"];
+
+    public static bool LeavesAll(string deed) => deed.Split(' ') is ["meanwhile", var moment] && harmless.Contains(moment);
+
     public static IEnumerable<string> All => anywhere.Keys;
 
     public static void Let(string[] what)

@@ -32,13 +32,17 @@ internal sealed class Round(List<string> errors)
     {
         Chance.Seed(deed.Sum(static letter => letter));         // the same deed has the same luck, whatever is left out before it
         Done.Add(deed);
-        var talks = Conversation.is_going_on || MultiAnswerGUI.HasVisibleChoices || Borrowed.is_control_taken;          // people give and take
+        var gives = MayGive;
         try { Ask(() => Deeds.Do(deed)); }
         catch (Cannot why) { Log.Info($"He can't {deed}: {why.Message}"); }          // though it may have changed something
         if (Thing.IsThere) Stations.Watch(Thing.It);
-        if (talks || Deeds.IsGift(deed)) _ledger.Begin();
+        if (gives || Deeds.IsGift(deed)) _ledger.Begin();
         else _ledger.Check();
     }
+
+    /// <summary>People give and take, and he can throw away what is in his pockets.</summary>
+    private static bool MayGive =>
+        Conversation.is_going_on || MultiAnswerGUI.HasVisibleChoices || Borrowed.is_control_taken || GUIElements.me.vendor.is_shown || GUIElements.me is { inventory.is_shown: true, dialog.is_shown: true };
 
     private static void LookAt(WorldGameObject thing)
     {

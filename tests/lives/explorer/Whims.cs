@@ -17,6 +17,9 @@ internal sealed class Whims(Random random)
     private static readonly string[] handles = ["use", "work", "mark", "mark; wait 1; mark", "move", "carry body", "carry wood", "carry labourer", "meanwhile thanks 0", "wait 3"];
     private static readonly string[] rooms = ["empty", "nearly", "full"];
 
+    /// <summary>Where there is much to press.</summary>
+    private static readonly string[] pages = ["in_his_pockets", "at_the_map", "learning", "at_a_desk", "trading"];
+
     private static readonly string[] moments = [.. Moments.All.Select(static moment => "meanwhile " + moment)];
     private static readonly string[] states = [.. from state in States.All from moment in moments select $"be {state}; {moment}; free"];
 
@@ -59,6 +62,7 @@ internal sealed class Whims(Random random)
     private IEnumerable<string> Handle(WorldGameObject it)
     {
         foreach (var deed in handles) yield return deed;
+        yield return "be " + Any(pages);
         yield return "pockets " + Any(rooms);
         yield return "stores " + Any(rooms);
         var zone = it.GetMyWorldZone()?.id;
