@@ -47,9 +47,10 @@ public static class QuestGoals
         _ => AT_LEISURE,
     };
 
-    /// <summary>How many errands could be gone about at once.</summary>
+    /// <summary>How many errands could be gone about at once. What has to be made or built may take weeks of gathering, and keeps nobody from his daily work.</summary>
     public static int CountAtHand() =>
-        MainGame.me.save.quests.GetCurrentQuests().Count(static quest => quest.definition.quest_visible && CanBeDoneNow(quest) && Find(quest) is not null);
+        MainGame.me.save.quests.GetCurrentQuests().Count(static quest =>
+            quest.definition.quest_visible && CanBeDoneNow(quest) && Find(quest) is { } goal && (quest.definition.is_routine || !(quest.definition.makes.Count > 0 || IsDesk(goal))));
 
     /// <summary>It is the day for it, and what it takes is at hand.</summary>
     public static bool CanBeDoneNow(QuestState state) => IsForToday(state.definition) && state.is_ready;
@@ -59,6 +60,8 @@ public static class QuestGoals
 
     /// <summary>What is dug, built or taken away becomes something else, and no goal any more.</summary>
     public static string KindOf(Node? goal) => goal == null ? "" : goal.Get<WorldGameObject>() is { } wgo ? wgo.obj_id : goal.Name;
+
+    private static bool IsDesk(Node goal) => goal.Get<WorldGameObject>()?.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder };
 
     private static QuestStep? FindStep(QuestState state) => state.step > 0 ? state.definition.steps[state.step - 1] : null;
 

@@ -369,6 +369,22 @@ public sealed partial class ErrandTests
         Assert.Equal(1, QuestGoals.CountAtHand());
     }
 
+    [Theory]
+    [InlineData("q_souls_first")]
+    [InlineData("q_chapman_crates")]
+    public void Who_gathers_what_something_is_made_of_is_still_told_of_his_tallies(string errand)
+    {
+        Quests.GetCurrentQuests().Clear();
+        Begin("tallies_sold 1, day 13");
+        Keeper.AddToInventory("burial_tally", 2);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+        FlowScriptEngine.SetEnabled(true);
+        TimeOfDay.SetTimeK(NOON);
+        Assert.True(MainGame.me.save.game_logics.ForceExecuteCond("nothing_to_do"));
+        Headless.Seconds(1);
+        Assert.True(Quests.IsQuestCurrent("q_tallies"));
+    }
+
     /// <summary>The list says what to bring. Whoever has nothing yet is left to his other work.</summary>
     [Theory]
     [InlineData("pike", "ned_began 1", "fish 1")]
