@@ -277,10 +277,12 @@ public sealed partial class ErrandTests
         Assert.True(Headless.Until(static () => MultiAnswerGUI.HasVisibleChoices, 10));
     }
 
-    [Fact]
-    public void The_cold_room_is_taught_beside_a_guest_and_outlasts_the_key_that_hurried_Agnes()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(11)]                                // however long the guests have waited
+    public void The_cold_room_is_taught_beside_a_guest_and_outlasts_the_key_that_hurried_Agnes(int day)
     {
-        Begin("buried 1, day 2");
+        Begin($"buried 1, day {day}");
         FlowScriptEngine.SetEnabled(true);
         GS.RunFlowScript("what_is_in_them");
         var (agnes, lesson) = (WorldMap.GetWorldGameObjectByObjId("npc_widow")!, GUIElements.me.tutorial);
