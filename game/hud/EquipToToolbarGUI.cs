@@ -37,7 +37,7 @@ public sealed class EquipToToolbarGUI : BaseGUI
         _toolbar.Redraw();
         _prev_cell_gui = null;
         if (!from_inventory && MainGame.me.save.GetEquippedIndex(item.id) is >= 0 and var slot) (for_gamepad ? _toolbar.gamepad : _toolbar.keyboard).cells[slot].Draw("", 0);
-        button_tips?.Print(new GameKeyTip(SnorvInput.toolbar_keys[0], "to_hand", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
+        button_tips?.Print(new GameKeyTip(SnorvInput.gamepad_active ? GameKey.AnyQuickslot : SnorvInput.toolbar_keys[0], "to_hand", gamepad_only: false), GameKeyTip.Back(gamepad_only: false));
         dark_back.SetActive(true);
         _pressed_at = SnorvInput.touch_controls_active ? null : Input.Pointer;
         _update_icon = !for_gamepad;

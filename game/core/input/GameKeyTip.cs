@@ -56,7 +56,7 @@ public sealed class GameKeyTip(GameKey key, string text, bool active = true, boo
         if (gamepad_only && !SnorvInput.gamepad_active) return "";
         var icon = GetIcon(key);
         if (icon == "") return "";
-        var tip = icon == $"[{caption}] " ? icon.TrimEnd() : icon + caption;        // a phone's button may say it already
+        var tip = icon == $"[{caption}] " ? icon.TrimEnd() : $"{icon.TrimEnd()} {caption}";        // a phone's button may say it already
         return active ? tip : $"{DIMMED}{tip}[-]";
     }
 

@@ -66,6 +66,7 @@ public class InputHubTests : IDisposable
         Frame();
         Assert.True(SnorvInput.gamepad_active && SnorvInput.GetKeyDown(GameKey.Back));
         Assert.Equal("(B) back", GameKeyTip.Back().ToString());
+        Assert.Equal("(DPD) any", GameKeyTip.Get(GameKey.AnyQuickslot, "any"));
         Input.Clear();
         Frame();
         Assert.True(SnorvInput.gamepad_active);
