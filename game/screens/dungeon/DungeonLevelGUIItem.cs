@@ -38,7 +38,7 @@ public sealed class DungeonLevelGUIItem : Behaviour
         label.Text = level.ToString(CultureInfo.InvariantCulture);
         SetState(FindState());
         done.Node.SetActive(MainGame.me.save.dungeons.GetSavedDungeon(level).is_completed);
-        gamepad_navigation.SetCallbacks(() => frame.Node.SetActive(true), () => frame.Node.SetActive(false), OnPressed);
+        gamepad_navigation.SetCallbacks(OnFocused, () => frame.Node.SetActive(false), OnPressed);
         frame.Node.SetActive(false);
     }
 
@@ -48,6 +48,12 @@ public sealed class DungeonLevelGUIItem : Behaviour
         bg_sprite.Alpha = label.Alpha = state == ButtonState.Inactive ? SHUT : 1;
         here.Node.SetActive(state == ButtonState.Selected);
         button.Usable = state == ButtonState.Active;
+    }
+
+    private void OnFocused()
+    {
+        frame.Node.SetActive(true);
+        GUIElements.me.dungeon_window.PrintTips(state == ButtonState.Active);
     }
 
     public void OnMouseOvered() => gamepad_navigation.OnMouseOvered();

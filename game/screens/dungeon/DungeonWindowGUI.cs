@@ -36,7 +36,7 @@ public sealed class DungeonWindowGUI : BaseGUI, IAtHand
         grid.Reposition();
         grid.RepositionLater();
         scroll.ResetPosition();
-        button_tips?.Print(GameKeyTip.Select(gamepad_only: false), GameKeyTip.Close(gamepad_only: false));
+        PrintTips(can_select: true);
         if (gamepad_controller == null) return;
         CollectFocusable();
         if (shows_focus) FocusNewest();

@@ -288,6 +288,7 @@ public sealed class FloorVisitTests : KeeperFixture
     public void The_window_offers_what_was_earned()
     {
         MainGame.me.save.dungeons.GetSavedDungeon(1).is_completed = MainGame.me.save.dungeons.GetSavedDungeon(10).is_completed = true;
+        Tap(Key.PadX);
         Assert.Equal([1, 2, 10], Offered());
         Keeper.SetParam("dungeon_unlocked_11", 1);
         Assert.Equal([1, 2, 10, 11], Offered());
@@ -300,6 +301,11 @@ public sealed class FloorVisitTests : KeeperFixture
             Headless.Frames(3);
             var items = GUIElements.me.dungeon_window.Node.GetAllBelow<DungeonLevelGUIItem>();
             Assert.Equal(15, items.Count);
+            foreach (var item in items)
+            {
+                GUIElements.me.dungeon_window.gamepad_controller!.SetFocusedItem(item.gamepad_navigation, false);
+                Assert.Equal(item.state != DungeonLevelGUIItem.ButtonState.Active, GUIElements.me.dungeon_window.button_tips!.label!.Text.StartsWith("[ffffff55]", StringComparison.Ordinal));
+            }
             int[] offered = [.. items.Where(static item => item.state == DungeonLevelGUIItem.ButtonState.Active).Select(static item => item.dungeon_level)];
             GUIElements.me.dungeon_window.OnClosePressed();
             Headless.Frames(3);
