@@ -27,7 +27,8 @@ public sealed partial class AndroidGameplayControls
         return true;
     }
 
-    /// <summary>Only of windows that nothing is lost by closing.</summary>
+    /// <summary>Only of windows that nothing is lost by closing, and not while a thing's own menu is open: that is what the tap closes.</summary>
     private static bool IsOutside(BaseGUI? menu, Vector2 point) =>
-        menu is GameGUI or BaseGameGUI or ChestGUI or BaseCraftGUI or VendorGUI or ItemCountGUI && menu.Get<AndroidResponsiveMenus>()?.IsOutside(point) == true;
+        menu is GameGUI or BaseGameGUI or ChestGUI or BaseCraftGUI or VendorGUI or ItemCountGUI && menu.Get<AndroidResponsiveMenus>()?.IsOutside(point) == true
+        && GUIElements.me.context_menu_bubble is not { IsDestroyed: false, is_shown: true };
 }

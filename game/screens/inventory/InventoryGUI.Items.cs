@@ -42,7 +42,7 @@ public sealed partial class InventoryGUI
 
     private void OnItemPressed()
     {
-        if (PressCounts()) OnItemPressedItem(selected_item, SnorvInput.touch_controls_active ? Input.Pointer : null);
+        if (PressCounts()) OnItemPressedItem(selected_item, SnorvInput.touch_controls_active ? Pointer.Current.Position : null);
     }
 
     private void OnItemGUIPressed(BaseItemCellGUI cell)

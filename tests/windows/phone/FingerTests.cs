@@ -89,6 +89,37 @@ public sealed class FingerTests : PhoneFixture
         Assert.IsType<NPCsListGUI>(BaseGUI.active_gui);
     }
 
+    /// <summary>The other thumb holds the phone, beside the window.</summary>
+    [Fact]
+    public void The_menu_of_a_thing_opens_beside_it_and_a_tap_beside_the_window_closes_only_the_menu()
+    {
+        var (controls, usual) = (new AndroidGameplayControls(), (Pointer.TouchCount, Pointer.GetTouch));
+        SnorvInput.phone = controls;
+        (Pointer.TouchCount, Pointer.GetTouch) = (controls.GetGameTouchCount, controls.GetGameTouch);
+        TakePhone(2400, 1080, 0);
+        Keeper.AddToInventory("flint", 2);
+        Gui.game_gui!.OpenAtTab(GameGUI.TabType.Inventory);
+        Headless.Seconds(1);
+        var (edge, thing) = (new Vector2(10, 300), Middle(Scenes.FindAll<BaseItemCellGUI>().Find(static cell => cell.interaction_enabled && cell.item_id == "flint")!.Node));
+        Input.MovePointer(edge);
+        for (var frame = 0; frame < 12; frame++)
+        {
+            Input.PutTouch(new(100, frame == 0 ? TouchPhase.Began : TouchPhase.Stationary, edge));
+            if (frame is > 2 and < 8) Input.PutTouch(new(101, frame == 3 ? TouchPhase.Began : frame == 7 ? TouchPhase.Ended : TouchPhase.Stationary, thing));
+            Headless.Frames(1);
+        }
+        Input.PutTouch(new(100, TouchPhase.Ended, edge));
+        Headless.Seconds(0.5f);
+        var menu = Gui.context_menu_bubble;
+        Assert.True(menu.is_shown);
+        Assert.InRange(Vector2.Distance(thing, menu.Bounds.Center), 0, 400);
+        Touch(edge);
+        Assert.Equal((false, true), (menu.is_shown, Gui.game_gui.is_shown));
+        Touch(edge);
+        Assert.False(Gui.game_gui.is_shown);
+        (SnorvInput.phone, (Pointer.TouchCount, Pointer.GetTouch)) = (null, usual);
+    }
+
     [Fact]
     public void A_tap_takes_a_recipe_in_hand_and_the_next_one_orders_it()
     {
