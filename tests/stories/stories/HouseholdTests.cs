@@ -49,6 +49,19 @@ public sealed class HouseholdTests : KeeperFixture
         Assert.True(Keeper.components.character.control_enabled);
     }
 
+    [Fact]
+    public void Whoever_was_left_beside_his_niche_is_to_be_buried_and_not_looked_for()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_seek_osier")!);
+        Hands.Use(Place("niche_osier", 0, 1));
+        Assert.True(Headless.Until(static () => GUIElements.me.text_window.is_shown, 5));
+        Fingers.Tap(Key.Escape);
+        Assert.True(Headless.Until(static () => Quests.IsQuestCurrent("q_house_osier"), 5));
+        Assert.False(Quests.IsQuestCurrent("q_seek_osier"));
+        Assert.Equal("bones_osier", QuestGoals.Find(Quests.GetCurrentQuests().Single(static quest => quest.definition.id == "q_house_osier"))?.Get<DropResGameObject>()?.res.id);
+    }
+
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(2, 0, 3)]
