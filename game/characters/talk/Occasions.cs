@@ -65,7 +65,7 @@ internal static class Occasions
         ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
-        ["body"] = static _ => MainGame.me.player_char?.GetOverheadItem()?.definition is { type: ItemDefinition.ItemType.Body },
+        ["body"] = static _ => Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem()),       // of a whole household nobody says "he"
         ["tired"] = static _ => Keeper("energy") < 15,
         ["hurt"] = static _ => Keeper("hp") < 40,
         ["rich"] = static _ => Keeper("money") >= 30,

@@ -175,6 +175,16 @@ public sealed class DailyLifeTests : KeeperFixture
         bool IsHeard() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(speaker)!).Any(line => line.Contains($"_{occasion}."));
     }
 
+    [Theory]
+    [InlineData("body", true)]
+    [InlineData("bones_lark", false)]
+    public void Agnes_speaks_of_the_guest_on_his_shoulder_and_not_so_of_a_household(string who, bool speaks)
+    {
+        var agnes = WorldMap.GetWorldGameObjectByObjId("npc_widow")!;
+        Keeper.components.character.SetOverheadItem(new Item(who));
+        Assert.Equal(speaks, Enumerable.Range(0, 60).Select(_ => Remarks.Pick(agnes)!).Any(static line => line.Contains(".body.")));
+    }
+
     [Fact]
     public void Nobody_answers_at_the_door_of_somebody_who_is_out()
     {
