@@ -14,8 +14,8 @@ internal sealed class Ledger : IDisposable
 
     private const string BODY = "body";
 
-    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, a sermon is paid when its story ends, a labourer brings his pack, and a bed in a tent is no thing.</summary>
-    private static readonly string[] uncounted = ["water", "fire", "note", "faith", "refugee_tent_place_available_item", "refugee_tent_place_busy_item", Worker.BACKPACK_ID];
+    /// <summary>It comes out of the ground, nobody pockets it, a recipe is found at work, a sermon is paid when its story ends, a labourer brings his pack, the camp is only as happy as it has room to be, and a bed in a tent is no thing.</summary>
+    private static readonly string[] uncounted = ["water", "fire", "note", "faith", "refugee_tent_place_available_item", "refugee_tent_place_busy_item", Worker.BACKPACK_ID, "refugee_happiness_item"];
 
     private const int MOST_PARTS = 10;
 

@@ -60,10 +60,10 @@ internal static class Questions
             if (window is DialogGUI && presses == 0 && ++asked % 2 == 0) Fingers.Tap(Key.Return);           // "no" has led nowhere
             else if (window is not null) Fingers.Tap(presses % (2 * PRESSES_FOR_A_WINDOW) < PRESSES_FOR_A_WINDOW ? Key.Escape : Key.Return);
             else if (MainGame.me.build_mode_logics.IsBuilding()) Fingers.Tap(Key.Escape);
-            else if (MultiAnswerGUI.offered is [.., var last])
+            else if (MultiAnswerGUI.HasVisibleChoices)
             {
                 Headless.Seconds(1);                    // whoever presses in haste hasn't read them
-                Fingers.Choose(last.Get<GamepadNavigationItem>()!);
+                if (MultiAnswerGUI.offered is [.., var last]) Fingers.Choose(last.Get<GamepadNavigationItem>()!);
             }
             else if (SpeechBubbleGUI.all.Count > 0) Fingers.Tap(Key.Return);
             Headless.Seconds(0.2f);
