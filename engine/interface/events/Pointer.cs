@@ -74,7 +74,7 @@ public static class Pointer
     }
 
     /// <summary>The same for a finger, which hits small buttons beside it, too: the nearest of those that nothing lies over.</summary>
-    private static Node? FindNear(Vector2 pixel)
+    public static Node? FindNear(Vector2 pixel)
     {
         InterfaceTree.Measure();
         float reach = FingerReach();
@@ -87,7 +87,7 @@ public static class Pointer
             if (reach <= 0 || node.Get<Button>() is not { Usable: true } || Distance(areas[i], pixel) is var distance && distance >= reach) continue;
             (nearest, reach) = (node, distance);
         }
-        return null;
+        return nearest;
     }
 
     private static float Distance(in Sorted<HitArea>.Item item, Vector2 pixel)

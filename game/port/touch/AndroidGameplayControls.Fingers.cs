@@ -161,7 +161,7 @@ public sealed partial class AndroidGameplayControls
 
     private bool CanPinch(in Touch touch) =>
         (!captures.TryGetValue(touch.Id, out var key) || key == GameKey.Move) && touch.Id != wheel.Finger
-        && wheel.Hit(touch.Position) < 0 && !IsWhereButtonsCome(touch.Position) && Pointer.Find(touch.Position) is null;
+        && wheel.Hit(touch.Position) < 0 && !IsWhereButtonsCome(touch.Position) && Pointer.FindNear(touch.Position) is null;
 
     /// <summary>Who walks up to something may press a moment too early. That is no pinch, and the other thumb still steers.</summary>
     private bool IsWhereButtonsCome(Vector2 point) => FindControl(point) != GameKey.None || Array.Exists(buttons, button => button.Contains(point));
@@ -170,6 +170,6 @@ public sealed partial class AndroidGameplayControls
     private void PassToGameUI(in Touch touch)
     {
         uiTouches.Add(touch);
-        if (touch.Phase == TouchPhase.Began && Pointer.Find(touch.Position) is null) Pressed.Add(GameKey.LeftClick);
+        if (touch.Phase == TouchPhase.Began && Pointer.FindNear(touch.Position) is null) Pressed.Add(GameKey.LeftClick);
     }
 }

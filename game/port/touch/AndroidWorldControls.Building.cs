@@ -51,11 +51,10 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
         for (int i = 0; i < touches; i++)
         {
             var touch = Pointer.GetTouch(i);
-            bool overWidget = Pointer.Find(touch.Position) is not null;
-            if (buildFinger == None && touch.Phase == TouchPhase.Began && !overWidget) buildFinger = touch.Id;
+            if (buildFinger == None && touch.Phase == TouchPhase.Began && Pointer.FindNear(touch.Position) is null) buildFinger = touch.Id;
             if (touch.Id != buildFinger) continue;
             if (!touch.IsDown) buildFinger = None;
-            else if (!overWidget) (buildPlace, CanPanBuildCamera) = (camera.ToWorld(touch.Position), true);
+            else if (Pointer.Find(touch.Position) is null) (buildPlace, CanPanBuildCamera) = (camera.ToWorld(touch.Position), true);
             return;
         }
         buildFinger = None;

@@ -207,6 +207,23 @@ public sealed class TouchTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_misses_what_he_has_at_hand_by_a_hair_while_he_walks_uses_it_and_does_not_pinch()
+    {
+        Pointer.FingerReach = Fingertip.Reach;
+        Keeper.AddToInventory("apple", 1);
+        Keeper.EquipItem(Keeper.GetItemById("apple"), 3);
+        GUIElements.me.hud.Redraw();
+        var slot = GUIElements.me.hud.toolbar.keyboard.cells[3].Get<Widget>()!.PlaceOnScreen();
+        Put(1, new(300, 250));
+        Put(1, new(400, 250));
+        Put(2, new(slot.Right + 6, slot.Center.Y));
+        Lift(2);
+        Put(1, new(400, 250));
+        Pointer.FingerReach = static () => 0;
+        Assert.Equal((0, true), (Keeper.data.GetTotalCount("apple"), _controls.Direction.X > 0.5f));
+    }
+
+    [Fact]
     public void Who_presses_a_moment_before_there_is_something_to_do_still_walks()
     {
         Put(1, new(300, 250));
