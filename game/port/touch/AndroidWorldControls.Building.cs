@@ -51,7 +51,11 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
         for (int i = 0; i < touches; i++)
         {
             var touch = Pointer.GetTouch(i);
-            if (buildFinger == None && touch.Phase == TouchPhase.Began && Pointer.FindNear(touch.Position) is null) buildFinger = touch.Id;
+            if (buildFinger == None && touch.Phase == TouchPhase.Began && Pointer.Find(touch.Position) is null)
+            {
+                if (FindMissed(touch.Position) is >= 0 and var missed) Activate(missed);
+                else buildFinger = touch.Id;
+            }
             if (touch.Id != buildFinger) continue;
             if (!touch.IsDown) buildFinger = None;
             else if (Pointer.Find(touch.Position) is null) (buildPlace, CanPanBuildCamera) = (camera.ToWorld(touch.Position), true);
@@ -59,6 +63,10 @@ public sealed partial class AndroidWorldControls : IPhoneBuilding
         }
         buildFinger = None;
     }
+
+    /// <summary>The button beside which a finger came down: whoever misses it by a hair doesn't want his grave there.</summary>
+    private int FindMissed(Vector2 point) =>
+        Array.FindIndex(buttons, button => button is { Node.Active: true } && button.Get<Widget>()!.PlaceOnScreen().Grow(Fingertip.Reach() / 2).Contains(point));
 
     private void ForgetBuilding()
     {

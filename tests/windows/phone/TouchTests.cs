@@ -224,6 +224,25 @@ public sealed class TouchTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_misses_the_button_that_builds_by_a_hair_builds_where_the_thing_floats()
+    {
+        var buttons = Node.Create("buttons").Add<AndroidWorldControls>();
+        GUIElements.me.build_mode_gui.Open();
+        buttons.SetBuildAvailability(allowed: true, rotation: false);
+        Headless.Frames(2);
+        Assert.True(AndroidWorldControls.IsBuildActive);
+        var there = buttons.UpdateBuildCursor(safe.Center);
+        Put(1, At(Control.BuildOk) - new Vector2((Layout.HandleSize(safe) / 2) + 4, 0));
+        Assert.Equal((there, true), (buttons.UpdateBuildCursor(safe.Center), buttons.ConsumeConfirm()));
+        Lift(1);
+        Put(2, safe.Center + new Vector2(200, 0));
+        Assert.NotEqual(there, buttons.UpdateBuildCursor(safe.Center));
+        Lift(2);
+        GUIElements.me.build_mode_gui.Hide();
+        buttons.Node.Destroy();
+    }
+
+    [Fact]
     public void Who_presses_a_moment_before_there_is_something_to_do_still_walks()
     {
         Put(1, new(300, 250));
