@@ -131,6 +131,11 @@ public sealed partial class ErrandTests
         var pulpit = WorldMap.GetWorldGameObjectByObjId("church_pulpit")!.Node.Position3;
         for (var row = 1; row < 3; row++) WorldMap.SpawnWGO(MainGame.me.world_root, "church_font", pulpit - new System.Numerics.Vector3(0, row * SnorvConsts.GRID_SIZE, 0));
         Accomplish("q_audit", "met_archdeacon 1, chair 1, day 62", "", "npc_archdeacon: chair_later", "q_chair");
+        Assert.NotNull(WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true));         // or nobody would ever take the nails
+        Quests.CheckKeyQuests("end_of_day");
+        Headless.Seconds(3);
+        Assert.True(Quests.IsQuestCurrent("q_audit_second"));
+        Assert.Single(WorldMap.GetWorldGameObjectsByObjId("npc_archdeacon"));
     }
 
     /// <summary>Also whoever has left the first sum for so long that it lies there when he brings his paper.</summary>
