@@ -52,6 +52,8 @@ public sealed partial class ErrandTests
         GS.RunFlowScript("carter_arrives", _ => is_over = true);
         Assert.True(Headless.Until(() => (speaks |= SpeechBubbleGUI.all.Count > 0) || is_over, 120));
         Assert.False(speaks);
+        MainGame.me.save.day += 2;
+        Assert.False(GameBalance.me.GetData<QuestDefinition>("q_three_apples")!.IsReadyToStart(Quests));        // it would be over before he can ask for them
     }
 
     /// <summary>Hob's slate is about whoever came on the cart, and the people from Ferring never drank there.</summary>
