@@ -11,7 +11,7 @@ public static class Remarks
     private const string SAY = "say.";
     private const string PERSON = "npc_";
 
-    /// <summary>They fit on most days, and aren't news; "any_buried" does, once somebody has been buried.</summary>
+    /// <summary>How the occasions begin that hold on most days: such a line is no news. "any_buried" waits for the first burial.</summary>
     private const string ANY = "any", BEFORE = "before";
 
     /// <summary>Stands in a line for whoever was buried yesterday.</summary>
