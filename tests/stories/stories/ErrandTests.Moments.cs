@@ -133,16 +133,18 @@ public sealed partial class ErrandTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Oswin_tells_of_the_guest_on_the_cart_as_long_as_he_lies_there(bool is_taken)
+    [InlineData("")]
+    [InlineData("shoulder")]
+    [InlineData("table")]
+    public void Oswin_tells_of_the_guest_on_the_cart_as_long_as_he_lies_there(string taken_to)
     {
         FlowScriptEngine.SetEnabled(true);
-        if (is_taken) MainGame.me.player_char!.SetOverheadItem(new Item("body", 1));
+        if (taken_to == "shoulder") MainGame.me.player_char!.SetOverheadItem(new Item("body", 1));
+        if (taken_to == "table") Place("autopsi_table", 0, 3).data.AddItem(new Item("body", 1));
         Meet("npc_priest");
         var (is_told, talk) = (false, Talk(new(["talk_priest_where"]), static () => Keeper.GetParamInt("met_priest") == 1));
         Assert.True(Headless.Until(Listen, 60));
-        Assert.Equal(!is_taken, is_told);
+        Assert.Equal(taken_to == "", is_told);
 
         bool Listen()
         {
