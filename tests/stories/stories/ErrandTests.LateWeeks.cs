@@ -32,7 +32,7 @@ public sealed partial class ErrandTests
     [InlineData("q_herbwife_cough", "q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1, wig_given 1, bottles_given 1, camp_people 2", "npc_herbwife: cough_self talk_herbwife_bye")]
     [InlineData("q_small_shoe", "q_small_cross", "met_tib 1, beetle_buried 1, met_smith 1, hinge_asked 1, small_shoe 1", "npc_tib: small_shoe_two, npc_smith: small_shoe_fits talk_smith_bye")]
     [InlineData("q_flour", "q_fourpence", "labour_met 1", "npc_jenkin: fourpence_later flour_give", "flour 2")]
-    [InlineData("q_smith_bench", "q_house_wick", "found_wick 1, round_done 1, bench_asked 1, camp_people 9", "npc_refugee_coffin_maker: name_wick_3 bench_give", "nails 12")]
+    [InlineData("q_smith_bench", "q_house_wick", "found_wick 1, round_done 1, bench_asked 1, camp_people 9", "npc_refugee_coffin_maker: camp_bye name_wick_3 bench_give", "nails 12")]
     [InlineData("q_loan", "q_toll", "toll 1, loan 1, loan_until 70, money 20", "npc_refugee_moneylender: loan_pay")]
     [InlineData("q_loan", "q_toll", "toll 1", "npc_refugee_moneylender: loan_ask loan_leave")]
     [InlineData("q_road_hal", "q_river", "met_crane 1, camp_fed 1, camp_people 8, river 1", "npc_master_alarich: camp_ask_tents")]
@@ -91,16 +91,23 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Gammer_Rudd_says_that_she_forgets_nothing_before_she_begins_to()
+    {
+        Begin("found_osier 1, day 12");
+        FlowScriptEngine.SetEnabled(true);
+        Meet("npc_refugee_1");
+        var replies = new Queue<string>(["camp_ask_more", "name_osier_2", "name_osier_7"]);
+        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0), 60), $"She waits for {string.Join(", ", replies)}");
+    }
+
+    [Fact]
     public void Marjory_sells_what_the_soup_needs_that_she_waits_for()
     {
         Begin("found_thorn 1, day 20");
         FlowScriptEngine.SetEnabled(true);
-        foreach (var replies in (string[][])[["name_thorn_4", "camp_bye"], ["name_thorn_4", "talk_trade"]])
-        {
-            Meet("npc_refugee_cook");
-            var left = new Queue<string>(replies);
-            Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && (!Conversation.is_going_on || GUIElements.me.vendor.is_shown)), 60), $"She waits for {string.Join(", ", left)}");
-        }
+        Meet("npc_refugee_cook");
+        var replies = new Queue<string>(["camp_bye", "name_thorn_4", "talk_trade"]);
+        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0), 60), $"She waits for {string.Join(", ", replies)}");
         Assert.True(Headless.Until(static () => GUIElements.me.vendor.is_shown, 5));
     }
 
