@@ -186,6 +186,17 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Perkin_has_lost_to_Annis_only_once_she_has_come()
+    {
+        var perkin = Place("npc_marquis_teodoro_jr", 3, 0);
+        Assert.False(SpeaksOfHer());
+        Place("npc_refugee_5", 5, 0);
+        Assert.True(SpeaksOfHer());
+
+        bool SpeaksOfHer() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(perkin)!).Any(static line => line.Contains("_annis."));
+    }
+
+    [Fact]
     public void Nobody_answers_at_the_door_of_somebody_who_is_out()
     {
         var (door, pell) = (WorldMap.GetWorldGameObjectByObjId("door_reeve")!, WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
