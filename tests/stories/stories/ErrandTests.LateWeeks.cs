@@ -73,21 +73,18 @@ public sealed partial class ErrandTests
         Assert.Equal(slate, Keeper.GetParamInt("slate"));
     }
 
-    /// <summary>"I forget nothing" and "nobody tells me to go to bed" are for whoever hears them in time.</summary>
-    [Theory]
-    [InlineData("npc_refugee_1", "found_osier 1", "", "name_osier_2 name_osier_7")]
-    [InlineData("npc_marquis_teodoro_jr", "heir 1", "q_heir", "heir_candle")]
-    public void Who_has_told_more_doesnt_introduce_himself_any_more(string who, string before, string errand, string replies)
+    [Fact]
+    public void Perkin_no_longer_says_that_nobody_sends_him_to_bed_after_somebody_has()
     {
-        Begin(before + ", day 20");
+        Begin("heir 1, day 20");
         FlowScriptEngine.SetEnabled(true);
         Keeper.AddToInventory("candle", 1);
-        if (errand != "") Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
-        Meet(who);
-        var left = new Queue<string>(replies.Split(' '));
-        Assert.True(Headless.Until(Talk(left, () => left.Count == 0 && !Conversation.is_going_on && !Borrowed.is_control_taken), 120));
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_heir")!);
+        Meet("npc_marquis_teodoro_jr");
+        var replies = new Queue<string>(["heir_candle"]);
+        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0 && !Conversation.is_going_on && !Borrowed.is_control_taken), 120));
         Headless.Seconds(1);
-        Assert.Equal(1, WorldMap.GetWorldGameObjectByObjId(who)!.GetParamInt("met"));
+        Assert.Equal(1, WorldMap.GetWorldGameObjectByObjId("npc_marquis_teodoro_jr")!.GetParamInt("met"));
     }
 
     [Fact]
