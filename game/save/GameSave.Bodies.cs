@@ -5,7 +5,7 @@ namespace Hollowmere;
 // The bodies that arrive, and who is still in them.
 public partial class GameSave
 {
-    private static readonly string[] _first_cuts = ["blood:blood", "fat:fat"];
+    private static readonly string[] _first_cuts = [Unburied.BLOOD, Unburied.FAT];
 
     /// <summary>Any body of the tiers, with a soul when its tiers are given. None, with a complaint, when there is no such body.</summary>
     public Item? GenerateBody(int tier_min, int tier_max, int soul_tier_min = -1, int soul_tier_max = -1)

@@ -7,8 +7,9 @@ namespace Hollowmere;
 public static class Unburied
 {
     [Names(Target.Object)] private const string TABLE = "autopsi_table";
-    [Names(Target.Item)] private const string BLOOD = "blood:blood";
-    [Names(Target.Item)] private const string FAT = "fat:fat";
+
+    // What the keeper first learns to take out.
+    [Names(Target.Item)] internal const string BLOOD = "blood:blood", FAT = "fat:fat";
 
     /// <summary>Those who lie about, wherever that is.</summary>
     public static int CountWaiting() => DropsList.me.drops.Count(IsWaiting);
