@@ -5,6 +5,7 @@ namespace Hollowmere;
 // The bodies that arrive, and who is still in them.
 public partial class GameSave
 {
+    /// <summary>As long as the keeper has still to learn to take these out, nobody comes who lacks them.</summary>
     private static readonly string[] _first_cuts = [Unburied.BLOOD, Unburied.FAT];
 
     /// <summary>Any body of the tiers, with a soul when its tiers are given. None, with a complaint, when there is no such body.</summary>
@@ -34,16 +35,11 @@ public partial class GameSave
     private static void NameGuest(Item body, BodyDefinition definition)
     {
         if (definition.guests.Count == 0 || MainGame.me.player is not { IsDestroyed: false } player) return;
-        var (counter, guests) = ("guests_" + definition.id, definition.guests);
-        var seen = player.GetParamInt(counter);
-        // As long as the keeper has still to learn what to take out, nobody comes who lacks it.
+        var seen = player.GetParamInt("guests_" + definition.id);
+        player.SetParam("guests_" + definition.id, seen + 1);
+        body.sub_name = definition.guests[seen % definition.guests.Count];
         var learns = player.GetParamInt("buried") > 0 && player.GetParamInt("parts_taken") < _first_cuts.Length;
-        var turn = Enumerable.Range(seen, guests.Count).FirstOrDefault(next => !learns || GetGuest(next)?.lacks.Exists(_first_cuts.Contains) != true, seen);
-        player.SetParam(counter, turn + 1);
-        body.sub_name = guests[turn % guests.Count];
-        GetGuest(turn)?.Shape(body);
-
-        GuestDefinition? GetGuest(int next) => GameBalance.me.GetDataOrNull<GuestDefinition>(guests[next % guests.Count]);
+        GameBalance.me.GetDataOrNull<GuestDefinition>(body.sub_name)?.Shape(body, learns ? _first_cuts : []);
     }
 
     public Item? GenerateSoul(int tier_min, int tier_max)

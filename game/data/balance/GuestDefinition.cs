@@ -9,9 +9,10 @@ public sealed class GuestDefinition : BalanceBaseObject
     /// <summary>It shows when she gets up again.</summary>
     public bool is_woman;
 
-    public void Shape(Item body)
+    /// <param name="has">What is in him all the same.</param>
+    public void Shape(Item body, params string[] has)
     {
-        body.inventory.RemoveAll(part => lacks.Contains(part.id));
+        body.inventory.RemoveAll(part => lacks.Contains(part.id) && !has.Contains(part.id));
         foreach (var part in has_also) body.inventory.Add(new Item(part, 1));
     }
 }

@@ -20,11 +20,13 @@ public sealed class GuestTests : KeeperFixture
     public void Whoever_learns_late_what_to_take_out_finds_it_in_the_next_guest()
     {
         Keeper.SetParam("buried", 1);
-        Assert.All(Guests(), static guest => Assert.True(Has(guest, "blood:blood") && Has(guest, "fat:fat")));
+        var guests = Guests();
+        Assert.All(guests, static guest => Assert.True(Has(guest, "blood:blood") && Has(guest, "fat:fat")));
+        Assert.Distinct(guests.Select(static guest => guest.sub_name));            // nobody is buried twice for it
         Keeper.SetParam("parts_taken", 2);
         Assert.Contains(Guests(), static guest => !Has(guest, "fat:fat"));
 
-        static List<Item> Guests() => [.. Enumerable.Range(0, 10).Select(static _ => MainGame.me.save.GenerateBody(1, 2)!)];
+        static List<Item> Guests() => [.. Enumerable.Range(0, 10).Select(static _ => MainGame.me.save.GenerateBody(1, 1)!)];
         static bool Has(Item guest, string part) => guest.inventory.Exists(one => one.id == part);
     }
 
