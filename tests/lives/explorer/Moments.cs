@@ -77,7 +77,7 @@ internal static class Moments
 
     private static void SaveAndLoad()
     {
-        if (!Questions.IsHisOwn) throw new Cannot("nobody saves now");
+        if (!Questions.IsHisOwn || Questions.IsBelow) throw new Cannot("nobody saves now");
         NewGame.SaveLeaveAndReturn();
         Attention.GetFree();
     }

@@ -53,7 +53,8 @@ internal static class Questions
             if (IsHisOwn)
             {
                 Headless.Frames(10);
-                if (IsHisOwn) return;
+                if (IsHisOwn && !IsBelow) return;
+                if (IsHisOwn) GS.RunFlowScript(States.WAY_OUT);
             }
             presses = BaseGUI.active_gui is { } top && top == window ? presses + 1 : 0;
             window = BaseGUI.active_gui;
@@ -70,6 +71,9 @@ internal static class Questions
         }
         throw new Fault("control", $"he never comes free: window {window?.window_type_name}, talk {Conversation.is_going_on}, scene {Borrowed.is_control_taken}, control {Senses.Body.control_enabled}, paused {MainGame.paused}, building {MainGame.me.build_mode_logics.IsBuilding()}");
     }
+
+    /// <summary>On a floor under the churchyard, where none of his things are.</summary>
+    public static bool IsBelow => MainGame.me.dungeon_root is { dungeon_is_loaded_now: true };
 
     /// <summary>Whoever dies is free only for a moment.</summary>
     public static bool IsHisOwn => Senses.IsFree && Senses.Keeper is { is_dead: false, hp: > 0 };

@@ -5,6 +5,9 @@ namespace Hollowmere.Tests.Exploration;
 /// <summary>What he can be in the middle of when something else happens.</summary>
 internal static class States
 {
+    /// <summary>What the ladder of a floor does.</summary>
+    public const string WAY_OUT = "climb_out";
+
     private static readonly Dictionary<string, Action> known = new()
     {
         ["pausing"] = static () => Open(Key.Escape),
@@ -31,6 +34,8 @@ internal static class States
         ["sleeping"] = static () => { Senses.Keeper.energy = 5; UseNearest("bed"); Headless.Until(static () => GUIElements.me.sleep_gui.is_shown, 3); },
         ["talking"] = static () => UseNearest(Senses.Find(static wgo => wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.RunScript } kind && kind.IsNPC()).FirstOrDefault()?.obj_id ?? throw new Cannot("nobody is there")),
         ["trading"] = Trade,
+        ["below"] = GoBelow,
+        ["climbing_out"] = static () => { GoBelow(); GS.RunFlowScript(WAY_OUT); },
         ["in_a_door"] = static () =>
         {
             var door = MainGame.me.world_root!.GetAllBelow<Doorway>().MinBy(static door => System.Numerics.Vector2.DistanceSquared(door.doorstep, Senses.Keeper.pos))!;
@@ -45,6 +50,12 @@ internal static class States
     {
         known[state]();
         Headless.Seconds(0.3f);
+    }
+
+    private static void GoBelow()
+    {
+        MainGame.me.TeleportToDungeonLevel(2);
+        Headless.Seconds(0.5f);
     }
 
     private static WorldGameObject Desk => Senses.Find(Parish.IsOpen).FirstOrDefault() ?? throw new Cannot("there is no desk");
