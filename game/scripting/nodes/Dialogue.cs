@@ -71,7 +71,11 @@ public sealed class Flow_Talk : MyFlowNode
         }
     }
 
-    private void Say(WorldGameObject speaker, Action next, Action after)
+    /// <summary>Nobody speaks in two stories at once. Whom the player talks with says first what belongs there.</summary>
+    private void Say(WorldGameObject speaker, Action next, Action after) =>
+        Unless(() => Conversation.IsWith(speaker) && Conversation.KeepsFrom(cfs), ASK_AGAIN, () => SayNow(speaker, next, after));
+
+    private void SayNow(WorldGameObject speaker, Action next, Action after)
     {
         if (!Owner.IsRunning) return;               // it has ended during his gesture
         bool? to_left = _orientation.Value == SpeechBubbleForceOrientation.Auto ? null : _orientation.Value == SpeechBubbleForceOrientation.Left;

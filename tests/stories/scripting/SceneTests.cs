@@ -71,6 +71,22 @@ public sealed class SceneTests : WorldFixture
     }
 
     [Fact]
+    public void Who_talks_with_the_player_says_afterwards_what_another_story_wants()
+    {
+        Write("graphs/Flowloom/talk.yaml", "start: [wait: 1, Came: last_word, stop]");
+        Write("graphs/Flowloom/advice.yaml", "start: [hob: advice, end]");
+        Log.Written += Listen;
+        hob.AttachFlowScript("talk", Player);
+        Headless.Seconds(0.2f);
+        GS.RunFlowScript("advice");
+        Headless.Seconds(2);
+        Log.Written -= Listen;
+        Assert.Equal("last_word advice", string.Join(' ', Came.By));
+
+        static void Listen(string text, LogLevel level, string? stack) { if (text.StartsWith("Say \"advice", StringComparison.Ordinal)) Came.By.Add("advice"); }
+    }
+
+    [Fact]
     public void A_scene_waits_until_the_player_has_ended_his_talk()
     {
         Write("graphs/Flowloom/talk.yaml", "start: [wait: 1, Came: last_word, stop]");

@@ -124,6 +124,7 @@ public sealed partial class ErrandTests
         var others = WorldMap.objs.Where(wgo => wgo != null && wgo != old && !wgo.components.character.enabled).ToDictionary(static wgo => wgo, static wgo => wgo.pos);
         var zone = old.GetMyWorldZone();
         Meet("npc_reeve");
+        Conversation.End();
         GS.RunFlowScript(story);
         Assert.True(Headless.Until(Talk(new(["small_grave_what"]), () => WorldMap.GetWorldGameObjectByObjId(thing, true) != null), 60));
         Assert.True(System.Numerics.Vector2.Distance(old.pos, point) is > SnorvConsts.GRID_SIZE / 2 and < 4 * SnorvConsts.GRID_SIZE, $"it stands at {old.grid_pos}");
