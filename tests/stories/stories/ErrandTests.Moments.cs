@@ -357,6 +357,25 @@ public sealed partial class ErrandTests
         Assert.Equal((true, false), (Quests.IsQuestCurrent("q_halt_deed"), Quests.IsQuestCurrent("q_tallies")));
     }
 
+    [Theory]
+    [InlineData(0, "q_to_bed")]
+    [InlineData(1, "q_bare_graves")]
+    public void Who_has_no_cross_yet_is_sent_to_bed_at_night(int crosses, string errand)
+    {
+        Quests.GetCurrentQuests().Clear();
+        Set("quiet_ground 1, nights_slept 1");
+        Place(Churchyard.GRAVE, 1, 0).data.inventory = [new("body", 1) { sub_name = "guest_miller_1" }];
+        Place("working_table", -1, 0);
+        TimeOfDay.SetTimeK(NOON);
+        Quests.CheckKeyQuests("nothing_to_do");
+        Assert.True(Quests.IsQuestCurrent("q_bare_graves"));
+        Keeper.AddToInventory("gravecross_wood", crosses);
+        TimeOfDay.SetTimeK(0.9f);
+        Quests.CheckQuestsState();
+        if (QuestGoals.CountAtHand() == 0) Quests.CheckKeyQuests("nothing_to_do");
+        Assert.Equal([errand], Quests.GetCurrentQuests().ConvertAll(static quest => quest.definition.id));
+    }
+
     [Fact]
     public void Who_can_pay_for_no_sword_is_left_to_his_other_work()
     {
