@@ -445,6 +445,19 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Nobody_is_led_to_the_listening_glass_while_no_guest_has_anything_to_say()
+    {
+        var errand = GameBalance.me.GetData<QuestDefinition>("q_souls_first")!;
+        Assert.True(errand.ready_when.EvaluateBoolean());
+        Place("soul_extractor", 0, 2);
+        Place("soul_healer", 3, 2);
+        Keeper.components.character.SetOverheadItem(new Item("body"));
+        Assert.False(errand.ready_when.EvaluateBoolean());
+        Keeper.components.character.SetOverheadItem(new Item("body") { inventory = [new("restless_1", 1)] });
+        Assert.True(errand.ready_when.EvaluateBoolean());
+    }
+
+    [Fact]
     public void The_way_to_the_inn_is_shown_to_who_brings_a_barman_or_a_drink()
     {
         Begin("halt_owned 1");
