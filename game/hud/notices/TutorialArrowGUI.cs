@@ -167,7 +167,8 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     /// <summary>
     /// What reaches into the picture from an upper corner would cover it, as the list of errands does, and on a small phone
-    /// the day. It stands below that or nearer to the middle, whichever is less of a way: there are the hints beside the player.
+    /// the day. It stands below that or nearer to the middle, whichever is less of a way: else it comes to lie on the hints
+    /// beside the player.
     /// </summary>
     private static Vector2 Beside(Behaviour corner, Vector2 at)
     {
