@@ -28,6 +28,7 @@ public sealed partial class ErrandTests
     [Theory]
     [InlineData("q_widow_husbands", "q_snoring", "met_widow 1, cow_asked 1, cow_found 1, cow_thanked 1, snoring 1, husbands_asked 1, husbands_weeded 4", "npc_widow: husbands_threw talk_widow_bye")]
     [InlineData("q_chapman_plot", "q_hook", "met_chapman 1, ferry_bell 1, hook 1", "npc_chapman: plot_wall talk_chapman_bye")]
+    [InlineData("q_chapman_plot", "q_hook", "met_chapman 1, ferry_bell 1, hook 2", "npc_chapman: plot_wall talk_chapman_bye")]
     [InlineData("q_innkeeper_bread", "q_widow_letter", "met_innkeeper 1, barrels_asked 1, camp_fed 1, letter_given 1", "npc_innkeeper: night_bread_barn talk_innkeeper_bye")]
     [InlineData("q_herbwife_cough", "q_plain_water", "met_herbwife 1, wig_asked 1, heard_of_gran 1, wig_given 1, bottles_given 1, camp_people 2", "npc_herbwife: cough_self talk_herbwife_bye")]
     [InlineData("q_small_shoe", "q_small_cross", "met_tib 1, beetle_buried 1, met_smith 1, hinge_asked 1, small_shoe 1", "npc_tib: small_shoe_two, npc_smith: small_shoe_fits talk_smith_bye")]
