@@ -44,6 +44,17 @@ public sealed partial class ErrandTests
         Accomplish(errand, before + ", day 62", goods, visits, waiting);
 
     [Fact]
+    public void Where_Oswin_would_like_to_sit_is_on_the_list_however_much_else_there_is()
+    {
+        Begin("met_priest 1, credits_seen 1, day 62");
+        foreach (var other in (string[])["q_toll", "q_hook", "q_heart", "q_bucket"]) Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(other)!);
+        FlowScriptEngine.SetEnabled(true);
+        Meet("npc_priest");
+        Assert.True(Headless.Until(Talk(new(["third_row_you", "talk_priest_bye"]), static () => Keeper.GetParamInt("third_row") == 1 && !Conversation.is_going_on), 60));
+        Assert.True(Quests.IsQuestCurrent("q_third_row"));
+    }
+
+    [Fact]
     public void Wat_says_nothing_at_his_cart_while_he_has_no_voice()
     {
         Begin("buried 4, day 62");
