@@ -54,6 +54,20 @@ public sealed partial class ErrandTests
         Assert.True(Quests.IsQuestCurrent("q_third_row"));
     }
 
+    /// <summary>She has waited with them since he did nothing but dig up here.</summary>
+    [Fact]
+    public void Sedge_sees_no_lack_of_dust_on_who_has_been_below()
+    {
+        Begin("met_herbwife 1, wig_asked 1, heard_of_gran 1, found_osier 1, day 62");
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_two_bottles")!);
+        FlowScriptEngine.SetEnabled(true);
+        Meet("npc_herbwife");
+        var is_said = false;
+        var talks = Talk(new(["two_bottles_take"]), static () => Quests.IsQuestSucced("q_two_bottles"));
+        Assert.True(Headless.Until(() => { is_said |= IsSaid("two_bottles_1"); return talks(); }, 60));
+        Assert.False(is_said);
+    }
+
     [Fact]
     public void Wat_says_nothing_at_his_cart_while_he_has_no_voice()
     {
