@@ -54,6 +54,20 @@ public sealed partial class ErrandTests
         Assert.True(Quests.IsQuestCurrent("q_third_row"));
     }
 
+    [Theory]
+    [InlineData("porch")]
+    [InlineData("third_row")]
+    public void The_pulpit_is_pointed_at_once_it_is_open_again(string wish)
+    {
+        Set($"{wish} 1, {wish}_from 4, sermons_given 4, prayed_this_week 1");
+        var errand = GameBalance.me.GetData<QuestDefinition>($"q_{wish}")!;
+        Assert.False(errand.ready_when.EvaluateBoolean());
+        Set("prayed_this_week 0");
+        Assert.True(errand.ready_when.EvaluateBoolean());
+        Set("sermons_given 5, prayed_this_week 1");         // he wants to be asked how it sounded
+        Assert.True(errand.ready_when.EvaluateBoolean());
+    }
+
     /// <summary>She has waited with them since he did nothing but dig up here.</summary>
     [Fact]
     public void Sedge_sees_no_lack_of_dust_on_who_has_been_below()
