@@ -39,7 +39,7 @@ public sealed class PanelAutoScroll : Behaviour
     {
         if (!avaible) return;
         var (view, content) = (_scroll_view!, _scroll_view!.Node);
-        var time = Tweens.IsRunning(content) ? HURRIED_SCROLL_TIME : AUTO_SCROLL_TIME;
+        var is_hurried = Tweens.IsRunning(content);
         Tweens.Kill(content);
         var item = _widget!.AreaIn(content);
         var clip = view.Panel.Area;
@@ -54,7 +54,7 @@ public sealed class PanelAutoScroll : Behaviour
         if (view.StayWithin) view.KeepWithin();     // an item at the end needs no room behind it
         if (!with_animation) return;
         var to = content.LocalPosition;
-        content.LocalPosition = from;
+        (content.LocalPosition, var time) = is_hurried ? (Vector2.Lerp(from, to, 0.5f), HURRIED_SCROLL_TIME) : (from, AUTO_SCROLL_TIME);
         Tween.To(content, static n => n.LocalPosition, to, time, static (n, p) => n.LocalPosition = new(MathF.Round(p.X), MathF.Round(p.Y)))
             .Ease(Ease.OutCubic).Unscaled();
     }

@@ -50,12 +50,6 @@ public sealed class DungeonLevelGUIItem : Behaviour
         button.Usable = state == ButtonState.Active;
     }
 
-    private void OnFocused()
-    {
-        frame.Node.SetActive(true);
-        GUIElements.me.dungeon_window.PrintTips(state == ButtonState.Active);
-    }
-
     public void OnMouseOvered() => gamepad_navigation.OnMouseOvered();
 
     public void OnPressed()
@@ -80,6 +74,12 @@ public sealed class DungeonLevelGUIItem : Behaviour
                 if (MainGame.me.player.GetEquippedWeapon() is null) MainGame.me.player_char.MissWeapon();
             }, FADE);
         }, FADE);
+    }
+
+    private void OnFocused()
+    {
+        frame.Node.SetActive(true);
+        GUIElements.me.dungeon_window.PrintTips(state == ButtonState.Active);
     }
 
     private ButtonState FindState()

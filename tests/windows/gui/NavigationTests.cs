@@ -85,12 +85,17 @@ public sealed class NavigationTests : GuiFixture
     {
         var panel = AddLongList();
         Go("4");
-        for (var i = 5; i < 10; i++)
+        controller.Navigate(Direction.Down);
+        Headless.Seconds(0.3f);                 // a held key waits, and then goes on faster
+        for (var i = 6; i < 10; i++)
         {
             controller.Navigate(Direction.Down);
-            Headless.Seconds(i == 5 ? 0.3f : 0.11f);        // as a held key goes on
-            var item = controller.focused_item!.Get<Widget>()!.AreaIn(Root);
-            Assert.True(item.Y + item.Height / 2 >= panel.AreaIn(Root).Y, $"{i} is out of sight");
+            for (var frame = 0; frame < 7; frame++)
+            {
+                Headless.Frames(1);
+                var item = controller.focused_item!.Get<Widget>()!.AreaIn(Root);
+                Assert.True(item.Top > panel.AreaIn(Root).Y, $"{i} is out of sight in frame {frame}");
+            }
         }
     }
 
