@@ -54,18 +54,22 @@ public sealed partial class ErrandTests
         Assert.True(Quests.IsQuestCurrent("q_third_row"));
     }
 
+    /// <summary>The pulpit is open once a week, a bucket fills overnight, and nobody takes a heart out of an empty table.</summary>
     [Theory]
-    [InlineData("porch")]
-    [InlineData("third_row")]
-    public void The_pulpit_is_pointed_at_once_it_is_open_again(string wish)
+    [InlineData("q_porch", "porch 1, porch_from 4, sermons_given 4, prayed_this_week 1", "prayed_this_week 0")]
+    [InlineData("q_third_row", "third_row 1, third_row_from 4, sermons_given 4, prayed_this_week 1", "prayed_this_week 0")]
+    [InlineData("q_third_row", "third_row 1, third_row_from 4, sermons_given 4, prayed_this_week 1", "sermons_given 5")]
+    [InlineData("q_bucket", "bucket 2, bucket_hung 62, day 62", "day 63")]
+    [InlineData("q_bucket", "bucket 1", "", "bucket")]
+    [InlineData("q_heart", "heart 1", "hearts_out 1")]
+    public void Nobody_is_led_where_he_would_have_to_wait(string errand, string before, string then, string brings = "")
     {
-        Set($"{wish} 1, {wish}_from 4, sermons_given 4, prayed_this_week 1");
-        var errand = GameBalance.me.GetData<QuestDefinition>($"q_{wish}")!;
-        Assert.False(errand.ready_when.EvaluateBoolean());
-        Set("prayed_this_week 0");
-        Assert.True(errand.ready_when.EvaluateBoolean());
-        Set("sermons_given 5, prayed_this_week 1");         // he wants to be asked how it sounded
-        Assert.True(errand.ready_when.EvaluateBoolean());
+        Set(before);
+        var ready = GameBalance.me.GetData<QuestDefinition>(errand)!.ready_when;
+        Assert.False(ready.EvaluateBoolean());
+        Set(then);
+        if (brings != "") Keeper.AddToInventory(brings, 1);
+        Assert.True(ready.EvaluateBoolean());
     }
 
     /// <summary>She has waited with them since he did nothing but dig up here.</summary>
