@@ -54,7 +54,7 @@ public sealed partial class ErrandTests
         Assert.True(Quests.IsQuestCurrent("q_third_row"));
     }
 
-    /// <summary>The pulpit is open once a week, a bucket fills overnight, and nobody takes a heart out of an empty table.</summary>
+    /// <summary>The pulpit is open once a week, a bucket fills overnight, an empty table has no heart, and Godrun asks again tomorrow.</summary>
     [Theory]
     [InlineData("q_porch", "porch 1, porch_from 4, sermons_given 4, prayed_this_week 1", "prayed_this_week 0")]
     [InlineData("q_third_row", "third_row 1, third_row_from 4, sermons_given 4, prayed_this_week 1", "prayed_this_week 0")]
@@ -62,9 +62,11 @@ public sealed partial class ErrandTests
     [InlineData("q_bucket", "bucket 2, bucket_hung 62, day 62", "day 63")]
     [InlineData("q_bucket", "bucket 1", "", "bucket")]
     [InlineData("q_heart", "heart 1", "hearts_out 1")]
+    [InlineData("q_smith_round", "round_again 63, day 62", "day 63")]
     public void Nobody_is_led_where_he_would_have_to_wait(string errand, string before, string then, string brings = "")
     {
         Set(before);
+        TimeOfDay.SetTimeK(NOON);
         var ready = GameBalance.me.GetData<QuestDefinition>(errand)!.ready_when;
         Assert.False(ready.EvaluateBoolean());
         Set(then);
