@@ -54,7 +54,7 @@ internal static class States
 
     private static void GoBelow()
     {
-        MainGame.me.TeleportToDungeonLevel(2);
+        if (MainGame.me.TeleportToDungeonLevel(2) is null) throw new Cannot("he is on his way home");
         Headless.Seconds(0.5f);
     }
 
