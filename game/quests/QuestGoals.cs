@@ -25,6 +25,7 @@ public static class QuestGoals
         var quest = state.definition;
         if (FindStep(state) is { } step) return Find(step.arrow_guest, step.arrow_wgo_obj_id, step.arrow_wgo_custom_tag, step.arrow_place);
         if (quest.is_story && FindPutDown(quest) is { } bones) return bones;
+        if (FindLying(drop => drop.res.definition is { is_big: true } && quest.makes.Contains(drop.res.id)) is { } made) return made;         // he has only put it down
         if (quest.arrow_when_carrying is not "" and var place)
         {
             if (IsAboutBurden(quest) && !BeganWithBurden(quest)) return FindNearest(place)?.Node;
@@ -41,7 +42,7 @@ public static class QuestGoals
         _ when !CanBeDoneNow(state) => NOT_NOW,
         _ when TakesBurden(goal) => BURDEN,
         _ when IsOnlyForToday(state) => TODAY_ONLY,
-        var quest when IsAboutGuest(quest) || goal.Get<DropResGameObject>() is not null => GUEST,         // who lies in the open, also of the Seventh Row
+        var quest when IsAboutGuest(quest) || goal.Get<DropResGameObject>() is { res.definition.type: ItemDefinition.ItemType.Body } => GUEST,         // who lies in the open, also of the Seventh Row
         { is_story: true } => STORY,
         var quest when !quest.can_wait || state.is_last_day => SOON,
         _ => AT_LEISURE,
@@ -84,9 +85,11 @@ public static class QuestGoals
     private static Node? FindPutDown(QuestDefinition quest)
     {
         if (BeganWithBurden(quest) || !quest.start_key.Exists(static key => key.StartsWith(LIFTED, StringComparison.Ordinal))) return null;
-        return DropsList.me.drops.Find(drop => drop != null && !drop.is_collected && BeganWith(quest, drop.res))?.Node
+        return FindLying(drop => BeganWith(quest, drop.res))
             ?? WorldMap.objs.FirstOrDefault(wgo => wgo != null && wgo.data.inventory.Exists(held => held.definition is { type: ItemDefinition.ItemType.Body } && BeganWith(quest, held)))?.Node;
     }
+
+    private static Node? FindLying(Predicate<DropResGameObject> fits) => DropsList.me.drops.Find(drop => drop != null && !drop.is_collected && fits(drop))?.Node;
 
     private static Node? Find(bool guest, string obj_id, string custom_tag, string place)
     {

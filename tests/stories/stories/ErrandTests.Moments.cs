@@ -468,7 +468,9 @@ public sealed partial class ErrandTests
         Assert.Equal((true, "working_table"), Lead());
         Keeper.components.character.SetOverheadItem(new Item("bartender_doll"));
         Assert.Equal((true, "bar_barmens_place"), Lead());
-        Keeper.components.character.SetOverheadItem(null);
+        Keeper.components.character.DropOverheadItem(to_right: true);
+        Assert.Equal("bartender_doll", QuestGoals.Find(errand)?.Get<DropResGameObject>()?.res.id);
+        DropsList.RemoveAllDropsFromTheScene();
         Set("barman_placed 1");
         Assert.Equal((false, "tavern_cellar_rack"), Lead());
         Keeper.AddToInventory("cup_beer:1", 1);
