@@ -62,6 +62,7 @@ internal static class Occasions
         [TOADDAY] = static _ => SeventhDay.is_on,
         ["table"] = static _ => Keeper("day_part") >= 3,
         ["toad"] = static _ => Keeper("day_part") >= 5,
+        ["six"] = static _ => Keeper("bucket") < 2,                 // buckets at the village well
         ["denied"] = static _ => Keeper("heard_osier") == 0,        // what Hob has in his barn
         ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,

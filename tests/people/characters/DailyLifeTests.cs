@@ -175,6 +175,18 @@ public sealed class DailyLifeTests : KeeperFixture
         bool IsHeard() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(speaker)!).Any(line => line.Contains($"_{occasion}."));
     }
 
+    [Fact]
+    public void Nobody_counts_six_buckets_once_a_seventh_hangs_at_the_well()
+    {
+        var drawer = Place("parishioner_2", 1, 1);
+        TimeOfDay.SetTimeK(0.25f);
+        Assert.True(IsCounted());
+        Keeper.SetParam("bucket", 2);
+        Assert.False(IsCounted());
+
+        bool IsCounted() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(drawer)!).Any(static line => line.Contains("_six."));
+    }
+
     [Theory]
     [InlineData("body", true)]
     [InlineData("bones_lark", false)]
