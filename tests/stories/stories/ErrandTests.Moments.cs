@@ -358,6 +358,21 @@ public sealed partial class ErrandTests
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Who_wakes_to_a_quiet_morning_is_told_of_the_cart_at_once(int tallies_sold, bool is_quiet)
+    {
+        Quests.GetCurrentQuests().Clear();
+        Begin($"day 3, nights_slept 2, buried 2, parts_taken 2, tallies_sold {tallies_sold}");
+        Place("npc_reeve", 2, 0);
+        TimeOfDay.SetTimeK(0.25f);
+        FlowScriptEngine.SetEnabled(true);
+        Quests.CheckKeyQuests("wake_up");
+        Headless.Seconds(1);
+        Assert.Equal((!is_quiet, is_quiet), (Quests.IsQuestCurrent("q_sell_tally"), Quests.IsQuestCurrent("q_cart_comes")));
+    }
+
+    [Theory]
     [InlineData(0, "q_to_bed")]
     [InlineData(1, "q_bare_graves")]
     public void Who_has_no_cross_yet_is_sent_to_bed_at_night(int crosses, string errand)
