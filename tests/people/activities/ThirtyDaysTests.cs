@@ -25,6 +25,7 @@ public sealed class ThirtyDaysTests : KeeperFixture
     {
         FlowScriptEngine.SetEnabled(true);
         EnvironmentEngine.me!.EnableTime(true);
+        Keeper.SetParam("tut_shown_tut_tech", 1);           // a lesson stops the world, and nobody is here to read it
         GS.RunFlowScript("camp_first");
         GS.RunFlowScript("halt_opens");
         Headless.Seconds(3);
