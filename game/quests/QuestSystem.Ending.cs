@@ -63,7 +63,7 @@ public partial class QuestSystem
     private static QuestState.State GetProgress(QuestState quest) =>
         quest.definition.IsFailed() ? QuestState.State.Failed
         : quest.definition.IsSucceed() ? QuestState.State.Succeeded
-        : quest.HasLapsed() ? QuestState.State.Failed
+        : quest.HasLapsed() && !Conversation.is_under_way ? QuestState.State.Failed          // he may be bringing it just now
         : QuestState.State.InProgress;
 
     private void EndNextQuest()

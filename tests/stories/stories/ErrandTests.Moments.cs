@@ -345,6 +345,22 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void No_errand_lapses_at_midnight_while_its_thing_is_being_brought()
+    {
+        Begin("met_hermit 1, day 20");
+        FlowScriptEngine.SetEnabled(true);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_dark")!);
+        Meet("npc_hermit");
+        Assert.True(Headless.Until(static () => Conversation.is_under_way, 10));
+        MainGame.me.save.day += 4;
+        Quests.CheckQuestsState();
+        Assert.True(Quests.IsQuestCurrent("q_dark"));
+        Conversation.End();
+        Quests.CheckQuestsState();
+        Assert.False(Quests.IsQuestCurrent("q_dark"));
+    }
+
+    [Fact]
     public void Nobody_is_sent_to_Pell_with_the_tallies_that_Hob_wants()
     {
         Begin("tallies_sold 8, day 8");
