@@ -77,6 +77,14 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>The pointer holds its middle.</summary>
     public void MoveTo(Vector2 pointer) => PlaceAt(BuildGrid.Snap(pointer - _center));
 
+    /// <summary>Where something stands already that is taken up.</summary>
+    /// <returns>Where the pointer holds it now.</returns>
+    public Vector2 StandAt(Vector2 place)
+    {
+        PlaceAt(BuildGrid.Snap(place));
+        return pos + _center;
+    }
+
     /// <summary>Into the nearest free place of an area, in the rows that a room has for its like. Where there is none, it stays at the place itself.</summary>
     /// <returns>Where the pointer holds it now.</returns>
     public Vector2 Settle(Vector2 place, Rect area)

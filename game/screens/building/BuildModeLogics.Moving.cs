@@ -59,7 +59,8 @@ public sealed partial class BuildModeLogics
         _move_source = source;
         source.SetBuildingColor(Color.White.WithAlpha(0.35f));
         RefreshPlace(source);
-        FloatingWorldGameObject.Create(source.obj_id, _pointer, source.variation);
+        var floating = FloatingWorldGameObject.Create(source.obj_id, _pointer, source.variation);
+        if (is_led_by_keys) _pointer = floating.StandAt(source.pos);            // the mouse holds it by its middle, wherever it is
     }
 
     private void CarrySource()

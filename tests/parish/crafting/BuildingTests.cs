@@ -83,6 +83,19 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void What_is_taken_up_by_keys_lies_where_it_stood_and_goes_from_there()
+    {
+        OpenDesk("mf_wood_builddesk");
+        Tap(Key.D);
+        Choose(BuildModeLogics.MOVE_STRUCTURE);
+        Tap(Key.Return);
+        var stood = BuildGrid.Snap(Find(Floating.wobj.obj_id).Find(static wgo => !FloatingWorldGameObject.IsFloating(wgo))!.pos);
+        Assert.Equal(stood, Floating.pos);
+        Tap(Key.D);
+        Assert.Equal(stood + new Vector2(BuildGrid.BUILD_GRID_SIZE, 0), Floating.pos);
+    }
+
+    [Fact]
     public void A_banner_keeps_to_its_part_of_the_church()
     {
         MainGame.me.save.UnlockCraft("p:church_banner");
