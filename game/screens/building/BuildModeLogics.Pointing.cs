@@ -71,11 +71,12 @@ public sealed partial class BuildModeLogics
         return null;
     }
 
-    private static string WhyItStays(WorldGameObject wgo)
+    private string WhyItStays(WorldGameObject wgo)
     {
         if (wgo.is_kept_for_somebody) return "build_spoken_for";
         if (wgo.GetBodyFromInventory(true) is not null) return "build_somebody_rests";
-        return wgo.obj_def?.DoesBelongToGroup(BEDS) == true ? "build_still_grows" : "build_stays";
+        if (wgo.obj_def?.DoesBelongToGroup(BEDS) == true) return "build_still_grows";
+        return _mode == Mode.Removing && wgo.has_removal_craft ? "build_still_needed" : "build_stays";         // the only working table can be moved
     }
 
     private bool CanBeChosen(WorldGameObject wgo) => _mode == Mode.Removing ? CanBeRemoved(wgo) : GetMoveRecipe(wgo) is not null;

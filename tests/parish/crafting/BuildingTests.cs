@@ -96,6 +96,17 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void The_only_working_table_stays_because_it_is_needed()
+    {
+        OpenDesk("mf_wood_builddesk");
+        Choose(CraftDefinition.REMOVE);
+        Go(Find("working_table").Single().pos);
+        Assert.Equal(NQL.L("build_still_needed"), GUIElements.me.build_mode_gui.reason.Text);
+        Go(Find("mf_wood_builddesk")[0].pos);
+        Assert.Equal(NQL.L("build_stays"), GUIElements.me.build_mode_gui.reason.Text);
+    }
+
+    [Fact]
     public void A_banner_keeps_to_its_part_of_the_church()
     {
         MainGame.me.save.UnlockCraft("p:church_banner");
