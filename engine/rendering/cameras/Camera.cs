@@ -106,6 +106,12 @@ public sealed class Camera : Behaviour
         }
     }
 
+    /// <summary>
+    /// A shader's first picture takes long. This has each effect that sits here draw one unseen, behind a loading picture:
+    /// else the first rain would stutter.
+    /// </summary>
+    public void TryEffects() => Picture.TriesEffects = true;
+
     /// <summary>From world points to -1..1 across the view.</summary>
     public Matrix3x2 View
     {

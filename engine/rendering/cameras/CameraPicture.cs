@@ -13,6 +13,9 @@ internal sealed class CameraPicture(Camera camera)
     private readonly SceneLight light = new();
     private readonly RenderTarget front = new(1, 1), back = new(1, 1);
 
+    /// <summary>The next picture also passes through those effects that have never worked, and nobody sees what they do.</summary>
+    public bool TriesEffects { get; set; }
+
     public void Draw(SpriteBatch batch)
     {
         for (int i = 0; i < camera.Seen.Count; i++) if (camera.Seen[i] is { Running: true } visual) visual.Prepare(batch);
@@ -63,17 +66,13 @@ internal sealed class CameraPicture(Camera camera)
         DrawVeil(batch);
     }
 
-    /// <summary>
-    /// A shader's first picture takes long. So each effect draws one as soon as it sits here, which is while the game is
-    /// loaded, and nobody sees it: else the first rain would stutter.
-    /// </summary>
     private RenderTarget PassThroughEffects(SpriteBatch batch)
     {
         var (from, to) = (front, back);
         foreach (var behaviour in camera.Node.Behaviours)
         {
             if (behaviour is not ImageEffect { Shader: { } shader } effect) continue;
-            bool isTried = !shader.IsCompiled;
+            bool isTried = TriesEffects && !shader.IsCompiled;
             if (!effect.Running && !isTried) continue;
             bool isSeen = effect.Prepare(shader.Values) && effect.Running;
             if (!isSeen && !isTried) continue;
@@ -82,6 +81,7 @@ internal sealed class CameraPicture(Camera camera)
             Renderer.Cover(batch, from.Texture, from.Texture.Whole, shader);
             if (isSeen) (from, to) = (to, from);
         }
+        TriesEffects = false;
         return from;
     }
 

@@ -30,6 +30,7 @@ public static partial class RunningGame
         GUIElements.ChangeBubblesVisibility(true);
         if (GUIElements.me.hud.Get<Panel>() is { } hud) hud.Alpha = 1;
         EnvironmentEngine.me?.Init();
+        MainGame.me.world_cam.Alive()?.TryEffects();
         ForEachPart(part => part.Prepare(save));
         ChunkManager.ClearChunksList();
         World.FindAndRemovePlayerPrefab();
