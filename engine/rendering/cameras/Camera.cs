@@ -107,8 +107,8 @@ public sealed class Camera : Behaviour
     }
 
     /// <summary>
-    /// A shader's first picture takes long. This has each effect that sits here draw one unseen, behind a loading picture:
-    /// else the first rain would stutter.
+    /// Each effect that sits here draws its first picture, which takes long, and nobody sees it. Called behind a loading
+    /// picture: else the first rain would stutter.
     /// </summary>
     public void TryEffects() => Picture.TriesEffects = true;
 
