@@ -88,10 +88,14 @@ public sealed partial class ErrandTests
         Assert.False(is_said);
     }
 
-    [Fact]
-    public void Wat_says_nothing_at_his_cart_while_he_has_no_voice()
+    /// <summary>Not even that there are three lying about.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Wat_says_nothing_at_his_cart_while_he_has_no_voice(int guests)
     {
         Begin("buried 4, day 62");
+        for (var i = 0; i < guests; i++) Keeper.DropItem(MainGame.me.save.GenerateBody(1, 3)!);
         FlowScriptEngine.SetEnabled(true);
         Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_hoarse")!);
         var (is_over, speaks) = (false, false);
