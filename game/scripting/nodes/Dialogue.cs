@@ -78,6 +78,12 @@ public sealed class Flow_Talk : MyFlowNode
     private void SayNow(WorldGameObject speaker, Action next, Action after)
     {
         if (!Owner.IsRunning) return;               // it has ended during his gesture
+        if (speaker == null)                        // he has gone meanwhile
+        {
+            next();
+            after();
+            return;
+        }
         bool? to_left = _orientation.Value == SpeechBubbleForceOrientation.Auto ? null : _orientation.Value == SpeechBubbleForceOrientation.Left;
         speaker.Say(_text, () =>
         {

@@ -87,6 +87,20 @@ public sealed class SceneTests : WorldFixture
     }
 
     [Fact]
+    public void Who_is_gone_before_the_player_lets_him_speak_holds_no_story_up()
+    {
+        Write("graphs/Flowloom/talk.yaml", "start: [wait: 1, stop]");
+        Write("graphs/Flowloom/advice.yaml", "start: [hob: advice, Came: on, end]");
+        hob.AttachFlowScript("talk", Player);
+        Headless.Seconds(0.2f);
+        GS.RunFlowScript("advice");
+        Headless.Seconds(0.2f);
+        hob.DestroyMe();
+        Headless.Seconds(2);
+        Assert.Equal("on", string.Join(' ', Came.By));
+    }
+
+    [Fact]
     public void A_scene_waits_until_the_player_has_ended_his_talk()
     {
         Write("graphs/Flowloom/talk.yaml", "start: [wait: 1, Came: last_word, stop]");
