@@ -14,12 +14,14 @@ internal sealed class BurialFunctions : FormulaFunctions
         Asks("OpenGraves", static () => Churchyard.CountOpenGraves()),
         Asks("BareGraves", static () => Churchyard.CountBare()),
         Asks("CanAdornGrave", static () => Churchyard.FindNearestBare() is not null),
-        Asks("IsOfAGuest", static grave => grave.is_kept_for_somebody ? 0 : 1),
-        Asks("IsNewGuest", static wgo => wgo.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest)),
+        Asks("IsOfAGuest", static grave => !grave.is_kept_for_somebody && HoldsNewGuest(grave) ? 1 : 0),         // whoever was dug up again has been counted
+        Asks("IsNewGuest", static wgo => HoldsNewGuest(wgo)),
         Does("NoteBurials", Burials.Note),
         Asks("IsBuried", Id(Target.Item), static id => WorldMap.GetWorldGameObjectsByObjId(Churchyard.GRAVE).Exists(grave => CarryingFunctions.Holds(grave, id))),
         Asks("GraveIsWorthy", text, Id(Target.Item), number, number, IsWorthy),
     ];
+
+    private static bool HoldsNewGuest(WorldGameObject wgo) => wgo.GetBodyFromInventory(true) is { } guest && Burials.IsNew(guest);
 
     /// <summary>GraveIsWorthy("row_osier", "bones_osier", 1, 1): they lie there, under a marker and within a fence that are good enough.</summary>
     private static Value IsWorthy(string tag, string who, float marker, float fence)

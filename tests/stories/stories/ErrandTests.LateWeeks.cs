@@ -106,16 +106,18 @@ public sealed partial class ErrandTests
         Assert.False(GameBalance.me.GetData<QuestDefinition>("q_three_apples")!.IsReadyToStart(Quests));        // it would be over before he can ask for them
     }
 
-    /// <summary>Hob's slate is about whoever came on the cart, and the people from Ferring never drank there.</summary>
+    /// <summary>Hob's slate is about whoever came on the cart, and the people from Ferring never drank there. Nobody is seen off twice.</summary>
     [Theory]
     [InlineData("", "body", 2)]
     [InlineData("row_osier", "bones_osier", 1)]
-    public void Only_a_guest_is_seen_off(string tag, string who, int slate)
+    [InlineData("", "body", 1, 19)]
+    public void Only_a_guest_is_seen_off(string tag, string who, int slate, int buried_on = 0)
     {
         Begin("slate 1, day 20");
         var grave = Place("grave_empty", 0, 2);
         grave.custom_tag = tag;
         grave.data.inventory.Add(new Item(who));
+        grave.data.inventory[^1].SetParam("buried_on", buried_on);
         Assert.True(grave.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("bury")));
         grave.progress = 1;
         grave.components.craft.ProcessFinishedCraft();
