@@ -8,6 +8,9 @@ public static partial class WorldMap
 {
     public const string STOCK = "default_destroy_point";
 
+    /// <summary>To its corners: those who wait there stroll about, and jostle each other.</summary>
+    private const float STOCK_SIZE = 4.5f * SnorvConsts.GRID_SIZE;
+
     /// <summary>Looked for once in each world: the errands' arrow asks in every frame.</summary>
     private static GDPoint? _stock;
 
@@ -15,7 +18,7 @@ public static partial class WorldMap
 
     /// <summary>Asleep at home, or kept until a story needs him: nobody can go there.</summary>
     public static bool IsInStock(WorldGameObject who) =>
-        stock_point is { } stock && Vector2.Distance(who.pos, stock.Node.Position) < SnorvConsts.GRID_SIZE;
+        stock_point is { } stock && Vector2.Distance(who.pos, stock.Node.Position) < STOCK_SIZE;
 
     /// <summary>The answer is empty, or says what went wrong; then he stays where he was.</summary>
     public static string RemoveZombieWorkerToStock(WorldGameObject worker, string? gd_point_tag = "")

@@ -217,6 +217,7 @@ public sealed class DailyLifeTests : KeeperFixture
         for (var knock = 0; knock < 5; knock++) Assert.Equal("say.door_reeve.out.1", Remarks.Pick(door));
         TimeOfDay.SetTimeK(0.95f);
         pell.TeleportToGDPoint(WorldMap.STOCK);
+        pell.Node.Position += new Vector2(2 * SnorvConsts.GRID_SIZE, 0);         // many sleep there, and jostle each other
         Assert.Contains(".night", Remarks.Pick(door));
     }
 }
