@@ -113,7 +113,8 @@ internal static class Stations
         if (load is null || it.data.GetItemOfType(load.definition!.type) is not null) return;
         Thing.StandBefore(it);
         Senses.Body.SetOverheadItem(load);
-        Questions.MustComeFree();                       // there may be a lesson about it
+        Questions.MustComeFree();                       // there may be a lesson about it, or a scene that leads him aside
+        Thing.StandBefore(it);
         if (!Questions.IsOffered(it, Key.E)) throw new Fault("refuses", $"{it.obj_id} takes no {load.id}, though there is none in it");
         Questions.MustHelp(Key.E);
     }
