@@ -6,7 +6,7 @@ namespace Hollowmere;
 /// <summary>Guests who are still above the ground.</summary>
 public static class Unburied
 {
-    [Names(Target.Object)] private const string TABLE = "autopsi_table";
+    [Names(Target.Object)] private const string TABLE = "autopsi_table", LISTENING_GLASS = "soul_extractor";
 
     // What the keeper first learns to take out.
     [Names(Target.Item)] internal const string BLOOD = "blood:blood", FAT = "fat:fat";
@@ -14,8 +14,8 @@ public static class Unburied
     /// <summary>Those who lie about, wherever that is.</summary>
     public static int CountWaiting() => DropsList.me.drops.Count(IsWaiting);
 
-    /// <summary>Also the one on the keeper's shoulder, and who lies on the table.</summary>
-    public static int CountAll() => CountWaiting() + CountCarried(static _ => true) + CountOnTables(static _ => true);
+    /// <summary>Also the one on the keeper's shoulder, and who lies on the table or under the listening glass.</summary>
+    public static int CountAll() => CountWaiting() + CountCarried(static _ => true) + CountOnTables(static _ => true) + (FindListenedTo() is null ? 0 : 1);
 
     /// <summary>Those for whom the table has done its part. The rest is digging.</summary>
     public static int CountTreated() => CountReady() + CountOnTables(IsTreated);
@@ -26,12 +26,15 @@ public static class Unburied
     /// <summary>The households and Tobit are no guests: each has his place.</summary>
     public static bool IsGuest(Item? item) => item?.definition is { type: ItemDefinition.ItemType.Body, player_cant_throw_out: false };
 
-    /// <summary>Whoever is ready for his grave comes first.</summary>
+    /// <summary>Whoever is ready for his grave comes first, and who has said all under the glass last.</summary>
     public static Node? FindNearest()
     {
         var here = MainGame.me.player.Node.Position;
-        return DropsList.me.drops.Where(IsWaiting).MinBy(guest => (!IsTreated(guest.res), Vector2.DistanceSquared(guest.Node.Position, here)))?.Node;
+        return DropsList.me.drops.Where(IsWaiting).MinBy(guest => (!IsTreated(guest.res), Vector2.DistanceSquared(guest.Node.Position, here)))?.Node ?? FindListenedTo()?.Node;
     }
+
+    private static WorldGameObject? FindListenedTo() =>
+        WorldMap.objs.Find(static wgo => wgo != null && wgo.obj_id.StartsWith(LISTENING_GLASS, StringComparison.Ordinal) && IsGuest(wgo.GetBodyFromInventory()));
 
     private static int CountCarried(Func<Item, bool> fits) =>
         MainGame.me.player_char?.GetOverheadItem() is { } carried && IsGuest(carried) && fits(carried) ? 1 : 0;

@@ -345,6 +345,22 @@ public sealed partial class ErrandTests
     }
 
     [Fact]
+    public void Who_lies_under_the_listening_glass_still_has_to_be_buried()
+    {
+        Begin("buried 2, buried_then 1, parts_taken 2, day 30");
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!);
+        var errand = Quests.GetCurrentQuests()[^1];
+        var glass = Place("soul_extractor_2", 0, 2);
+        glass.data.AddItem(new Item("body", 1));
+        Quests.CheckQuestsState();
+        Assert.True(Quests.IsQuestCurrent("q_guest_waits"));
+        Assert.Same(glass.Node, QuestGoals.Find(errand));
+        glass.data.inventory.Clear();
+        Quests.CheckQuestsState();
+        Assert.False(Quests.IsQuestCurrent("q_guest_waits"));
+    }
+
+    [Fact]
     public void No_errand_lapses_at_midnight_while_its_thing_is_being_brought()
     {
         Begin("met_hermit 1, day 20");
