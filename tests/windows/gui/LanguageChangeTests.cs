@@ -48,6 +48,22 @@ public sealed partial class LanguageChangeTests : NewGameFixture
         Assert.Equal(("sleep_lie_awake", 1), (chosen, gone));
     }
 
+    /// <summary>Eastern lines stand further apart, and still one sees where the next errand begins.</summary>
+    [Theory, InlineData("en"), InlineData("ja"), InlineData("zh_cn"), InlineData("ko")]
+    public void Errands_stand_apart_more_than_their_lines(string language)
+    {
+        foreach (var quest in (string[])["q_mark_grave", "q_dig_grave"]) MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(quest)!);
+        GameSettings.me.language = language;
+        GameSettings.me.ApplyLanguageChange();
+        Headless.Seconds(1);
+        var errands = GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>().ConvertAll(static line => line.txt);
+        var between_errands = errands[0].Node.LocalPosition.Y - errands[0].Height - errands[1].Node.LocalPosition.Y;
+        var between_lines = errands[0].SpacingY;
+        GameSettings.me.language = "en";
+        GameSettings.me.ApplyLanguageChange();
+        Assert.InRange(between_errands - between_lines, 3, 10);
+    }
+
     private static List<string> Shown() => [.. GUIElements.me.Node.GetAllBelow<Label>().Where(static label => label.Text != "" && label.PrintedSize.X > 0).Select(static label => label.Text)];
 
     [GeneratedRegex("[A-Za-z]{3}")]
