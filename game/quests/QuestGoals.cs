@@ -25,7 +25,7 @@ public static class QuestGoals
         var quest = state.definition;
         if (FindStep(state) is { } step) return Find(step.arrow_guest, step.arrow_wgo_obj_id, step.arrow_wgo_custom_tag, step.arrow_place);
         if (quest.is_story && FindPutDown(quest) is { } bones) return bones;
-        if (FindLying(drop => drop.res.definition is { is_big: true } && quest.makes.Contains(drop.res.id)) is { } made) return made;         // he has only put it down
+        if (quest.makes.Count > 0 && FindMade(quest) is { } made) return made;
         if (quest.arrow_when_carrying is not "" and var place)
         {
             if (IsAboutBurden(quest) && !BeganWithBurden(quest)) return FindNearest(place)?.Node;
@@ -88,6 +88,9 @@ public static class QuestGoals
         return FindLying(drop => BeganWith(quest, drop.res))
             ?? WorldMap.objs.FirstOrDefault(wgo => wgo != null && wgo.data.inventory.Exists(held => held.definition is { type: ItemDefinition.ItemType.Body } && BeganWith(quest, held)))?.Node;
     }
+
+    /// <summary>A straw barman or a crate that he has made for it, and put down.</summary>
+    private static Node? FindMade(QuestDefinition quest) => FindLying(drop => drop.res.definition is { is_big: true } && quest.makes.Contains(drop.res.id));
 
     private static Node? FindLying(Predicate<DropResGameObject> fits) => DropsList.me.drops.Find(drop => drop != null && !drop.is_collected && fits(drop))?.Node;
 

@@ -125,6 +125,14 @@ public sealed partial class ErrandTests
         Assert.Equal(slate, Keeper.GetParamInt("slate"));
     }
 
+    /// <summary>He gives these replies, one after the other.</summary>
+    private static void TalkThrough(string who, params string[] replies)
+    {
+        Meet(who);
+        var left = new Queue<string>(replies);
+        Assert.True(Headless.Until(Talk(left, () => left.Count == 0), 60), $"{who} waits for {string.Join(", ", left)}");
+    }
+
     [Fact]
     public void Perkin_no_longer_says_that_nobody_sends_him_to_bed_after_somebody_has()
     {
@@ -132,9 +140,8 @@ public sealed partial class ErrandTests
         FlowScriptEngine.SetEnabled(true);
         Keeper.AddToInventory("candle", 1);
         Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_heir")!);
-        Meet("npc_marquis_teodoro_jr");
-        var replies = new Queue<string>(["heir_candle"]);
-        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0 && !Conversation.is_going_on && !Borrowed.is_control_taken), 120));
+        TalkThrough("npc_marquis_teodoro_jr", "heir_candle");
+        Assert.True(Headless.Until(static () => !Conversation.is_going_on && !Borrowed.is_control_taken, 120));
         Headless.Seconds(1);
         Assert.Equal(1, WorldMap.GetWorldGameObjectByObjId("npc_marquis_teodoro_jr")!.GetParamInt("met"));
     }
@@ -144,9 +151,7 @@ public sealed partial class ErrandTests
     {
         Begin("found_osier 1, day 12");
         FlowScriptEngine.SetEnabled(true);
-        Meet("npc_refugee_1");
-        var replies = new Queue<string>(["camp_ask_more", "name_osier_2", "name_osier_7"]);
-        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0), 60), $"She waits for {string.Join(", ", replies)}");
+        TalkThrough("npc_refugee_1", "camp_ask_more", "name_osier_2", "name_osier_7");
     }
 
     [Fact]
@@ -154,9 +159,7 @@ public sealed partial class ErrandTests
     {
         Begin("found_thorn 1, day 20");
         FlowScriptEngine.SetEnabled(true);
-        Meet("npc_refugee_cook");
-        var replies = new Queue<string>(["camp_bye", "name_thorn_4", "talk_trade"]);
-        Assert.True(Headless.Until(Talk(replies, () => replies.Count == 0), 60), $"She waits for {string.Join(", ", replies)}");
+        TalkThrough("npc_refugee_cook", "camp_bye", "name_thorn_4", "talk_trade");
         Assert.True(Headless.Until(static () => GUIElements.me.vendor.is_shown, 5));
     }
 
