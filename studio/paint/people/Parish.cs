@@ -2,7 +2,7 @@ using static Hollowmere.Studio.Paint.Palette;
 
 namespace Hollowmere.Studio.Paint;
 
-/// <summary>Everybody in the parish and from Ferring. A new one is one line here, and gets a walk, gestures and a portrait with it.</summary>
+/// <summary>Everybody in the parish and from Ferring. A new one is one line here, and gets a walk and gestures with it.</summary>
 public static class Parish
 {
     public static IReadOnlyDictionary<string, Look> People { get; } = new Dictionary<string, Look>
@@ -60,7 +60,7 @@ public static class Parish
         ["ghost"] = new(Wisp, Wisp, Wisp, Wisp) { Skin = Wisp, Skirt = true, Cut = Hair.Long },
     };
 
-    /// <summary>Who is who: the characters' ids in the game.</summary>
+    /// <summary>Whose portrait the game shows, by the character's id.</summary>
     public static IReadOnlyDictionary<string, string> WithPortraits { get; } = new Dictionary<string, string>
     {
         ["npc_priest"] = "priest",
