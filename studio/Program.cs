@@ -30,7 +30,8 @@ switch (args)
         foreach (var notice in notices) Console.WriteLine(notice);
         foreach (var finding in findings) Console.WriteLine(finding);
         if (unwritten.Count > 0) Console.WriteLine($"scripts still to be written: {string.Join(", ", unwritten.Order())}");
-        Console.WriteLine(findings.Count == 0 ? "the content is in order" : $"{findings.Count} findings");
+        var verdict = notices.Count == 0 ? "the content is in order" : $"the content is in order, but for {notices.Count} texts to translate";
+        Console.WriteLine(findings.Count == 0 ? verdict : $"{findings.Count} findings");
         return findings.Count == 0 ? 0 : 1;
     default:
         Console.WriteLine("""
