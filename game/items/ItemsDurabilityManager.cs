@@ -91,7 +91,7 @@ public sealed class ItemsDurabilityManager : Behaviour
             Age(wgo.data, _pass_time, wgo.obj_def?.durability_modificator ?? 1);
         }
         if (_next >= end) return;
-        if (MainGame.me.player is { } player && player != null) Age(player.data, _pass_time, 1);
+        if (MainGame.me.player.Alive() is { } player) Age(player.data, _pass_time, 1);
         _pass_is_active = false;
     }
 

@@ -92,10 +92,10 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         _way.Clear();
     }
 
-    /// <summary>Also a place that he never reached.</summary>
+    /// <summary>Frees the place that was kept for him, also one that he never reached.</summary>
     private void GiveBack()
     {
-        if (_stock is not null && _stock != null && _place != null) IdlePoints.Free(_stock, _place.gd_tag);
+        if (_stock.Alive() is { } stock && _place != null) IdlePoints.Free(stock, _place.gd_tag);
         _stock = null;
     }
 
@@ -105,7 +105,7 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         return _place == null || Vector2.Distance(who.pos, _place.Node.Position) < (ARRIVED + room) * SnorvConsts.GRID_SIZE;
     }
 
-    /// <summary>Out of one door and in by another.</summary>
+    /// <summary>Finds his way: out of one door and in by another.</summary>
     private void Plan(WorldGameObject who)
     {
         _way.Clear();

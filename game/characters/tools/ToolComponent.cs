@@ -68,7 +68,7 @@ public sealed partial class ToolComponent : WorldGameObjectComponent
     {
         if (stop_working_really) character.dont_work_anymore = true;
         _is_using_tool = false;
-        if (_target_obj is { } target && target != null)
+        if (_target_obj.Alive() is { } target)
         {
             EndWorkSound(target.obj_def, complete_work);
             target.OnWorkFinished();

@@ -25,7 +25,7 @@ public sealed partial class WorldZone
     }
 
     /// <summary>Only looks: who walks through does not count among what stands here.</summary>
-    public bool IsPlayerInZone() => MainGame.me.player is { } player && player != null && Contains(player.Node.Position);
+    public bool IsPlayerInZone() => MainGame.me.player.Alive() is { } player && Contains(player.Node.Position);
 
     /// <summary>Members were built, moved or removed. However many they are, the work is done once, late in the frame.</summary>
     public void Recalculate() => _needs_recalculation = true;
