@@ -29,7 +29,7 @@ public sealed partial class GraveGUI : BaseGUI, IAtHand
     private Item? _cross;
     private WorldGameObject? _grave_wgo;
 
-    /// <summary>They are at home here.</summary>
+    /// <summary>A household lies in a grave of its own, out of which nobody is taken.</summary>
     private bool is_household => _body?.definition is { player_cant_throw_out: true };
 
     private bool is_crafting => _grave_wgo.Alive()?.components.craft is { enabled: true, is_crafting: true };

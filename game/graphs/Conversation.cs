@@ -91,7 +91,7 @@ public static class Conversation
         else if (_partner.obj_def?.IsNPC() == true) StepBack(player, _partner);
     }
 
-    /// <summary>One looks at a face, not at the back of a hat.</summary>
+    /// <summary>A player who hides the face of whom he talks with steps back until it is seen.</summary>
     private static void StepBack(WorldGameObject player, WorldGameObject partner)
     {
         var way = (player.pos - partner.pos) / SnorvConsts.GRID_SIZE;

@@ -5,7 +5,7 @@ namespace Hollowmere;
 /// <summary>The day that no number counts. It has no date, and other errands wait for the next morning.</summary>
 public static class SeventhDay
 {
-    /// <summary>What people's days call it: it comes after the six.</summary>
+    /// <summary>Its number in the plans of people's days: it comes after the six.</summary>
     public const int WEEKDAY = 6;
 
     /// <summary>Nobody trades, complains or asks for anything. Everybody has something to say.</summary>

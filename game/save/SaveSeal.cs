@@ -14,7 +14,7 @@ internal static class SaveSeal
 
     private static ReadOnlySpan<byte> mark => "SEAL"u8;
 
-    /// <summary>Into the room that was left for it at the end.</summary>
+    /// <summary>Writes it into the room that was left for it at the end.</summary>
     public static void Put(Span<byte> save)
     {
         mark.CopyTo(save[^SIZE..]);

@@ -14,7 +14,7 @@ public static partial class RefugeesCampEngine
 
     public enum UpdateHappinessItemsMode
     {
-        /// <summary>The tokens are right, and happiness follows them.</summary>
+        /// <summary>The tokens on the board decide, and the number follows them.</summary>
         ItemUpdatesGameRes = 0,
         GameResUpdatesItem = 1,
     }

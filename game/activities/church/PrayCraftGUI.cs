@@ -79,7 +79,7 @@ public sealed class PrayCraftGUI : Behaviour, IGUIElement, ICraftPartner, IStati
         if (angels_widget != null) angels_widget.Alpha = ratio >= 1 ? 1 : 0;
     }
 
-    /// <summary>Nobody listens to the same page twice.</summary>
+    /// <summary>Uses up the page: nobody listens to it twice.</summary>
     public void OnPrayButtonPressed()
     {
         Log.Info("OnPrayButtonPressed");

@@ -76,7 +76,7 @@ public sealed partial class FishingGUI
         }
     }
 
-    /// <summary>Left and right have no focus to move here.</summary>
+    /// <summary>Left and right choose the bait; there is no focus to move.</summary>
     private bool TurnBait(int step)
     {
         if (_state == FishingState.BaitChoosing) StepBait(step);

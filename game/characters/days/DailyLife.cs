@@ -12,7 +12,7 @@ public sealed class DailyLife : Behaviour
     private const float MIDDAY = 0.5f;
     private const int NO_DAY = -2;
 
-    /// <summary>So much of a day is gone at once: somebody has slept.</summary>
+    /// <summary>When the clock has moved on by so much of a day at once, somebody has slept.</summary>
     private const float LEAP = 0.03f;
 
     /// <summary>By the object's id; one of several who are alike by his tag.</summary>

@@ -50,7 +50,7 @@ public sealed partial class PlayerComponent : Behaviour, ITriggerListener
     /// <summary>His boots are covered with something.</summary>
     public void ForceTrailChange(Ground.GroudType type) => trail?.SteppedOnANewSurface(type);
 
-    /// <summary>He says so when he has no room for it.</summary>
+    /// <summary>Something is handed to him. If he has no room for it, he says so.</summary>
     public void Expect(string gift) => _drop_collector?.Expect(gift);
 
     public static PlayerComponent SpawnPlayer(bool is_local_player, Item? inventory)

@@ -164,7 +164,7 @@ public static class KeyBindings
         keyboard_bindings[GameKey.Dash2] = redefinable.Any(action => keyboard_bindings[action].Contains(second_dash[0])) ? [] : second_dash;
     }
 
-    /// <summary>Whose key was chosen for one of the others gets one that they have left.</summary>
+    /// <summary>An action whose usual key now belongs to one of the others gets a key that those have given up.</summary>
     private static void GiveWay(GameKey[] actions, GameKey[] others)
     {
         var chosen = others.SelectMany(static action => keyboard_bindings[action]).ToList();

@@ -120,7 +120,7 @@ public sealed partial class CraftComponent
         if (WorldMap.GetWorldGameObjectByCustomTag(custom_tag) is { } store) things.RemoveAll(store.AddToInventory);
     }
 
-    /// <summary>To whom it came from.</summary>
+    /// <summary>Gives a thing back to whom it came from.</summary>
     private void Return(Item item, bool to_player)
     {
         to_player |= item.GetParamInt(Item.TAKEN_FROM_PLAYER_INV) == 1;

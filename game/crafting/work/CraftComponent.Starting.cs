@@ -41,7 +41,7 @@ public sealed partial class CraftComponent
         return true;
     }
 
-    /// <summary>What sleeps has no list yet.</summary>
+    /// <summary>Asks the balance, too: a station that sleeps has no list yet.</summary>
     private bool Offers(CraftDefinition craft) => crafts.Contains(craft) || GameBalance.me.GetCraftsForObject(wgo.obj_id).Contains(craft);
 
     private void RememberCraft(CraftDefinition? craft)

@@ -42,12 +42,12 @@ public sealed partial class CraftComponent : WorldGameObjectComponent
 
     public WorldGameObject? GetOtherObj() => other_obj;
 
-    /// <summary>Something can also be made where nothing is offered.</summary>
+    /// <summary>Work that goes on, and the removal of the object, need it also where nothing is offered.</summary>
     public override void UpdateEnableState(ObjectDefinition.ObjType obj_type) => enabled = wgo.obj_def!.has_craft || wgo.is_removing || is_crafting;
 
     public override void InitComponent() => FillCraftsList();
 
-    /// <summary>Its look has only just been made.</summary>
+    /// <summary>The look has only just been made, and has to learn that work goes on.</summary>
     public override void StartComponent()
     {
         base.StartComponent();

@@ -18,7 +18,7 @@ public sealed partial class QuestListGUI
 
     private const float GLIDE = 0.18f;
 
-    /// <summary>A shorter list has no room to win.</summary>
+    /// <summary>So few errands don't fold: there would be no room to win.</summary>
     private const int SHORT = 2;
 
     private readonly HashSet<QuestListItemGUI> _kept = [];

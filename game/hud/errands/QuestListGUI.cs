@@ -10,7 +10,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
 {
     private const float REFRESH_TIME = 60;
 
-    /// <summary>What he gathers comes in one by one.</summary>
+    /// <summary>Seconds until the list minds new belongings: what he gathers comes in one by one.</summary>
     private const float SETTLING_TIME = 0.25f;
 
     /// <summary>So many lines at once. The keeper's own page has them all.</summary>

@@ -104,7 +104,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         RedrawRelation();
     }
 
-    /// <summary>Whoever happens to stand nearer than the one who is speaking.</summary>
+    /// <summary>It shows somebody who only happens to stand nearer than whom the player talks with.</summary>
     private bool IsBesideTheTalk() => ReferenceEquals(this, GUIElements.me.relation) && Conversation.is_going_on && !Conversation.IsWith(_npc!);
 
     private void RedrawRelation()

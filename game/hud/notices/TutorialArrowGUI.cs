@@ -16,7 +16,7 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private const float TURN_STEP = 45;
 
-    /// <summary>None is wider than this.</summary>
+    /// <summary>No room indoors is wider than this.</summary>
     private const float ROOM = 18 * SnorvConsts.GRID_SIZE;
 
     private const float BOB_SPEED = 7;

@@ -6,7 +6,7 @@ public static partial class RunningGame
 {
     private const float MINUTE = 60;
 
-    /// <summary>Nobody misses so little.</summary>
+    /// <summary>Seconds of play that nobody misses: whoever leaves is not warned of their loss.</summary>
     private const float A_MOMENT = 15;
 
     private static bool _was_asked;

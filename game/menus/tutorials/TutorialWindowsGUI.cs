@@ -44,6 +44,6 @@ public sealed class TutorialWindowsGUI : BaseTutorialGUI
         Node.SetActive(false);
     }
 
-    /// <summary>The keys need no teacher, and fingers no keys.</summary>
+    /// <summary>What has been taught. The page of the keys is always there, but not for fingers, which have none.</summary>
     private static bool IsListed(string page) => page == TutorialGUI.CONTROLS ? !SnorvInput.touch_controls_active : TutorialGUI.WasShown(page);
 }

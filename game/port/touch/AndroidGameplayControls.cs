@@ -21,7 +21,7 @@ public sealed partial class AndroidGameplayControls : IPhoneInput
     private int readFrame = -1;
     private Rect screen;
 
-    /// <summary>Whoever was down belongs to what was before.</summary>
+    /// <summary>Fingers that are down already steer nothing in what begins now.</summary>
     private bool forgets;
 
     /// <summary>What went down in this frame, and what is down.</summary>

@@ -5,7 +5,7 @@ namespace Hollowmere;
 // In every frame the weather lines pull the weather towards what they want: nature first, then the place, then the story.
 public sealed partial class EnvironmentEngine
 {
-    /// <summary>So close to now, weather that was just leaving comes back.</summary>
+    /// <summary>In days. When weather begins so close to now, the same weather that was just leaving comes back instead.</summary>
     private const float SAME_MOMENT = 0.001f;
     private const float RAINY = 0.14f;
     private const float CLOUDBURST = 0.7f;

@@ -43,7 +43,7 @@ public sealed class EffectBubbleGUI : Behaviour
         if (AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, place)) Node.KeepOnScreen(label);
     }
 
-    /// <summary>What he can do where he stands would hide half of the words.</summary>
+    /// <summary>How far the text moves up so as not to lie on the hint of what he can do there.</summary>
     private float FindRoomOverHint()
     {
         if (IWindows.me?.hint_place is not { } hint) return 0;

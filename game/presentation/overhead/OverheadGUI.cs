@@ -10,7 +10,7 @@ public sealed class OverheadGUI : Behaviour
 
     private const float OVER_HEAD = 0.1f;
 
-    /// <summary>Wings may be folded just now.</summary>
+    /// <summary>Tiles above the feet. No bar hangs lower: what is measured may just have folded its wings.</summary>
     private const float LOWEST = 0.7f;
 
     /// <summary>Between one bar and the next above it.</summary>

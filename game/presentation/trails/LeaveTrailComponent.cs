@@ -55,7 +55,7 @@ public sealed class LeaveTrailComponent(BaseCharacterComponent ch, string preset
         LeaveTrail();
     }
 
-    /// <summary>True when it was a rug.</summary>
+    /// <summary>True when it was a rug, on which one wipes his boots.</summary>
     public bool SteppedOnANewSurface(Ground.GroudType ground_type)
     {
         var is_rug = ground_type == Ground.GroudType.Rug;

@@ -79,7 +79,7 @@ public sealed partial class WorldZone
     [GeneratedRegex(@"\{\$([a-zA-Z0-9_]+):([^}]+)\}")]
     private static partial Regex PlayerParameter();
 
-    /// <summary>The last one.</summary>
+    /// <summary>The last zone that the text names, such as "%church".</summary>
     [GeneratedRegex("%([a-zA-Z_]+)", RegexOptions.RightToLeft)]
     private static partial Regex OtherZone();
 }

@@ -26,7 +26,7 @@ public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent 
     private TFx? _fx;
     private float _least;
 
-    /// <summary>Holds however little is set.</summary>
+    /// <summary>It never gets weaker than this, however little is set.</summary>
     public void SetLeast(float amount) => _least = amount;
 
     public override void Set(float amount)

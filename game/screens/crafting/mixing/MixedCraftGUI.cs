@@ -123,7 +123,7 @@ public sealed partial class MixedCraftGUI : BaseCraftGUI
         FocusOnChoice();
     }
 
-    /// <summary>One is asked to fill the slots only as long as that is to be done.</summary>
+    /// <summary>The button can be pressed once the slots are filled; until then a line asks for it.</summary>
     private void Allow()
     {
         _craft_button.SetEnabled(IsCraftAllowed());

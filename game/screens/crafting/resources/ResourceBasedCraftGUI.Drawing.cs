@@ -50,7 +50,7 @@ public partial class ResourceBasedCraftGUI
         craft_button.SetEnabled(needs.Count > 0 && CanCraft());
     }
 
-    /// <summary>There, only what has been studied will do: the player has to be told so.</summary>
+    /// <summary>The station takes things apart. Only what has been studied will do there, and the player has to be told so.</summary>
     private bool takes_apart => craftery_wgo?.obj_def?.filter_craft_subtype == (int)CraftDefinition.CraftSubType.Alchemy;
 
     public void DrawText()
@@ -70,7 +70,7 @@ public partial class ResourceBasedCraftGUI
     private static string DescribeInsight(CraftDefinition craft) =>
         string.Join("  ", craft.output.Where(static item => TechDefinition.TECH_POINTS.Contains(item.id)).Select(static item => $"+({item.id}){item.value}"));
 
-    /// <summary>The sermon brings its own.</summary>
+    /// <summary>Not for a sermon, which brings its own.</summary>
     public bool UseCustomDecorations() => sermon is null;
 
     public void OnItemOver() => PrintTips(true);
