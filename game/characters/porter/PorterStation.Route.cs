@@ -35,7 +35,7 @@ public partial class PorterStation
         _wgo.Alive() is { } station && source is { } from && destination is { } to
             ? GameBalance.me.transport_paths.Where(path => path.station_wgo_id == station.obj_id && path.source_zone_id == from.id && path.destination_zone_id == to.id)
                 .SelectMany(static path => path.transport_items).Distinct()
-            : _no_route;
+            : [];
 
     public bool CanCarryItem(Item? item, ICollection<string> route) =>
         item is not null && item.IsNotEmpty() && route.Contains(item.id) && !_items_black_list.Contains(item.id);

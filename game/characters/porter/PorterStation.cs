@@ -10,7 +10,6 @@ public partial class PorterStation : Behaviour
 {
     private const float SECONDS_BETWEEN_TRIES = 1;
 
-    private readonly List<string> _no_route = [];
     private List<string> _items_black_list = [];
     private WorldGameObject? _wgo;
     private DockPoint? _waiting_point;

@@ -17,7 +17,7 @@ public partial class BaseCharacterAttack : WorldObjectPartComponent
     /// <summary>An animation that never tells of its end must not hold anybody for ever. In seconds.</summary>
     private const float LONGEST = 4;
 
-    private bool anim_based_timing;
+    private bool anim_based_timing;         // noted with the rest; nothing asks for it yet
     private bool using_item;
     private bool successed;
     private AttackResult? on_performed;

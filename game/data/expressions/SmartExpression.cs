@@ -17,7 +17,7 @@ public sealed partial class SmartExpression
     [Content] private bool _simplified;
     [Content] private float _simpified_float;
     private Expression? _exp;
-    private WorldGameObject? _character;
+    private WorldGameObject? _character;                // of the latest evaluation; no function asks for it yet
 
     /// <summary>The number of an empty text.</summary>
     public float default_value;
