@@ -43,12 +43,7 @@ public sealed class Condition_AnchorInRange : WGOBehaviourCondition
 {
     public float range = 1;
 
-    protected override bool OnCheck()
-    {
-        if (self_ch.anchor_obj is { } anchor) return self_wgo.IsInRange(anchor, range);
-        Log.Warning("Anchor is null");
-        return false;
-    }
+    protected override bool OnCheck() => IsNearAnchor(self_wgo, range);
 }
 
 /// <summary>Whether the player is near that place.</summary>
@@ -56,12 +51,7 @@ public sealed class Condition_AnchorInRangePlayer : WGOBehaviourCondition
 {
     public float range = 1;
 
-    protected override bool OnCheck()
-    {
-        if (self_ch.anchor_obj is { } anchor) return player_wgo.IsInRange(anchor, range);
-        Log.Warning("Anchor is null");
-        return false;
-    }
+    protected override bool OnCheck() => IsNearAnchor(player_wgo, range);
 }
 
 public sealed class Condition_WasDamaged : WGOBehaviourCondition

@@ -46,4 +46,11 @@ public abstract class WGOBehaviourCondition : ConditionTask
     protected WorldGameObject self_wgo => _cast.Self(Tree);
     protected BaseCharacterComponent self_ch => self_wgo.components.character;
     protected static WorldGameObject player_wgo => MainGame.me.player;
+
+    protected bool IsNearAnchor(WorldGameObject who, float range)
+    {
+        if (self_ch.anchor_obj is { } anchor) return who.IsInRange(anchor, range);
+        Log.Warning("Anchor is null");
+        return false;
+    }
 }
