@@ -48,6 +48,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private readonly List<BubbleCornerPoint> _points = [];
     private readonly List<Node?> _tails = [];
     private InterfaceRoot? _root;
+    private bool _may_pass = true;
 
     /// <summary>Its size is the bubble's.</summary>
     public Widget widget => Get<Widget>()!;
@@ -132,20 +133,31 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         var pointed_at = linked_tf.Alive() is { } speaker ? ToScreen(speaker.Position).X : own.Center.X;
         if (figure.X <= pointed_at && pointed_at <= figure.Right) pointed_at = own.Center.X;
         var (nearer, other) = pointed_at >= figure.Center.X ? (right, left) : (left, right);
-        return nearer.Width >= own.Width ? nearer : other.Width >= own.Width ? other : area;
+        return nearer.Width >= own.Width ? nearer : _may_pass && other.Width >= own.Width ? other : area;
     }
 
-    /// <summary>In a crowd, what would lie on somebody's face opens to another side, or stands under the feet of whom it belongs to, if nobody is there.</summary>
+    /// <summary>
+    /// In a crowd, what would lie on somebody's face opens to another side, or stands under the feet of whom it belongs to, if
+    /// nobody is there. Beyond somebody else it would seem to be his: it goes there only if there is no room elsewhere.
+    /// </summary>
     protected void HideNobody(long owner)
     {
-        if (!HidesSomebody(owner)) return;
+        _may_pass = false;
+        var has_room = FindRoom(owner);
+        _may_pass = true;
+        if (!has_room) FindRoom(owner);
+    }
+
+    private bool FindRoom(long owner)
+    {
         var usual = (try_show_to_left, false, false);
-        foreach (var way in (ReadOnlySpan<(bool Left, bool Right, bool Down)>)[(false, true, false), (true, false, false), (usual.try_show_to_left, false, true), (false, true, true), usual])
+        foreach (var way in (ReadOnlySpan<(bool Left, bool Right, bool Down)>)[usual, (false, true, false), (true, false, false), (usual.try_show_to_left, false, true), (false, true, true), usual])
         {
             (try_show_to_left, try_show_to_right, try_show_down) = way;
             OnLateUpdate();
-            if (!HidesSomebody(owner)) return;
+            if (!HidesSomebody(owner)) return true;
         }
+        return false;
     }
 
     private bool HidesSomebody(long owner)

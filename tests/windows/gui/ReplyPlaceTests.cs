@@ -49,6 +49,25 @@ public sealed class ReplyPlaceTests : KeeperFixture
         MultiAnswerGUI.HideAnyctive();
     }
 
+    /// <summary>Beyond the listener, a line would seem to be his. The speaker's panel leaves no room on this side.</summary>
+    [Fact]
+    public void What_somebody_says_stays_on_his_side_of_the_player()
+    {
+        Screen.Resize(1280, 720);
+        GUIElements.me.RecalcScreenResolution(1280, 720);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        MainGame.me.save.quests.GetCurrentQuests().Clear();
+        GUIElements.me.quest_list.Redraw();
+        var merrin = Place("npc_chapman", 1.46f, -0.77f);
+        GUIElements.me.relation.Open(merrin);
+        Headless.Seconds(2);
+        merrin.Say("talk_chapman_2", static () => { });
+        Headless.Frames(10);
+        var (line, listener, speaker) = (SpeechBubbleGUI.all[merrin.unique_id].Bounds, Keeper.FigureOnScreen(), merrin.FigureOnScreen());
+        Assert.False(line.Overlaps(listener), $"{line} lies on {listener}");
+        Assert.True(line.Right > speaker.X, $"{line} is not beside {speaker}");
+    }
+
     /// <summary>The first question gives his hands back only when no other follows.</summary>
     [Fact]
     public void Nobody_walks_away_from_the_second_question()
