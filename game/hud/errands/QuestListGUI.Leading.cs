@@ -86,12 +86,17 @@ public sealed partial class QuestListGUI
     }
 
     /// <summary>He has left home, and it is near him.</summary>
-    private bool IsOfThisPlace(Node goal) =>
-        !IsAway(goal, IN_SIGHT) && WorldMap.GetGDPointByGDTag(HOME) is { } home && IsAway(home.Node, HOME_GROUND);
+    private bool IsOfThisPlace(Node goal) => !IsAway(goal, IN_SIGHT) && HasLeftHome();
+
+    private bool HasLeftHome() => WorldMap.GetGDPointByGDTag(HOME) is { } home && IsAway(home.Node, HOME_GROUND);
 
     /// <summary>Who has gone far from one goal to somewhere near another came for that.</summary>
     private bool CameFor(Lead one, Lead other) =>
-        IsAway(other.Goal, one.IsOfThisPlace ? NEIGHBOURHOOD : JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD) && one.Line.can_be_done;
+        one.Line.can_be_done && (IsNearlyAt(one, other) || (IsAway(other.Goal, one.IsOfThisPlace ? NEIGHBOURHOOD : JOURNEY) && !IsAway(one.Goal, NEIGHBOURHOOD)));
+
+    /// <summary>He was on his way there, and would have farther to go back.</summary>
+    private bool IsNearlyAt(Lead one, Lead other) =>
+        one.Quest.definition.id == _under_way && HasLeftHome() && DistanceTo(one.Goal) < DistanceTo(other.Goal);
 
     private bool IsAway(Node goal, float distance) => DistanceTo(goal) > distance;
 

@@ -82,6 +82,23 @@ public sealed class ErrandArrowTests : KeeperFixture
         Assert.Contains(Folded(), static line => line.StartsWith(NQL.L("qt_q_six_days_5"), StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(0.7f, true)]
+    public void Who_is_nearly_there_is_not_called_back_to_a_guest_who_has_just_come(float way, bool goes_on)
+    {
+        StandAt("gd_cart");
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Keeper.AddToInventory("burial_tally", 1);
+        Has("q_sell_tally");
+        Assert.Equal("npc_reeve", Arrow.goal?.obj_id);
+        Keeper.Node.Position = Vector2.Lerp(Keeper.pos, Arrow.goal!.pos, way);
+        Headless.Seconds(0.5f);
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!);
+        GUIElements.me.quest_list.Redraw();
+        Assert.Equal(goes_on, Arrow.goal?.obj_id == "npc_reeve");
+    }
+
     [Fact]
     public void What_he_has_got_hold_of_leads_on_at_once()
     {
