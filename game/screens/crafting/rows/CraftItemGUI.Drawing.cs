@@ -93,6 +93,9 @@ public sealed partial class CraftItemGUI
         Box.UpdateAllAnchors(Node);
     }
 
+    /// <summary>What is taken down isn't made.</summary>
+    private string verb => has_to_wait ? "queue_up" : current_craft?.custom_name == CraftDefinition.REMOVE ? "select" : "make";
+
     /// <summary>Only the row in hand shows what can be pressed in it.</summary>
     private void RedrawButtons()
     {
@@ -100,7 +103,7 @@ public sealed partial class CraftItemGUI
         amount_buttons.SetActive(has_amount && (is_overed || _amount > 1));
         amount_label.Text = _amount.ToString(CultureInfo.InvariantCulture);
         btn_craft.SetActive(is_overed && current_craft?.IsMultiqualityOutput() != true && (CanCraft() || can_queue));
-        btn_craft_text.Text = NQL.L(has_to_wait ? "queue_up" : "make");
+        btn_craft_text.Text = NQL.L(verb);
     }
 
     internal void ShowTips()
@@ -114,7 +117,7 @@ public sealed partial class CraftItemGUI
             return;
         }
         tips.Print([
-            GameKeyTip.Select(has_to_wait ? "queue_up" : "make", CanCraft() || can_queue, gamepad_only: false),
+            GameKeyTip.Select(verb, CanCraft() || can_queue, gamepad_only: false),
             .. has_other_ingredient ? (GameKeyTip[])[new(GameKey.NextSubTub, "other_ingredient", gamepad_only: false)] : [],
             new(GameKey.Option2, "information", craft.needs.Count > 0, gamepad_only: false),
             new(GameKey.Option1, "queue", craft_window is { queue: { } queue } && !queue.IsEmpty(), gamepad_only: false),
