@@ -71,9 +71,17 @@ public sealed class Flow_Talk : MyFlowNode
         }
     }
 
-    /// <summary>Nobody speaks in two stories at once. Whom the player talks with says first what belongs there.</summary>
-    private void Say(WorldGameObject speaker, Action next, Action after) =>
-        Unless(() => Conversation.IsWith(speaker) && Conversation.KeepsFrom(cfs), ASK_AGAIN, () => SayNow(speaker, next, after));
+    /// <summary>
+    /// Nobody speaks in two stories at once. Whom the player talks with says first what belongs there, and then what others have
+    /// waited for, one after the other.
+    /// </summary>
+    private void Say(WorldGameObject speaker, Action next, Action after)
+    {
+        var has_waited = false;
+        Unless(IsHindered, ASK_AGAIN, () => SayNow(speaker, next, after));
+
+        bool IsHindered() => has_waited = (Conversation.IsWith(speaker) && Conversation.KeepsFrom(cfs)) || (has_waited && IWindows.me?.IsSpeaking(speaker.unique_id) == true);
+    }
 
     private void SayNow(WorldGameObject speaker, Action next, Action after)
     {

@@ -100,6 +100,20 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Fact]
+    public void What_others_want_to_hear_from_the_partner_comes_after_the_talk_one_by_one()
+    {
+        Conversation.Begin(Begin("start: [wait: 1, end]"), oswin);
+        Begin("start: [self: The roof leaks, end]");
+        Begin("start: [self: The bell is cracked, end]");
+        Assert.Empty(SpeechBubbleGUI.all);
+        Headless.Seconds(1.5f);
+        var first = Line;
+        Hurry();
+        Headless.Seconds(0.5f);
+        Assert.Equal(["The bell is cracked", "The roof leaks"], new[] { first, Line }.Order());
+    }
+
+    [Fact]
     public void A_stopped_game_leaves_no_story_behind()
     {
         Begin();
@@ -130,13 +144,14 @@ public sealed class TalkTests : InterfaceFixture
         return made;
     }
 
-    private void Begin()
+    private CustomFlowScript Begin(string story = Talk)
     {
         FlowScriptEngine.SetEnabled(true);
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "talk.yaml");
-        File.WriteAllText(file, Talk);
-        CustomFlowScript.Create(oswin.Node, FlowGraph.Read(file), false, _ => ended = true, "talk");
+        File.WriteAllText(file, story);
+        var script = CustomFlowScript.Create(oswin.Node, FlowGraph.Read(file), false, _ => ended = true, "talk");
         Headless.Frames(5);
+        return script;
     }
 
     /// <summary>One press shows the whole line, the next one ends it.</summary>
