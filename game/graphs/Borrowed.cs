@@ -38,6 +38,13 @@ public sealed class Borrowed
         return false;
     }
 
+    /// <summary>Whether the story plays a scene, or is part of one.</summary>
+    public static bool IsTakenBy(CustomFlowScript? story)
+    {
+        foreach (var scene in _holding_control) if (!scene.IsForeignTo(story)) return true;
+        return false;
+    }
+
     /// <summary>Whoever plays in a scene is sent nowhere by the stories of his own day.</summary>
     public static bool IsOnStage(WorldGameObject who, CustomFlowScript? story)
     {

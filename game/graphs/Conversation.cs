@@ -60,8 +60,11 @@ public static class Conversation
     public static bool IsForeignTo(CustomFlowScript? story) =>
         _talk.Alive() is { } talk && !ReferenceEquals(story, talk) && (story is null || !talk.borrowed.HasCalled(story));
 
-    /// <summary>The player is in the middle of a talk, and not in this story. One that nobody goes on with keeps him from nothing.</summary>
-    public static bool KeepsFrom(CustomFlowScript? story) => IsForeignTo(story) && is_under_way;
+    /// <summary>
+    /// The player is in the middle of a talk, and not in this story. One that nobody goes on with keeps him from nothing; nor does one
+    /// that has begun in the story's own scene, as it may be waiting for the scene to end.
+    /// </summary>
+    public static bool KeepsFrom(CustomFlowScript? story) => IsForeignTo(story) && is_under_way && !Borrowed.IsTakenBy(story);
 
     /// <summary>
     /// Nobody is left to be asked: the player has walked off, or plays in another scene. A talk ends by that, but a bed or a scarecrow

@@ -23,9 +23,11 @@ public sealed class SceneTests : WorldFixture
     [InlineData("start: [scene: [Came: a, Breaks, Came: never], end]", "a")]
     [InlineData("start: [scene: [walk: { nobody: gone }, look: { hob: player }, Came: on], end]\nnobody: !Flow_FindWGO { obj_id: ghost, ignore_error: true }", "on")]
     [InlineData("start: [scene: [call: { script: inner, where: there }, Came: b], end]", "in_there b")]
+    [InlineData("start: [scene: [!Flow_AddScriptToWGO { WGO: =hob, Script: talk_waits }, wait: 0.3, call: { script: inner, where: there }], end]", "in_there")]
     public void The_player_is_free_again(string graph, string ways)
     {
         Write("graphs/Flowloom/inner.yaml", "start: [scene: ['Came': '{where}'], end]".Replace("'{where}'", "'in_{where}'"));
+        Write("graphs/Flowloom/talk_waits.yaml", "start: [scene: [Came: never], end]");
         Write("graphs/Flowloom/story.yaml", graph);
         var over = false;
         GS.RunFlowScript("story", _ => over = true);
