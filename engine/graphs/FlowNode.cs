@@ -54,10 +54,10 @@ public abstract class FlowNode
     /// <summary>Does something after some seconds of game time, unless the graph has ended by then.</summary>
     protected void After(float seconds, Action work) => Owner.After(seconds, work);
 
-    /// <summary>Does it as soon as nothing hinders it, which is asked again every so many seconds.</summary>
+    /// <summary>Does it as soon as nothing hinders it, which is asked again every so many seconds; never, if the story goes on without this step meanwhile.</summary>
     protected void Unless(Func<bool> isHindered, float seconds, Action work)
     {
-        if (isHindered()) Owner.After(seconds, work, isHindered);
+        if (isHindered()) Owner.After(seconds, () => { if (!Dropped) work(); }, () => !Dropped && isHindered());
         else work();
     }
 

@@ -77,9 +77,11 @@ public sealed class SceneTests : WorldFixture
     {
         Write("graphs/Flowloom/talk.yaml", "start: [wait: 1, Came: last_word, stop]");
         Write("graphs/Flowloom/advice.yaml", "start: [hob: advice, end]");
+        Write("graphs/Flowloom/late.yaml", "start: [first: [[hob: advice_too_late], [wait: 0.3]], wait: 9, end]");
         Log.Written += Listen;
         hob.AttachFlowScript("talk", Player);
         Headless.Seconds(0.2f);
+        GS.RunFlowScript("late");
         GS.RunFlowScript("advice");
         Headless.Seconds(2);
         Log.Written -= Listen;
