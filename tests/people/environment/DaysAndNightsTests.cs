@@ -185,6 +185,14 @@ public sealed class DaysAndNightsTests : KeeperFixture
         }
     }
 
+    /// <summary>Else the grain that comes with the colours would lie on the fog.</summary>
+    [Fact]
+    public void Rain_and_fog_lie_over_the_colours_of_the_hour()
+    {
+        var effects = MainGame.me.Node.Behaviours.OfType<ImageEffect>().ToList();
+        Assert.All([effects.FindIndex(static fx => fx is RainFx), effects.FindIndex(static fx => fx is FogFx)], weather => Assert.True(weather > effects.FindLastIndex(static fx => fx is ColorGrading)));
+    }
+
     [Fact]
     public void Weather_goes_from_the_strength_it_had_and_comes_back_from_there()
     {

@@ -20,7 +20,10 @@ public abstract class SkyFx : ImageEffect
     }
 }
 
-/// <summary>Puts such weather before the world's camera, where it waits until there is any.</summary>
+/// <summary>
+/// Puts such weather before the world's camera, where it waits until there is any. It lies over the colours of the hour:
+/// under them, fog would be grainy.
+/// </summary>
 public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent where TFx : SkyFx, new()
 {
     private TFx? _fx;
@@ -32,6 +35,7 @@ public abstract class SkyControllerComponent<TFx> : AbstractControllerComponent 
     public override void Set(float amount)
     {
         amount = MathF.Max(amount, _least);
+        if (_fx == null && EnvironmentEngine.me is not { lut_effect_timeofday: not null }) return;
         _fx ??= MainGame.me.Node.Add<TFx>();
         _fx.Enabled = amount > 0;
         _fx.amount = amount;
