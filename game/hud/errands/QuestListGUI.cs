@@ -8,7 +8,8 @@ namespace Hollowmere;
 /// </summary>
 public sealed partial class QuestListGUI : Behaviour, IGUIElement
 {
-    private const float REFRESH_TIME = 60;
+    /// <summary>Many an errand waits for its hour, and that may be over in a minute.</summary>
+    private const float REFRESH_TIME = 10;
 
     /// <summary>Seconds until the list minds new belongings: what he gathers comes in one by one.</summary>
     private const float SETTLING_TIME = 0.25f;

@@ -169,6 +169,19 @@ public sealed class ErrandArrowTests : KeeperFixture
         Assert.Same(table, Arrow.goal);
     }
 
+    [Fact]
+    public void Who_stands_still_is_soon_led_to_an_errand_whose_hour_has_come()
+    {
+        StandAt("gd_cart");
+        MainGame.me.save.day = 10;
+        EnvironmentEngine.me!.EnableTime(true);
+        TimeOfDay.SetTimeK(0.248f);
+        Has("q_hear_pike", "q_first_night");
+        Assert.Equal("bed", Arrow.goal?.obj_id);
+        Headless.Seconds(15);
+        Assert.Equal("row_pike", Arrow.goal?.custom_tag);
+    }
+
     [Theory]
     [InlineData(0.4f, "bed")]
     [InlineData(0.8f, "bones_lark")]
