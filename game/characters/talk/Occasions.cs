@@ -64,6 +64,7 @@ internal static class Occasions
         ["toad"] = static _ => Keeper("day_part") >= 5,
         ["six"] = static _ => Keeper("bucket") < 2,                 // buckets at the village well
         ["denied"] = static _ => Keeper("heard_osier") == 0,        // what Hob has in his barn
+        ["draft"] = static _ => Keeper("heard_bell") == 0,          // what Oswin wrote about charity
         ["wig"] = static _ => Keeper("cough_cured") == 0,           // Sedge's, until the scarecrow has it
         ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,
