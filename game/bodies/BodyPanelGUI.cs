@@ -49,6 +49,13 @@ public sealed class BodyPanelGUI : Behaviour
         bar.Redraw();
     }
 
+    /// <summary>Whoever has got up again is only named.</summary>
+    public void ShowLeft(string line)
+    {
+        Show(picture_of_nobody);
+        if (txt_description != null) txt_description.Text = line;
+    }
+
     public void DrawWorker(WorldGameObject? worker, string no_worker_string)
     {
         var is_worker = worker?.IsWorker() == true;

@@ -84,13 +84,15 @@ public sealed partial class GraveGUI : BaseGUI, IAtHand
     {
         var grave = _grave_wgo!;
         var quality = grave.quality;
+        var has_got_up = Burials.HasGotUp(_body);
         body_panel.Draw(_body);
+        if (has_got_up) body_panel.ShowLeft(NQL.L("cant_exhume_got_up"));
         Write(txt_grave, grave.GetObjectConditionString(""));
         Write(txt_grave_condition_v, grave.GetObjectConditionString("\n"));
         Write(txt_grave_total, NQL.L("grave_total_q"));
         Write(txt_grave_total_q, (quality < 0 ? "(rskull) " : "(wskull) ") + quality.ToString("0", CultureInfo.InvariantCulture));
-        btn_body_extract.Usable = _body is not null && !is_household && _fence is null && _cross is null && !is_crafting;
-        List<BubbleWidgetData>? reason = btn_body_extract.Usable || _body is null ? null : [new BubbleWidgetTextData(NQL.L(is_household ? "cant_exhume_household" : "cant_exhume"))];
+        btn_body_extract.Usable = _body is not null && !is_household && !has_got_up && _fence is null && _cross is null && !is_crafting;
+        List<BubbleWidgetData>? reason = btn_body_extract.Usable || _body is null ? null : [new BubbleWidgetTextData(NQL.L(is_household ? "cant_exhume_household" : has_got_up ? "cant_exhume_got_up" : "cant_exhume"))];
         exhume_tooltip.Alive()?.SetData(reason);
         DrawParts();
     }

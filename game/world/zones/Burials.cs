@@ -12,6 +12,9 @@ public static class Burials
 
     private const int ON_ONE_PAGE = 5;
 
+    private const string MILLER = "guest_jenkin";
+    [Names(Target.Object)] private const string MILLER_AT_WORK = "npc_jenkin";
+
     /// <summary>Writes today's day on whoever lies in a grave and has none yet.</summary>
     public static void Note()
     {
@@ -25,6 +28,9 @@ public static class Burials
 
     /// <summary>Whoever was dug up again has had his tally.</summary>
     public static bool IsNew(Item guest) => guest.GetParamInt(DAY) == 0;
+
+    /// <summary>The miller works the day that he is owed. His grave stays his, and is empty.</summary>
+    public static bool HasGotUp(Item? guest) => guest?.sub_name == MILLER && WorldMap.GetWorldGameObjectByObjId(MILLER_AT_WORK, true) != null;
 
     /// <summary>Somebody whom the keeper buried yesterday, without his trade; null when there is nobody.</summary>
     public static string? Yesterday()

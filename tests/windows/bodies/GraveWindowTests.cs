@@ -16,6 +16,18 @@ public sealed class GraveWindowTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_works_above_his_grave_does_not_lie_in_it()
+    {
+        var grave = Place("grave_ground", 0, 1);
+        grave.data.AddItem(new Item("body", 1));
+        grave.GetBodyFromInventory()!.sub_name = "guest_jenkin";
+        Place("npc_jenkin", 0, 5);
+        Window.Open(grave);
+        Assert.False(Window.btn_body_extract.Usable);
+        Assert.Equal("below", Window.body_panel.spr_body!.Sprite!.Name);
+    }
+
+    [Fact]
     public void With_nothing_that_fits_one_reads_what_would()
     {
         Window.Open(Place("grave_ground", 0, 1));
