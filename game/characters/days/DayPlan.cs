@@ -33,7 +33,7 @@ public sealed class DayPlan
         new() { from = 0.52f, at = "watch_walk_3" },
     ];
 
-    private const float WATCH_ENDS = 0.6f;
+    internal const float WATCH_ENDS = 0.6f;
 
     public bool IsFor(int day_of_week) => hours.Count > 0 || on.ContainsKey(day_of_week);
 

@@ -33,6 +33,7 @@ internal static class Occasions
         ["gooseday"] = static _ => Day == 3,
         ["magpieday"] = static _ => Day == 4,
         ["hornetday"] = static _ => Day == 5,
+        ["bench"] = static _ => Hour is >= 0.15f and < DayPlan.WATCH_ENDS,     // whose day it is keeps watch, and is missed elsewhere
         // where one meets
         ["inn"] = static who => WorldMap.IsIndoors(who.pos) && who.GetMyWorldZone()?.id != "church",
         ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
