@@ -64,10 +64,12 @@ public partial class GameSave : ISmartCustomSerialize
         return _inventory;
     }
 
-    /// <summary>Once the player stands in the world again.</summary>
+    /// <summary>Once the player stands in the world again. What the content doesn't have can't be carried, and waits where he stood.</summary>
     public void RestoreCarried()
     {
-        if (_overhead is not null) MainGame.me.player_char.SetOverheadItem(_overhead);
+        if (_overhead is null || _overhead.IsEmpty()) return;
+        if (_overhead.definition is null) DropsList.me.set_aside.Add(new() { res = _overhead, pos = player_position });
+        else MainGame.me.player_char.SetOverheadItem(_overhead);
     }
 
     /// <summary>Points without a tag cannot be told apart and stay as the scene has them.</summary>

@@ -9,6 +9,9 @@ public sealed class DropsList : Behaviour
 
     [Runtime] public readonly List<DropResGameObject> drops = [];
 
+    /// <summary>Things that the content doesn't have. Nobody sees them; they wait in the save for a game that knows them.</summary>
+    [Runtime] public readonly List<GameSave.SavedDropItem> set_aside = [];
+
     public static DropsList me => _instance.Alive() ?? (_instance = Scenes.Find<DropsList>() ?? Node.Create("~DropsList").Add<DropsList>());
 
     public bool Add(DropResGameObject drop)
@@ -40,12 +43,13 @@ public sealed class DropsList : Behaviour
     {
         foreach (var drop in me.drops) drop.Alive()?.Node.Destroy();
         me.drops.Clear();
+        me.set_aside.Clear();
     }
 
     /// <summary>What was just collected is in somebody's pocket already and must not be there twice.</summary>
     public void ToGameSave(GameSave save)
     {
-        save.drops = [];
+        save.drops = [.. set_aside];
         foreach (var drop in drops)
         {
             if (drop != null && !drop.is_collected) save.drops.Add(new() { res = drop.res, pos = drop.pos, zone_id = drop.zone_id });
@@ -56,7 +60,8 @@ public sealed class DropsList : Behaviour
     {
         foreach (var saved in save?.drops ?? [])
         {
-            if (saved.res is null || saved.res.IsEmpty() || DropResGameObject.Restore(saved.res, saved.pos, saved.zone_id).Count == 0)
+            if (saved.res is { definition: null } thing && thing.IsNotEmpty()) set_aside.Add(saved);
+            else if (saved.res is null || saved.res.IsEmpty() || DropResGameObject.Restore(saved.res, saved.pos, saved.zone_id).Count == 0)
                 Log.Error($"Couldn't drop: {saved.res}");
         }
     }

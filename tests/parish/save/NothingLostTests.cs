@@ -41,6 +41,26 @@ public sealed class NothingLostTests : KeeperFixture
         }
     }
 
+    [Fact]
+    public void What_lies_about_and_what_he_carries_wait_for_a_game_that_knows_them()
+    {
+        var stone = GameBalance.me.GetData<ItemDefinition>("stone")!;
+        Keeper.DropItem(new Item("stone"));
+        MainGame.me.player_char!.SetOverheadItem(new("stone"));
+        GameBalance.me.items_data.Remove(stone);
+        GameBalance.LoadGameBalance();
+        for (var times = 0; times < 2; times++)
+        {
+            SaveLeaveAndReturn();
+            Assert.Contains("2 things", GUIElements.me.dialog.label_1!.Text);
+            GUIElements.me.dialog.Hide();
+        }
+        GameBalance.me.items_data.Add(stone);
+        GameBalance.LoadGameBalance();
+        SaveLeaveAndReturn();
+        Assert.Equal(2, Drops.Count(static drop => drop.res.id == "stone"));
+    }
+
     /// <summary>A chance that has passed doesn't come again, and what was done needn't be done twice.</summary>
     [Fact]
     public void How_errands_ended_is_remembered()
