@@ -18,7 +18,9 @@ public sealed partial class Node
     public Vector2 LocalPosition { get => localPosition; set { if (localPosition != value) { localPosition = value; Moved(); } } }
     public Vector2 LocalScale { get => localScale; set { if (localScale != value) { localScale = value; Moved(); } } }
     public float LocalRotation { get => localRotation; set { if (localRotation != value) { localRotation = value; Moved(); } } }
-    public float LocalDepth { get => localDepth; set { if (localDepth != value) { localDepth = value; Moved(); } } }
+
+    /// <summary>Follows from where the node stands (<see cref="Standing"/>), and that may be no number.</summary>
+    public float LocalDepth { get => localDepth; set { if (!localDepth.Equals(value)) { localDepth = value; Moved(); } } }
 
     /// <summary>From local points to world points.</summary>
     public ref readonly Matrix3x2 World { get { Refresh(); return ref world; } }

@@ -70,6 +70,8 @@ public sealed class SightTests
         Assert.Equal("walker tree", Seen());
         walker.Node.Position = new(0, -100);
         Assert.Equal("tree walker", Seen());
+        walker.Node.Position = new(0, float.NaN);           // nowhere, and the game goes on
+        Assert.Equal("tree", Seen());
     }
 
     [Theory]
