@@ -64,7 +64,8 @@ public static class QuestGoals
 
     private static bool IsDesk(Node goal) => goal.Get<WorldGameObject>()?.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder };
 
-    private static QuestStep? FindStep(QuestState state) => state.step > 0 ? state.definition.steps[state.step - 1] : null;
+    /// <summary>An older game may have come further than today's errand has steps, until it looks again.</summary>
+    private static QuestStep? FindStep(QuestState state) => state.definition.steps.ElementAtOrDefault(state.step - 1);
 
     private static bool IsOnlyForToday(QuestState state) => state.definition.arrow_weekday >= 0 || FindStep(state) is { weekday: >= 0 };
 

@@ -50,6 +50,16 @@ public sealed class OldSavesTests : KeeperFixture
         Assert.Equal(KnownNPC.TaskState.State.Complete, MainGame.me.save.known_npcs.GetNPC("npc_widow")!.GetQuestState("widow_cow"));
     }
 
+    [Fact]
+    public void An_errand_that_has_lost_steps_since_goes_on()
+    {
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_reeve_form")!);
+        MainGame.me.save.quests.GetCurrentQuests()[^1].step = 9;
+        SaveLeaveAndReturn();
+        Assert.True(MainGame.me.save.quests.IsQuestCurrent("q_reeve_form"));
+        Assert.Empty(Errors);
+    }
+
     /// <summary>Repairs that every start makes have no end; the others end with the first release that no longer needs them.</summary>
     [Fact]
     public void Each_repair_ends_with_its_release()
