@@ -77,7 +77,7 @@ public static class Host
     /// <summary>What every start needs, the slowest first.</summary>
     private static void ReadContentAhead()
     {
-        Func<string, object?> unpack = static path => Raylib.LoadImage(path), parse = ContentReader.ParseFile;
+        Func<string, object?> unpack = static path => Texture.Unpack(path), parse = ContentReader.ParseFile;
         string[] rooms = ["sprites", "scenes", "templates", "data"];
         ReadAhead.Begin([
             .. Resources.InRoom("sprites").Select(atlas => (atlas.Beside(".png"), unpack)),

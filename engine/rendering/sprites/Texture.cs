@@ -86,9 +86,16 @@ public sealed class Texture
         (id, smooth) = (0, false);
     }
 
+    /// <summary>The library gets the bytes: on Windows it finds no file whose path has an umlaut, as that of a player's folder may.</summary>
+    internal static Image Unpack(string path)
+    {
+        try { return Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(path)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return default; }
+    }
+
     private static uint Read(string path)
     {
-        var picture = ReadAhead.Take(path, Raylib.LoadImage);
+        var picture = ReadAhead.Take(path, Unpack);
         uint loaded = Raylib.LoadTextureFromImage(picture).Id;
         Raylib.UnloadImage(picture);
         if (loaded != 0) return loaded;
