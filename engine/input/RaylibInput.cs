@@ -26,13 +26,21 @@ internal sealed class RaylibInput : IInputSource
     ];
 
     private readonly MouseFingers fingers = new();
-    private readonly XServer? server = XServer.Open();
+    private readonly XServer? server;
+    private readonly IMouseCounter? mouse;
     private readonly ShortPresses[] shortPresses = new ShortPresses[(int)Key.MouseMiddle + 1];
     private readonly int[] tapped = new int[(int)Key.MouseLeft];
 
+    /// <summary>On the thread that has opened the window.</summary>
+    public RaylibInput()
+    {
+        server = XServer.Open();
+        mouse = (IMouseCounter?)server ?? WindowsMouse.Open();
+    }
+
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
     private static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
-    public Vector2 Scroll => server?.Notches ?? Raylib.GetMouseWheelMoveV();
+    public Vector2 Scroll => mouse?.Notches ?? Raylib.GetMouseWheelMoveV();
     private static bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
     public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
     public Vector2 RightStick => Stick(GamepadAxis.RightX, GamepadAxis.RightY);
@@ -52,7 +60,7 @@ internal sealed class RaylibInput : IInputSource
     public void ReadKeys(bool[] held)
     {
         ReadKeyboard(held);
-        server?.Read(ours: Raylib.IsCursorOnScreen());
+        mouse?.Read(ours: Raylib.IsCursorOnScreen());
         ReadMouse(held);
         if (PadAvailable) ReadPad(held);
     }
@@ -74,8 +82,8 @@ internal sealed class RaylibInput : IInputSource
         held[(int)Key.MouseMiddle] |= IsHeld(Key.MouseMiddle, MouseButton.Middle, 2);
     }
 
-    /// <param name="x">The X server's number for the button.</param>
-    private bool IsHeld(Key key, MouseButton button, int x) => shortPresses[(int)key].IsHeld(Raylib.IsMouseButtonDown(button), server?.Pressed(x) ?? 0);
+    /// <param name="number">The counter's for the button.</param>
+    private bool IsHeld(Key key, MouseButton button, int number) => shortPresses[(int)key].IsHeld(Raylib.IsMouseButtonDown(button), mouse?.Pressed(number) ?? 0);
 
     private static void ReadPad(bool[] held)
     {

@@ -3,12 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Hollowmere.Engine;
 
-/// <summary>
-/// What the X server knows and the window doesn't tell: every press of the mouse's buttons, every notch of its wheel, and
-/// the letters on the keys. The window only sees what is held when a frame begins, so what is shorter, such as a tap on a
-/// touchpad, would be lost.
-/// </summary>
-internal sealed unsafe partial class XServer
+/// <summary>What the X server knows and the window doesn't tell: all that the mouse does, and the letters on the keys.</summary>
+internal sealed unsafe partial class XServer : IMouseCounter
 {
     private const int GenericEvent = 35, RawButtonPress = 15, AllMasters = 1, Buttons = 8;
     private const int KeyboardInUse = 0x100, StateChanged = 2, Layout = 1 << 4;
@@ -44,10 +40,8 @@ internal sealed unsafe partial class XServer
         FindLayout();
     }
 
-    /// <summary>How far the wheel was turned since the last reading.</summary>
     public Vector2 Notches => new(pressed[6] - pressed[7], pressed[4] - pressed[5]);
 
-    /// <summary>How often a button (1 left, 2 middle, 3 right) went down since the last reading.</summary>
     public int Pressed(int button) => pressed[button];
 
     /// <summary>The sign that a key gives without Shift; a number above 255 when it is no Latin one.</summary>
@@ -59,7 +53,6 @@ internal sealed unsafe partial class XServer
         if (XkbGetState(display, KeyboardInUse, state) == 0) layout = state[0];
     }
 
-    /// <param name="ours">The pointer is over our window.</param>
     public void Read(bool ours)
     {
         Array.Clear(pressed);
