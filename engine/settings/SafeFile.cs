@@ -3,20 +3,29 @@ namespace Hollowmere.Engine;
 /// <summary>Writes files so that whoever stops the machine at any moment finds the old or the new one, never half of it.</summary>
 public static class SafeFile
 {
+    private const double Patience = 1;
+
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string beside = path + ".new";
         WriteThrough(beside, content);
-        File.Move(beside, path, overwrite: true);
+        Move(beside, path);
     }
+
+    /// <summary>Takes the other's place.</summary>
+    public static void Move(string from, string to) => Patiently(() =>
+    {
+        File.Move(from, to, overwrite: true);
+        return to;
+    });
 
     /// <summary>Returns only when the disk has it all. A file that could not be finished is removed.</summary>
     public static void WriteThrough(string path, ReadOnlySpan<byte> content)
     {
         try
         {
-            using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 0);
+            using var file = Patiently(() => new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 0));
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
@@ -24,6 +33,16 @@ public static class SafeFile
         {
             try { File.Delete(path); } catch (IOException) { }
             throw;
+        }
+    }
+
+    /// <summary>On Windows a virus scanner looks into each new file, and until it has done so nobody else can write or move it.</summary>
+    private static T Patiently<T>(Func<T> work)
+    {
+        for (double end = Time.Real + Patience; ; Thread.Sleep(10))
+        {
+            try { return work(); }
+            catch (Exception error) when (OperatingSystem.IsWindows() && error is IOException or UnauthorizedAccessException && Time.Real < end) { }
         }
     }
 }

@@ -24,11 +24,11 @@ public readonly struct SaveFiles(string folder, string name)
     public void WriteData(byte[] bytes)
     {
         // Stopped between the renames, the last save still lies here and is the newest good one.
-        if (!File.Exists(data) && File.Exists(unfinished)) File.Move(unfinished, data);
+        if (!File.Exists(data) && File.Exists(unfinished)) SafeFile.Move(unfinished, data);
         SafeFile.WriteThrough(unfinished, bytes);
-        if (File.Exists(backup_1)) File.Move(backup_1, backup_2, overwrite: true);
-        if (File.Exists(data)) File.Move(data, backup_1);
-        File.Move(unfinished, data);
+        if (File.Exists(backup_1)) SafeFile.Move(backup_1, backup_2);
+        if (File.Exists(data)) SafeFile.Move(data, backup_1);
+        SafeFile.Move(unfinished, data);
     }
 
     /// <summary>The backups stay.</summary>
