@@ -21,6 +21,9 @@ public static class Window
     /// <summary>Nobody can pull the window smaller than this.</summary>
     public static readonly (int Width, int Height) Smallest = (960, 680);
 
+    /// <summary>A complaint with one of these is about OpenGL: WGL, NSGL and EGL are how it comes into a window.</summary>
+    private static readonly string[] Graphics = ["OpenGL", "GL:", "GLX:"];
+
     /// <summary>What the library said last while the window was opening.</summary>
     private static string reason = "";
     private static bool verticalSync = true;
@@ -190,7 +193,7 @@ public static class Window
 
     private static void GiveUp(string why)
     {
-        Log.Error($"The window cannot be opened: {why}");
+        LastWords.Say($"The window cannot be opened: {why}");
         Environment.Exit(1);
     }
 
@@ -199,7 +202,9 @@ public static class Window
     {
         string warning = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (IsOpen) Log.Warning(warning);
-        else if (warning.StartsWith("GLFW: Failed to init")) GiveUp(reason);     // the library would go on and crash
+        // The library would go on and crash.
+        else if (warning.StartsWith("GLFW: Failed to init")) GiveUp(reason);
+        else if (warning.StartsWith("GLFW: Error") && Graphics.Any(warning.Contains)) GiveUp($"there is no graphics driver with OpenGL 3.3 ({warning}).");
         else reason = warning;
     }
 }
