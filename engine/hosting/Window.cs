@@ -72,6 +72,9 @@ public static class Window
         }
     }
 
+    /// <summary>A Mac counts in points, and its fine displays have more than one real pixel for each.</summary>
+    internal static float PixelsInOne => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1;
+
     public static int RefreshRate => IsOpen ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 60;
 
     /// <summary>The usual sizes that the display has room for, the small ones first, its own last.</summary>

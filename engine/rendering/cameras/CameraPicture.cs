@@ -1,5 +1,4 @@
 using System.Numerics;
-using Raylib_cs;
 
 namespace Hollowmere.Engine;
 
@@ -92,10 +91,9 @@ internal sealed class CameraPicture(Camera camera)
         {
             target.Use();
             if (camera.Background.A < 1) target.Clear();        // nobody else has painted there
+            Renderer.Aim(camera.Pixels);
         }
-        else Renderer.UseWindow();
-        var pixels = camera.Pixels;
-        Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Width, (int)pixels.Height);
+        else Renderer.UseWindow(camera.Pixels);
     }
 
     private void DrawVeil(SpriteBatch batch)

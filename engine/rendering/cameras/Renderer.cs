@@ -20,7 +20,7 @@ public static class Renderer
             try { camera.Picture.Draw(Batch); }
             catch (Exception error) { Log.Exception(error, camera); }
         }
-        UseWindow();
+        UseWindow(new(0, 0, Screen.Width, Screen.Height));
         InterfacePainter.Draw(Batch);
         DrawCalls = (int)(Batch.DrawCalls - before);
     }
@@ -32,12 +32,16 @@ public static class Renderer
         Raylib.ClearBackground(Raylib_cs.Color.Black);
     }
 
-    /// <summary>What is drawn from now on goes to the window.</summary>
-    internal static void UseWindow()
+    /// <summary>What is drawn from now on goes to this part of the window.</summary>
+    internal static void UseWindow(in Rect part)
     {
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
+        Aim(part, Window.PixelsInOne);
     }
+
+    /// <summary>What is drawn from now on fills this part of the target.</summary>
+    internal static void Aim(in Rect part, float scale = 1) =>
+        Rlgl.Viewport((int)(part.X * scale), (int)(part.Y * scale), (int)(part.Width * scale), (int)(part.Height * scale));
 
     /// <summary>Paints a picture with nothing but a shader. Not while a batch is drawing.</summary>
     internal static void Fill(RenderTarget target, Shader shader)
