@@ -45,11 +45,15 @@ public static class ContentCheck
             Log.Written -= Listen;
             MainGame.me = null!;
         }
-        return [.. findings.Distinct()];
+        return [.. findings.Select(WriteAlike).Distinct()];
 
         void Listen(string text, LogLevel level, string? stack)
         {
             if (level == LogLevel.Error) findings.Add(text.Replace(Resources.Root + Path.DirectorySeparatorChar, ""));
         }
     }
+
+    /// <summary>Windows parts the folders of a file in its own way.</summary>
+    private static string WriteAlike(string finding) =>
+        finding.IndexOf(':') is > 0 and var end ? finding[..end].Replace('\\', '/') + finding[end..] : finding;
 }

@@ -93,6 +93,7 @@ public sealed class SaveFilesTests
     [Fact]
     public void A_full_disk_is_no_saved_game()
     {
+        if (!File.Exists("/dev/full")) return;              // only Linux has one for trial
         var slot = Save(null, 1)!;
         File.CreateSymbolicLink(In("1.dat.new"), "/dev/full");
         Assert.Null(Save(slot, 2));
