@@ -51,6 +51,15 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_has_learnt_everything_and_gathers_points_by_the_thousand_reads_them_to_the_last_digit()
+    {
+        var bar = GUIElements.me.hud.tech_points_bar;
+        foreach (var kind in (string[])["r", "g", "b"]) Keeper.SetParam(kind, 98765);
+        bar.RedrawPoints();
+        Assert.All(bar.counters, static counter => Assert.False(counter.HasTornWord, counter.Text));
+    }
+
+    [Fact]
     public void The_key_for_something_at_his_feet_stands_over_his_hat()
     {
         var pebbles = Place("pebbles", 0, -0.5f);
