@@ -91,10 +91,16 @@ public partial class QuestSystem
         list_changed?.Invoke();
     }
 
+    /// <summary>Once, however often it comes again: a long life would fill the save with them.</summary>
+    private static void NoteEnd(List<string> ended, QuestDefinition quest)
+    {
+        if (!ended.Contains(quest.id)) ended.Add(quest.id);
+    }
+
     private void OnQuestSucceed(QuestDefinition quest)
     {
         Log.Info($"OnQuestSucceed {quest.id}");
-        _succed_quests.Add(quest.id);
+        NoteEnd(_succed_quests, quest);
         if (quest.quest_visible) Sounds.PlaySound("quest_done");
         GiveReward(true, quest);
         quest.ExpressionsSuccess();
@@ -104,7 +110,7 @@ public partial class QuestSystem
     private void OnQuestFailed(QuestDefinition quest)
     {
         Log.Info($"OnQuestFailed {quest.id}");
-        _failed_quests.Add(quest.id);
+        NoteEnd(_failed_quests, quest);
         GiveReward(false, quest);
         quest.ExpressionsFail();
         quest.StartFailedScript();
