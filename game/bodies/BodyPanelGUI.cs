@@ -50,7 +50,7 @@ public sealed class BodyPanelGUI : Behaviour
     }
 
     /// <summary>Whoever has got up again is only named.</summary>
-    public void ShowLeft(string line)
+    public void ShowGone(string line)
     {
         Show(picture_of_nobody);
         if (txt_description != null) txt_description.Text = line;

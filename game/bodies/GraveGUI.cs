@@ -86,7 +86,7 @@ public sealed partial class GraveGUI : BaseGUI, IAtHand
         var quality = grave.quality;
         var has_got_up = Burials.HasGotUp(_body);
         body_panel.Draw(_body);
-        if (has_got_up) body_panel.ShowLeft(NQL.L("cant_exhume_got_up"));
+        if (has_got_up) body_panel.ShowGone(NQL.L("cant_exhume_got_up"));
         Write(txt_grave, grave.GetObjectConditionString(""));
         Write(txt_grave_condition_v, grave.GetObjectConditionString("\n"));
         Write(txt_grave_total, NQL.L("grave_total_q"));

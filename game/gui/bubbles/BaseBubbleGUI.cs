@@ -48,6 +48,8 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private readonly List<BubbleCornerPoint> _points = [];
     private readonly List<Node?> _tails = [];
     private InterfaceRoot? _root;
+
+    /// <summary>Whether it may lie beyond somebody whom it would hide on its own side.</summary>
     private bool _may_pass = true;
 
     /// <summary>Its size is the bubble's.</summary>
