@@ -9,6 +9,7 @@ public sealed partial class BuildModeLogics
 
     public void Update()
     {
+        if (window is { is_shown: true, is_shown_and_top: false }) return;       // he is asked whether he really quits
         ReadPointer();
         switch (_mode)
         {

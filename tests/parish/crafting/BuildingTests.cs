@@ -71,6 +71,25 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_closes_the_program_while_he_builds_answers_without_building()
+    {
+        OpenDesk("dizezoviv_builddesk");
+        Choose("p:grave_place");
+        FindFree();
+        foreach (var key in (Key[])[Key.Return, Key.Escape])
+        {
+            GUIElements.me.dialog.OpenYesNo("exit_menu_confirm", null);
+            Headless.Seconds(1);
+            Tap(key);
+            Assert.Equal((BuildModeLogics.Mode.Placing, false), (Building.mode, GUIElements.me.dialog.is_shown));
+            Assert.Empty(Find("grave_place"));
+        }
+        Tap(Key.Return);
+        Assert.Single(Find("grave_place"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_moved_something_at_one_desk_is_offered_to_build_at_the_next()
     {
         OpenDesk("mf_wood_builddesk");
