@@ -189,8 +189,15 @@ public static class Window
         Raylib.CloseWindow();
     }
 
-    /// <summary>Takes over what the player did to the window.</summary>
-    internal static void Follow() => Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    /// <summary>
+    /// Takes over what the player did to the window. A display that doesn't offer the size wished for the full screen keeps
+    /// another one, of which the library's screen size knows nothing.
+    /// </summary>
+    internal static void Follow()
+    {
+        if (Mode == WindowMode.FullScreen && !OperatingSystem.IsMacOS()) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        else Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
 
     private static bool IsNoLibrary(Exception error) => error is DllNotFoundException or BadImageFormatException;
 
