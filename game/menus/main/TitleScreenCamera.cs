@@ -5,6 +5,9 @@ namespace Hollowmere;
 /// <summary>Keeps a scene outside the world on whole screen pixels.</summary>
 public sealed class TitleScreenCamera : Behaviour
 {
+    /// <summary>In art pixels. A display that stands upright sees no further than the ground reaches.</summary>
+    private const int GROUND_HEIGHT = 768;
+
     private Camera? _cam;
     private int _fitted_height;
 
@@ -14,6 +17,7 @@ public sealed class TitleScreenCamera : Behaviour
         _cam ??= Get<Camera>();
         if (_cam == null) return;
         _fitted_height = Screen.Height;
-        _cam.HalfHeight = _fitted_height / (float)ResolutionConfig.GetResolutionConfigOrNull(Screen.Width, Screen.Height).pixel_size;
+        var pixel_size = ResolutionConfig.GetResolutionConfigOrNull(Screen.Width, Screen.Height).pixel_size;
+        _cam.HalfHeight = _fitted_height / MathF.Max(pixel_size, MathF.Ceiling(_fitted_height / (float)GROUND_HEIGHT));
     }
 }
