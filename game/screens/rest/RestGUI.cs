@@ -102,7 +102,7 @@ public abstract class RestGUI : BaseGUI
         (player.energy, player.hp) = (energy, hp);
         if (is_seen && (shows_last_gain || !IsFull(energy, save.max_energy))) ShowGain(player, "energy");
         if (is_seen && (shows_last_gain || !IsFull(hp, save.max_hp))) ShowGain(player, "hp");
-        if (is_seen && SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
+        if (is_seen && is_shown_and_top && SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
         else if (IsFull(energy, save.max_energy) && IsFull(hp, save.max_hp)) OnRested();
     }
 
