@@ -146,7 +146,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         _parked_outside = outside;
         if (outside) return;
         UpdateBubble(linked_tf!.Position, _use_world_cam, BelowFeet());
-        if (_use_world_cam && Borrowed.is_control_taken) ShowNeighbours();
+        if (_use_world_cam) ShowNeighbours();
     }
 
     /// <summary>Six at one table: a line moves up a little for those beside the speaker, but not so far that it seems to be theirs.</summary>

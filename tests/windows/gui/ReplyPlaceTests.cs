@@ -68,6 +68,23 @@ public sealed class ReplyPlaceTests : KeeperFixture
         Assert.True(line.Right > speaker.X, $"{line} is not beside {speaker}");
     }
 
+    /// <summary>Under the speaker's feet it would stand beside the listener, as if he had said it.</summary>
+    [Fact]
+    public void What_somebody_says_rises_over_a_bystander()
+    {
+        Screen.Resize(1280, 720);
+        GUIElements.me.RecalcScreenResolution(1280, 720);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        var (merrin, bystander) = (Place("npc_chapman", 0.15f, 0.6f), Place("npc_innkeeper", -0.35f, 0.85f));
+        GUIElements.me.relation.Open(merrin);
+        Headless.Seconds(2);
+        merrin.Say("talk_chapman_2", static () => { });
+        Headless.Frames(10);
+        var (line, speaker) = (SpeechBubbleGUI.all[merrin.unique_id].Bounds, merrin.FigureOnScreen());
+        Assert.False(line.Overlaps(bystander.FigureOnScreen()), $"{line} lies on {bystander.FigureOnScreen()}");
+        Assert.True(line.Y > speaker.Center.Y, $"{line} is under {speaker}");
+    }
+
     /// <summary>The first question gives his hands back only when no other follows.</summary>
     [Fact]
     public void Nobody_walks_away_from_the_second_question()
