@@ -33,8 +33,12 @@ public static class Churchyard
     /// <summary>Graves of the keeper's guests that have neither cross nor stone. Those of the Seventh Row have their own errands.</summary>
     public static int CountBare() => WorldMap.objs.Count(static grave => IsOwn(grave) && !grave.is_kept_for_somebody && Lacks(grave, ItemDefinition.ItemType.GraveStone));
 
-    /// <summary>An open grave; if there is none, a place to dig one; and if there is none either, the desk at which it is marked out.</summary>
+    /// <summary>
+    /// Where somebody lies whom the keeper hasn't covered yet, or an open grave for whom he carries; if there is none, a place to
+    /// dig one; and if there is none either, the desk at which it is marked out.
+    /// </summary>
     public static WorldGameObject? FindNearestOpen() =>
+        (Unburied.IsGuest(MainGame.me.player_char?.GetOverheadItem()) ? null : FindNearest(static wgo => wgo != null && wgo.obj_id == OPEN_GRAVE && wgo.GetBodyFromInventory() is not null)) ??
         FindNearest(static wgo => IsFree(wgo, OPEN_GRAVE)) ?? FindNearest(static wgo => IsFree(wgo, PLOT)) ?? WorldMap.GetWorldGameObjectByObjId(DESK, true);
 
     /// <summary>

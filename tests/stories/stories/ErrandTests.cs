@@ -421,6 +421,12 @@ public sealed partial class ErrandTests : KeeperFixture
         Quests.CheckQuestsState();
         Assert.Equal((0, true), (state.step, QuestGoals.CanBeDoneNow(state)));
         Assert.Same(grave.Node, QuestGoals.Find(state));
+
+        Place("grave_empty", 0, -1);
+        var (later, daily) = (new Item("body"), GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!);
+        DropResGameObject.Drop(Keeper.Node.Position3, later, MainGame.me.world_root, Direction.IgnoreDirection);
+        Headless.Frames(3);
+        Assert.Same(grave.Node, QuestGoals.Find(new() { definition = daily, step = daily.FindStep() }));
     }
 
     [Fact]
