@@ -19,6 +19,7 @@ public static class Conversation
     private static double _hurried_at = -1;
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
+    private static WorldGameObject? _teller;
 
     public static bool is_going_on => _talk != null;
 
@@ -38,6 +39,11 @@ public static class Conversation
     public static void NoteHurry() => _hurried_at = Time.UnscaledNow;
 
     public static void ForgetHurry() => _hurried_at = -1;
+
+    /// <summary>He is saying something that a story goes on from, and nobody has asked him.</summary>
+    public static bool IsTelling(WorldGameObject somebody) => ReferenceEquals(_teller, somebody) && IWindows.me?.IsSpeaking(somebody.unique_id) == true;
+
+    public static void NoteTeller(WorldGameObject? somebody) => _teller = somebody;
 
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 

@@ -181,6 +181,27 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void What_a_story_says_is_read_to_its_end_before_the_key_begins_a_talk()
+    {
+        var oswin = WorldMap.GetWorldGameObjectByObjId("npc_priest")!;
+        oswin.Node.Position = Spot * SnorvConsts.GRID_SIZE;
+        oswin.SetParam("stays", 1);
+        Keeper.SetParam("met_priest", 1);
+        Stand(0, -0.7f, Key.W);
+        FlowScriptEngine.SetEnabled(true);
+        GS.RunFlowScript("sermon_heard");
+        Assert.True(Headless.Until(() => SpeechBubbleGUI.all.ContainsKey(oswin.unique_id), 3));
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Assert.Equal(SpeechBubbleGUI.SpeechText("sermon_heard_1"), SpeechBubbleGUI.all[oswin.unique_id].label.Text);
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Assert.False(Conversation.is_going_on);
+        Tap(Key.E);
+        Assert.True(Conversation.IsWith(oswin));
+    }
+
+    [Fact]
     public void He_goes_to_bed_and_does_not_look_at_the_boots_beside_it()
     {
         var bed = Place("bed", 0, 0);
