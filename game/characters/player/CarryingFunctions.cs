@@ -8,6 +8,7 @@ namespace Hollowmere;
 internal sealed class CarryingFunctions : FormulaFunctions
 {
     private const int BIG = 2;
+    private const float PUT_TIME = 2;
 
     public override IEnumerable<FormulaFunction> all =>
     [
@@ -59,7 +60,12 @@ internal sealed class CarryingFunctions : FormulaFunctions
             Log.Error($"Coudln't insert overhead item into WGO: {wgo}");
             return false;
         }
-        if (wgo.AddToInventory(carried)) carrier.SetOverheadItem(null);
+        if (wgo.AddToInventory(carried))
+        {
+            carrier.SetOverheadItem(null);
+            if (wgo.obj_def is { has_craft: true } && carried.definition is { type: not ItemDefinition.ItemType.Body })          // a pile is seen to grow, and a table isn't
+                EffectBubblesManager.ShowImmediately(wgo.bubble_pos, $"+1 {carried.GetItemName()}", EffectBubblesManager.BubbleColor.White, true, PUT_TIME);
+        }
         carrier.FaceSideOf(wgo);            // with free hands a step aside would be too far for the next thing to do there
         Refresh(wgo);
         return true;
