@@ -9,6 +9,7 @@ internal sealed class ItemFunctions : FormulaFunctions
     [
         Asks("GetItemPar", Id(Target.Item), text, GetItemParameter),
         Asks("SetItemPar", Id(Target.Item), text, number, SetItemParameter),
+        Asks("Yields", Id(Target.Item), static id => formula._items?.Exists(item => item.id == id) == true ? 1 : 0),
         Asks("GetItemRS", Id(Target.Item), static id => HasItems() ? FindItem(id)?.GetRedSkullsValue() ?? 0 : 0),
         Asks("GetItemWS", Id(Target.Item), static id => HasItems() ? FindItem(id)?.GetWhiteSkullsValue() ?? 0 : 0),
     ];

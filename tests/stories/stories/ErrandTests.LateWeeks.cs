@@ -125,6 +125,24 @@ public sealed partial class ErrandTests
         Assert.Equal(slate, Keeper.GetParamInt("slate"));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(19, 0)]
+    public void Who_is_dug_up_and_burnt_was_seen_off_before(int buried_on, int seen_off)
+    {
+        Begin("seen_off 0, day 20");
+        var pyre = Place("mf_crematorium", 0, 2);
+        Keeper.AddToInventory("coal", 2);
+        var guest = new Item("body");
+        guest.SetParam("buried_on", buried_on);
+        pyre.data.inventory.Add(guest);
+        Assert.True(pyre.components.craft.CraftAsPlayer(GameBalance.me.GetData<CraftDefinition>("burn_body")));
+        pyre.progress = 1;
+        pyre.components.craft.ProcessFinishedCraft();
+        Assert.Null(pyre.GetBodyFromInventory());
+        Assert.Equal(seen_off, Keeper.GetParamInt("seen_off"));
+    }
+
     /// <summary>He gives these replies, one after the other.</summary>
     private static void TalkThrough(string who, params string[] replies)
     {
