@@ -21,16 +21,16 @@ public static class Unburied
     public static int CountTreated() => CountReady() + CountOnTables(IsTreated);
 
     /// <summary>Of those, who has left the table: carried, or laid down while his grave is dug.</summary>
-    public static int CountReady() => CountCarried(IsTreated) + DropsList.me.drops.Count(static drop => IsWaiting(drop) && IsTreated(drop.res));
+    public static int CountReady() => CountCarried(IsTreated) + DropsList.me.drops.Count(static drop => IsWaiting(drop) && IsTreated(drop.res) && !IsOutOfReach(drop));
 
     /// <summary>The households and Tobit are no guests: each has his place.</summary>
     public static bool IsGuest(Item? item) => item?.definition is { type: ItemDefinition.ItemType.Body, player_cant_throw_out: false };
 
-    /// <summary>Whoever is ready for his grave comes first, and who has said all under the glass last.</summary>
+    /// <summary>Whoever is ready for his grave comes first, who lies behind a shut door comes after all others, and who has said all under the glass last.</summary>
     public static Node? FindNearest()
     {
         var here = MainGame.me.player.Node.Position;
-        return DropsList.me.drops.Where(IsWaiting).MinBy(guest => (!IsTreated(guest.res), Vector2.DistanceSquared(guest.Node.Position, here)))?.Node ?? FindListenedTo()?.Node;
+        return DropsList.me.drops.Where(IsWaiting).MinBy(guest => (IsOutOfReach(guest), !IsTreated(guest.res), Vector2.DistanceSquared(guest.Node.Position, here)))?.Node ?? FindListenedTo()?.Node;
     }
 
     private static WorldGameObject? FindListenedTo() =>
@@ -48,6 +48,9 @@ public static class Unburied
     }
 
     private static bool IsTreated(Item guest) => guest.GetTotalCount(BLOOD) + guest.GetTotalCount(FAT) == 0;
+
+    /// <summary>Left at the inn, which is shut by day.</summary>
+    private static bool IsOutOfReach(DropResGameObject guest) => IWindows.me?.IsShutAway(guest.Node) == true;
 
     private static bool IsWaiting(DropResGameObject drop) => drop != null && !drop.is_collected && IsGuest(drop.res);
 }

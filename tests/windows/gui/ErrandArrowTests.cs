@@ -68,6 +68,18 @@ public sealed class ErrandArrowTests : KeeperFixture
     }
 
     [Fact]
+    public void A_guest_in_the_shut_inn_does_not_keep_the_arrow_from_the_one_at_the_cart()
+    {
+        TimeOfDay.SetTimeK(0.36f);
+        Place("grave_empty", 0, 2);
+        DropResGameObject.Drop(WorldMap.GetGDPointByGDTag("bell_seat_6")!.Node.Position3, new Item("body"), MainGame.me.world_root, Direction.IgnoreDirection);
+        StandAt("gd_cart");
+        Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
+        Has("q_guest_waits");
+        Assert.InRange(Vector2.Distance(Arrow.target!.Position, Keeper.pos), 0, 3 * SnorvConsts.GRID_SIZE);
+    }
+
+    [Fact]
     public void Whoever_answers_only_today_is_led_to_before_the_guests_and_stays_on_the_folded_list()
     {
         StandAt("gd_cart");
