@@ -19,7 +19,7 @@ public partial class QuestDefinition
     {
         (arrow_wgo_obj_id, arrow_wgo_custom_tag, arrow_place, arrow_guest) = (other.arrow_wgo_obj_id, other.arrow_wgo_custom_tag, other.arrow_place, other.arrow_guest);
         (arrow_when, arrow_when_carrying, arrow_weekday) = (other.arrow_when, other.arrow_when_carrying, other.arrow_weekday);
-        (steps, ready_when, is_story, makes) = (other.steps, other.ready_when, other.is_story, other.makes);
+        (steps, ready_when, is_story, makes, quest_visible) = (other.steps, other.ready_when, other.is_story, other.makes, other.quest_visible);
     }
 
     public void StartStartingScripts() => Run(start_script);

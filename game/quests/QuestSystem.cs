@@ -27,7 +27,11 @@ public partial class QuestSystem
     {
         // A save can have been written, or a script can have failed, in the middle of a start or an end.
         starting_quests_in_progress = ending_quests_in_progress = false;
-        foreach (var quest in _currnet_quests) if (GameBalance.me.GetDataOrNull<QuestDefinition>(quest.definition.id) is { } today) quest.definition.LeadLike(today);
+        foreach (var quest in _currnet_quests)
+        {
+            if (GameBalance.me.GetDataOrNull<QuestDefinition>(quest.definition.id) is { } today) quest.definition.LeadLike(today);
+            else quest.definition.quest_visible = false;            // of another release: there are no words for it here
+        }
         ListStartKeys();
     }
 
