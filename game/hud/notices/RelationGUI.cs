@@ -44,7 +44,7 @@ public sealed class RelationGUI : Behaviour, IGUIElement
         if (GetOwnDefinition(npc) is not { } definition || !(npc.IsWorker() || definition.IsNPC())) return;
         (_npc, _npc_obj_def, npc_id, _current_relation) = (npc, definition, definition.id, NOT_DRAWN);
         if (!npc.IsWorker() && definition.npc_in_list) MainGame.me.save.OnMetNPC(npc_id);
-        face.Sprite = (npc.worker is { } labourer ? LabourerLook.FaceOf(labourer) : Sprites.Get("char_" + npc_id)) ?? npc.GetHeadSprite();
+        face.Sprite = (npc.worker is { } labourer ? LabourerLook.FaceOf(labourer) : WorldGameObject.FaceOf(npc_id)) ?? npc.GetHeadSprite();
         IconFit.portrait(face);
         label_name.Text = npc.IsWorker() ? DescribeWorker(npc) : NQL.L(npc_id);
         progress_bar.Node.SetActive(!npc.IsWorker());

@@ -33,7 +33,7 @@ public sealed class NPCItemGUI : Behaviour
         npc_name.Text = NQL.L(npc.npc_id);
         npc_descr.Text = NQL.L("desc_" + npc.npc_id);
         day_sign.Sprite = definition is { day_icon: { Length: > 0 } day } ? Sprites.Get(day) : null;
-        char_spr.Sprite = Sprites.Get("char_" + (definition is { npc_alias: { Length: > 0 } alias } ? alias : npc.npc_id));
+        char_spr.Sprite = WorldGameObject.FaceOf(definition is { npc_alias: { Length: > 0 } alias } ? alias : npc.npc_id);
         char_spr.FitSprite();
         ShowRelation(npc.npc_id);
         _tasks.RemoveAndClear();

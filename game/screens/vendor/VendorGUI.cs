@@ -55,7 +55,7 @@ public sealed partial class VendorGUI : BaseGUI, IAtHand
         OpenOffer(player_offer_widget, trading.player_offer, ">>> Your offer >>>");
         OpenOffer(vendor_offer_widget, trading.trader.cur_offer, "<<< Vendor's offer <<<");
         Introduce(player_panel, NQL.L("player_inventory"), Sprites.Get("000_hed_down"));
-        Introduce(vendor_panel, NQL.L(vendor_obj.obj_id), Sprites.Get("char_" + vendor_obj.obj_id) ?? vendor_obj.GetHeadSprite());
+        Introduce(vendor_panel, NQL.L(vendor_obj.obj_id), WorldGameObject.FaceOf(vendor_obj.obj_id) ?? vendor_obj.GetHeadSprite());
         player_panel.Open(trading.player_inventory, PLAYER_GROUP);
         vendor_panel.Open(trading.trader.drawing_inventory, VENDOR_GROUP, clear_name: true);
         player_panel.SetGrayToNotMainWidgets(do_not_gray_bags: true);

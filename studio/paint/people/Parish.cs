@@ -71,6 +71,7 @@ public static class Parish
         ["npc_widow"] = "widow",
         ["npc_carter"] = "carter",
         ["npc_herbwife"] = "herbwife",
+        ["npc_herbwife_later"] = "herbwife_wigless",
         ["npc_tib"] = "tib",
         ["npc_hermit"] = "hermit",
         ["npc_archdeacon"] = "archdeacon",

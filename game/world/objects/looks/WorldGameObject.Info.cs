@@ -8,6 +8,13 @@ public partial class WorldGameObject
     [Names(Target.Item)] private const string GRATITUDE_ITEM = "gratitude_as_item";
     private const string OWN_COLOURS = "FFFFFFFF";
 
+    /// <summary>Somebody's portrait, as he looks by now.</summary>
+    public static Sprite? FaceOf(string npc_id)
+    {
+        var has_changed = GameBalance.me.GetDataOrNull<ObjectDefinition>(npc_id) is { changes_face_when: { has_expression: true } since } && since.EvaluateBoolean();
+        return Sprites.Get($"char_{npc_id}{(has_changed ? "_later" : "")}");
+    }
+
     /// <summary>None for who has no face.</summary>
     public Sprite? GetHeadSprite()
     {
