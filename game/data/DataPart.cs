@@ -2,5 +2,5 @@ namespace Hollowmere;
 
 internal sealed class DataPart : GamePart
 {
-    public override void Forget() => SmartExpression.ForgetKnown();
+    public override void Forget() => SmartExpression.ForgetObjects();
 }

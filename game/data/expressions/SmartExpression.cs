@@ -12,12 +12,14 @@ public sealed partial class SmartExpression
     private const float SMALLEST_CHANCE = 0.01f;
 
     private static readonly Dictionary<string, SmartExpression> _known = [];
+    private static readonly List<SmartExpression> _holding = [];
 
     [Content] private string _expression = "";
     [Content] private bool _simplified;
     [Content] private float _simpified_float;
     private Expression? _exp;
     private WorldGameObject? _character;                // of the latest evaluation; no function asks for it yet
+    private bool _holds;
 
     /// <summary>The number of an empty text.</summary>
     public float default_value;
@@ -52,8 +54,13 @@ public sealed partial class SmartExpression
     public static SmartExpression? Of(string? text) =>
         string.IsNullOrEmpty(text) ? null : _known.TryGetValue(text, out var known) ? known : _known[text] = ParseExpression(text)!;
 
-    /// <summary>Each holds on to the object that it was last asked for.</summary>
-    public static void ForgetKnown() => _known.Clear();
+    /// <summary>Each holds on to the object that it was last asked for, and with it to the whole world of that game.</summary>
+    public static void ForgetObjects()
+    {
+        _known.Clear();
+        foreach (var formula in _holding) (formula._wgo, formula._character, formula._items, formula._holds) = (null, null, null, false);
+        _holding.Clear();
+    }
 
     /// <summary>Takes a text without shorthand.</summary>
     public void FromString(string text)
@@ -103,6 +110,7 @@ public sealed partial class SmartExpression
     {
         if (_expression == "" || _simplified) return;
         _items = items;
+        if (!_holds) Hold();
         Run(out _);
     }
 
@@ -115,7 +123,14 @@ public sealed partial class SmartExpression
     {
         _wgo = wgo;
         _character = character;
+        if (!_holds && (wgo ?? character) is not null) Hold();
         return Run(out result);
+    }
+
+    private void Hold()
+    {
+        _holds = true;
+        _holding.Add(this);
     }
 
     /// <summary>False when the evaluation failed. Only a missing object is passed on to the caller.</summary>

@@ -12,7 +12,7 @@ public sealed partial class GameRes
         foreach (var name in (ReadOnlySpan<string>)[ENERGY, HP])
         {
             if (FindAddedAmount(smart_expr.GetRawExpressionString(), name) is { } amount)
-                effects.Add(name, SmartExpression.ParseExpression(amount)?.EvaluateFloat(null, MainGame.me.player) ?? 0);
+                effects.Add(name, SmartExpression.Of(amount)?.EvaluateFloat(null, MainGame.me.player) ?? 0);
         }
         return effects;
     }
