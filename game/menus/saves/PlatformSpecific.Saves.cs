@@ -94,7 +94,8 @@ public static partial class PlatformSpecific
         try
         {
             save.PrepareForSave();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Default, blocking: false);      // beside the game, which goes on
+            // Beside the game, which goes on; tests would wait for it.
+            if (FrameLoop.KeepsPace) GC.Collect(GC.MaxGeneration, GCCollectionMode.Default, blocking: false);
             Log.Info("Serializing save...");
             var bytes = save.ToBinary();
             Log.Info($"Serialized length: {bytes.Length}");

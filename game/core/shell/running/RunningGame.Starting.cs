@@ -133,7 +133,7 @@ public static partial class RunningGame
         Log.Info("Loading: StartPlayingGame 3");
         LoadingGUI.SetProgressBar(1);
         // What the loading left would else be felt on the first walk; it goes while the intro is shown.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Default, blocking: false);
+        if (FrameLoop.KeepsPace) GC.Collect(GC.MaxGeneration, GCCollectionMode.Default, blocking: false);
         LoadingGUI.Hide();
         Intro.ShowIntro(EnterWorld, no_words: false, stop_all_playlist: true);
     }
