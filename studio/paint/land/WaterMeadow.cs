@@ -15,6 +15,7 @@ internal static class WaterMeadow
         album.Add("water_stones", 3, WaterStones);
         album.Add("weir_run", Run);
         album.Add("flood_post", FloodPost);
+        album.Add("rod_rest", RodRest);
     }
 
     /// <summary>Swords of leaves with yellow flags; every other clump has plum ones.</summary>
@@ -127,6 +128,18 @@ internal static class WaterMeadow
         p.Part().Fill(Oval(1, -48, 4.4f, 2.4f), Wood, 4.6f);
         foreach (var (y, ramp) in ((int, Ramp)[])[(-10, Bone), (-17, Bone), (-21, Bone), (-31, Red), (-41, Bone)]) p.Dot(-2, y, y == -31 ? 6 : 4, y == -31 ? 2 : 1, ramp, 4);
         p.Tufts(-8, 9, 3, 7, Grass, 2.8f, 8);
+        return p.Bake();
+    }
+    /// <summary>A forked stick where rods are laid down. Somebody has left his float on it, for luck or for good.</summary>
+    private static Sprite RodRest()
+    {
+        var p = new Picture(34, 60, 15, 52, 790);
+        p.Rod(Wood, 4, 2, 5, 0, 2, 1, -26);
+        p.Part().Rod(Wood, 4.3f, 2, 3.6f, 1, -25, -8, -40);
+        p.Part().Rod(Wood, 4, 2, 3.6f, 1, -25, 10, -38);
+        p.Part().Line(Svg("M9 -36 Q14 -30 12 -22"), Bone, 4, 1.2f);
+        p.Part().Fill(Oval(12, -17, 3.4f, 5), Bone, 4.6f, 2);
+        p.Fill(Rect(8, -17, 8, 6, 2), Red, 4, 2);
         return p.Bake();
     }
 }
