@@ -17,6 +17,9 @@ public partial class QuestState
     /// <summary>As it was at the last look.</summary>
     [Runtime] public bool is_ready = true;
 
+    /// <summary>Its hour has come since then, or what it takes is there; in days.</summary>
+    [Runtime] public float ready_since;
+
     /// <summary>Another one for each of its steps.</summary>
     public string news => $"{definition.id}_{step}";
 
@@ -35,6 +38,7 @@ public partial class QuestState
     {
         var before = is_ready;
         is_ready = !definition.ready_when.has_expression || definition.ready_when.EvaluateBoolean();
+        if (is_ready && !before) ready_since = MainGame.game_time;
         return is_ready != before;
     }
 

@@ -23,6 +23,12 @@ public abstract class RestGUI : BaseGUI
     private readonly GameRes _added_res = new();
     private State _state;
 
+    /// <summary>When he lay down, in days.</summary>
+    private float _since;
+
+    /// <summary>What he has got up for.</summary>
+    private QuestState? _due;
+
     public bool is_resting => is_shown && _state == State.Resting;
 
     /// <summary>What a second of the game gives back.</summary>
@@ -51,6 +57,9 @@ public abstract class RestGUI : BaseGUI
         if (MathF.Abs(Time.FixedStep - FAST_FIXED_STEP) < NEAR) Time.FixedStep = SnorvConsts.FIXED_DELTA_TIME;
     }
 
+    /// <summary>He doesn't lie there while its hour passes.</summary>
+    protected virtual bool GetsUpFor(QuestDefinition errand) => errand is { quest_visible: true, is_routine: false };
+
     protected static bool IsFull(float value, float most) => value >= most - 0.00001f;
 
     protected void LieDown(Action? begun)
@@ -60,6 +69,7 @@ public abstract class RestGUI : BaseGUI
         if (is_seen) GUIElements.me.hud.Open();
         button_tips?.Clear();
         _added_res.Clear();
+        (_since, _due) = (MainGame.game_time, null);
         _state = State.PlayingAppearing;
         WidgetExtensions.ChangeAlpha(_panel, 0, is_seen ? 1 : 0, anim_time, () => BeginToRest(begun));
         MainGame.me.player.ClearTiredness();
@@ -87,6 +97,7 @@ public abstract class RestGUI : BaseGUI
     {
         Hide(false);
         gone?.Invoke();
+        if (_due is { state: QuestState.State.InProgress }) MainGame.me.player.Say(NQL.L("sleep_due", _due.GetTask()));
     });
 
     protected override void OnUpdate()
@@ -102,13 +113,21 @@ public abstract class RestGUI : BaseGUI
         (player.energy, player.hp) = (energy, hp);
         if (is_seen && (shows_last_gain || !IsFull(energy, save.max_energy))) ShowGain(player, "energy");
         if (is_seen && (shows_last_gain || !IsFull(hp, save.max_hp))) ShowGain(player, "hp");
-        if (is_seen && is_shown_and_top && SnorvInput.GetKeyDown(GameKey.Interaction)) GetUp();
+        _due = is_seen && !Borrowed.is_control_taken ? FindDue() : null;
+        if (_due is not null || (is_seen && is_shown_and_top && SnorvInput.GetKeyDown(GameKey.Interaction))) GetUp();
         else if (IsFull(energy, save.max_energy) && IsFull(hp, save.max_hp)) OnRested();
     }
 
     protected override void OnDisable()
     {
         if (_state != State.PlayingAppearing) RestoreNormalTime();
+    }
+
+    private QuestState? FindDue()
+    {
+        foreach (var errand in MainGame.me.save.quests.GetCurrentQuests())
+            if (errand.ready_since > _since && QuestGoals.CanBeDoneNow(errand) && GetsUpFor(errand.definition)) return errand;
+        return null;
     }
 
     private void BeginToRest(Action? begun)

@@ -48,6 +48,9 @@ public sealed class SleepGUI : RestGUI
 
     public void WakeUp() => GetUp();
 
+    /// <summary>The story has its hours in the evening. Nothing else wakes somebody who is tired.</summary>
+    protected override bool GetsUpFor(QuestDefinition errand) => errand.is_story && TimeOfDay.GetTimeK() > 0.5f && base.GetsUpFor(errand);
+
     protected override void OnUpdate()
     {
         base.OnUpdate();

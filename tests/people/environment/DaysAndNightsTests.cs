@@ -80,6 +80,31 @@ public sealed class DaysAndNightsTests : KeeperFixture
         window.WakeUp();
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(100)]
+    public void Whoever_lies_down_before_an_errand_has_its_hour_gets_up_for_it_once(float energy)
+    {
+        sky.EnableTime(true);
+        TimeOfDay.SetTimeK(0.66f);
+        Keeper.energy = energy;
+        save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_gate_meeting")!);
+        Assert.True(Headless.Until(LieDown(), 30));
+        Assert.InRange(TimeOfDay.GetTimeK(), 0.7f, 0.74f);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id), 3));
+        LieDown();
+        Headless.Seconds(6);
+        Assert.True(TimeOfDay.GetTimeK() > 0.78f);
+
+        Func<bool> LieDown()
+        {
+            var is_up = false;
+            if (energy < save.max_energy) GUIElements.me.sleep_gui.Open(null, () => is_up = true, null, null);
+            else GUIElements.me.waiting_gui.Open(null, () => is_up = true);
+            return () => is_up;
+        }
+    }
+
     [Fact]
     public void Who_is_not_tired_lies_awake_until_he_gets_up()
     {
