@@ -57,7 +57,6 @@ public partial class GUIElements : IWindows
 
     void IWindows.ShowBubbles(bool show) => ChangeBubblesVisibility(show);
     bool IWindows.HasBubble(WorldGameObject owner) => InteractionBubbleGUI.GetBubble(owner.unique_id) is not null;
-    bool IWindows.IsShutAway(Node goal) => TutorialArrowGUI.IsShutAway(goal);
     void IWindows.RemoveBubble(long owner) => InteractionBubbleGUI.RemoveBubble(owner);
 
     bool IWindows.DrawBubble(WorldGameObject owner, BubbleWidgetDataContainer lines)

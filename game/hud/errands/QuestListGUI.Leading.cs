@@ -100,7 +100,7 @@ public sealed partial class QuestListGUI
 
     private bool IsAway(Node goal, float distance) => DistanceTo(goal) > distance;
 
-    private float DistanceTo(Node goal) => Vector2.Distance(TutorialArrowGUI.PlaceOutside(goal), _here);
+    private float DistanceTo(Node goal) => Vector2.Distance(Doorway.PlaceOutside(goal.Position), _here);
 
     private sealed record Lead(Node Goal, QuestState Quest, QuestListItemGUI Line, int Urgency, bool IsOfThisPlace);
 }

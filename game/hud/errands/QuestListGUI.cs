@@ -66,7 +66,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
         _others = null;
         var news = new HashCode();
         BeginTheDay();
-        if (MainGame.me.player.Alive() is { } player) _here = TutorialArrowGUI.PlaceOutside(player.Node);
+        if (MainGame.me.player.Alive() is { } player) _here = Doorway.PlaceOutside(player.pos);
         _leads.Clear();
         var is_seventh_day = SeventhDay.is_on;
         foreach (var quest in MainGame.me.save.quests.GetCurrentQuests())
@@ -76,7 +76,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
             Draw(quest);
             news.Add(quest.news);
             if (goal is null) continue;
-            var is_shut_away = TutorialArrowGUI.IsShutAway(goal);
+            var is_shut_away = Doorway.IsShutAway(goal.Position);
             _quests[^1].can_be_done = !is_shut_away && QuestGoals.CanBeDoneNow(quest);
             _leads.Add(new(goal, quest, _quests[^1], is_shut_away ? QuestGoals.NOT_NOW : QuestGoals.FindUrgency(quest, goal), IsOfThisPlace(goal)));
         }

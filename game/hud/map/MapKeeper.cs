@@ -20,7 +20,7 @@ public sealed class MapKeeper : Behaviour
 
     public void Draw()
     {
-        var place = TutorialArrowGUI.PlaceOutside(Where()) / SnorvConsts.GRID_SIZE;
+        var place = Doorway.PlaceOutside(Where()) / SnorvConsts.GRID_SIZE;
         Node.LocalPosition = place.X > east ? inn.LocalPosition : ((place - middle) * scale).Round(1);
     }
 

@@ -16,9 +16,6 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
 
     private const float TURN_STEP = 45;
 
-    /// <summary>No room indoors is wider than this.</summary>
-    private const float ROOM = 18 * SnorvConsts.GRID_SIZE;
-
     private const float BOB_SPEED = 7;
     private const float BOB_HEIGHT = 3;
     private const float HALF_WIDTH = 14;
@@ -74,17 +71,6 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
         arrow.Node.SetActive(goal != null && !arrow._arrived_at_target);
     }
 
-    /// <summary>Where one has to go under the sky to reach something.</summary>
-    public static Vector2 PlaceOutside(Node goal) => PlaceOutside(goal.Position);
-
-    public static Vector2 PlaceOutside(Vector2 place) =>
-        WorldMap.IsIndoors(place) && FindDoor(place, default, is_inside: false).Alive() is { } door ? door.Node.Position : place;
-
-    /// <summary>He would stand before a door that opens at another hour.</summary>
-    public static bool IsShutAway(Node goal) =>
-        WorldMap.IsIndoors(goal.Position) && Vector2.Distance(MainGame.me.player.pos, goal.Position) > ROOM
-        && FindDoor(goal.Position, default, is_inside: false) is { IsDestroyed: false, is_open: false };
-
     protected override void OnLateUpdate()
     {
         if (_goal.Alive() is not { } target)
@@ -111,51 +97,18 @@ public sealed class TutorialArrowGUI : Behaviour, IGUIElement
     private Vector2 WayTo(Node target, WorldGameObject player)
     {
         var is_inside = WorldMap.IsIndoors(player.pos);
-        if (is_inside == WorldMap.IsIndoors(target.Position) && (!is_inside || Vector2.Distance(player.pos, target.Position) < ROOM))
+        if (is_inside == WorldMap.IsIndoors(target.Position) && (!is_inside || Vector2.Distance(player.pos, target.Position) < Doorway.ROOM))
         {
             _door = null;       // he may enter another house next
             return Over(target);
         }
         if (Vector2.Distance(player.pos, _was_at) > SnorvConsts.GRID_SIZE) _door = null;       // stairs lead from one room to another, and that one has its own way out
         _was_at = player.pos;
-        if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (FindDoor(target.Position, player.pos, is_inside), is_inside);
+        if (_door == null || _leads_out != is_inside) (_door, _leads_out) = (Doorway.Find(target.Position, player.pos, is_inside), is_inside);
         return _door != null ? _door.Node.Position + (is_inside ? _over_the_way_out : _over_a_door) : Over(target);
     }
 
     private Vector2 Over(Node target) => _attached_wgo.Alive()?.bubble_pos_tf.Position ?? DropResHint.PlaceOver(target) ?? target.Position + _over_the_ground;
-
-    /// <summary>Some rooms have stairs to others besides: who is outside can't begin with those, and they lead only to what is at their other end.</summary>
-    private static Doorway? FindDoor(Vector2 target, Vector2 player, bool is_inside)
-    {
-        Doorway? best = null;
-        var shortest = float.MaxValue;
-        foreach (var crossing in GDPointGraph.me.nodes)         // every door is one, and the world is too large to be searched on the way
-        {
-            if (crossing.gd_point.Alive()?.Get<Doorway>() is not { } door || door.other_side.Alive() is not { } other_side || WorldMap.IsIndoors(door.Node.Position) != is_inside) continue;
-            var beyond = other_side.Node.Position;
-            var way = is_inside ? Vector2.Distance(door.Node.Position, player) + Detour(beyond, target) : Vector2.Distance(beyond, target);
-            if (way < shortest) (best, shortest) = (door, way);
-        }
-        return best;
-    }
-
-    /// <summary>From inside: first the stairs to where it is, then the way out, then stairs to a room that has one.</summary>
-    private static float Detour(Vector2 beyond, Vector2 target)
-    {
-        if (!WorldMap.IsIndoors(beyond)) return 0;
-        if (WorldMap.IsIndoors(target) && Vector2.Distance(beyond, target) < ROOM) return -ROOM;
-        return HasWayOut(beyond) ? ROOM : 2 * ROOM;
-    }
-
-    private static bool HasWayOut(Vector2 room)
-    {
-        foreach (var crossing in GDPointGraph.me.nodes)
-        {
-            if (crossing.gd_point.Alive()?.Get<Doorway>() is not { } door || Vector2.Distance(door.Node.Position, room) > ROOM) continue;
-            if (door.other_side.Alive() is { } other_side && !WorldMap.IsIndoors(other_side.Node.Position)) return true;
-        }
-        return false;
-    }
 
     private void PointFromTheEdge()
     {

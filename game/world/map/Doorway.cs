@@ -7,7 +7,7 @@ namespace Hollowmere;
 /// One side of a door between two places. The player who walks into it comes out at the other side, which is the next
 /// point of the one beside it. Tags tell how the place looks: "tp_inside_church_b" looks like "inside", "tp_church_a" like outdoors.
 /// </summary>
-public sealed class Doorway : Behaviour, ITriggerListener
+public sealed partial class Doorway : Behaviour, ITriggerListener
 {
     private const char SEPARATOR = '_';
     private const string OUTER_SIDE = "a";

@@ -72,9 +72,6 @@ public interface IWindows
     Rect? hint_place { get; }
     void RemoveBubble(long owner);
 
-    /// <summary>The player would stand before a door that opens at another hour.</summary>
-    bool IsShutAway(Node goal);
-
     /// <summary>Who it is that lies there.</summary>
     void ShowHint(DropResGameObject drop);
     void HideHint(DropResGameObject drop);

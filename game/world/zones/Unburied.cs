@@ -50,7 +50,7 @@ public static class Unburied
     private static bool IsTreated(Item guest) => guest.GetTotalCount(BLOOD) + guest.GetTotalCount(FAT) == 0;
 
     /// <summary>Left at the inn, which is shut by day.</summary>
-    private static bool IsOutOfReach(DropResGameObject guest) => IWindows.me?.IsShutAway(guest.Node) == true;
+    private static bool IsOutOfReach(DropResGameObject guest) => Doorway.IsShutAway(guest.Node.Position);
 
     private static bool IsWaiting(DropResGameObject drop) => drop != null && !drop.is_collected && IsGuest(drop.res);
 }
