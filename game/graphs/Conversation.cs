@@ -16,10 +16,12 @@ public static class Conversation
 
     private const float A_BREATH = 0.4f;
 
+    /// <summary>Who says something that a story goes on from. Several may do so at once.</summary>
+    private static readonly HashSet<WorldGameObject> _tellers = [];
+
     private static double _hurried_at = -1;
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
-    private static WorldGameObject? _teller;
 
     public static bool is_going_on => _talk != null;
 
@@ -41,9 +43,13 @@ public static class Conversation
     public static void ForgetHurry() => _hurried_at = -1;
 
     /// <summary>He is saying something that a story goes on from, and nobody has asked him.</summary>
-    public static bool IsTelling(WorldGameObject somebody) => ReferenceEquals(_teller, somebody) && IWindows.me?.IsSpeaking(somebody.unique_id) == true;
+    public static bool IsTelling(WorldGameObject somebody) => _tellers.Contains(somebody) && IWindows.me?.IsSpeaking(somebody.unique_id) == true;
 
-    public static void NoteTeller(WorldGameObject? somebody) => _teller = somebody;
+    public static void NoteTeller(WorldGameObject somebody) => _tellers.Add(somebody);
+
+    public static void ForgetTeller(WorldGameObject somebody) => _tellers.Remove(somebody);
+
+    public static void ForgetTellers() => _tellers.Clear();
 
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 

@@ -10,7 +10,7 @@ public sealed class StoryPart : GamePart
         CameraTools.RemoveFilters();
         Conversation.End();
         Conversation.ForgetHurry();
-        Conversation.NoteTeller(null);
+        Conversation.ForgetTellers();
         Borrowed.ForgetAll();
     }
 }

@@ -97,7 +97,7 @@ public sealed class Flow_Talk : MyFlowNode
         speaker.Say(_text, () =>
         {
             _talker = speaker;
-            Conversation.NoteTeller(null);
+            Conversation.ForgetTeller(speaker);
             after();
         }, to_left, _type, (int)force_voice_id, say_as_player, override_pos ? _place.Value : null);
         next();

@@ -180,8 +180,10 @@ public sealed class HandsTests : KeeperFixture
         Assert.False(BaseGUI.all_guis_closed);
     }
 
-    [Fact]
-    public void What_a_story_says_is_read_to_its_end_before_the_key_begins_a_talk()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_story_says_is_read_to_its_end_before_the_key_begins_a_talk(bool somebody_else_speaks)
     {
         var oswin = WorldMap.GetWorldGameObjectByObjId("npc_priest")!;
         oswin.Node.Position = Spot * SnorvConsts.GRID_SIZE;
@@ -191,14 +193,26 @@ public sealed class HandsTests : KeeperFixture
         FlowScriptEngine.SetEnabled(true);
         GS.RunFlowScript("sermon_heard");
         Assert.True(Headless.Until(() => SpeechBubbleGUI.all.ContainsKey(oswin.unique_id), 3));
+        if (somebody_else_speaks) Tell(Place("npc_innkeeper", 3, 0));
         Tap(Key.E);
         Headless.Seconds(0.5f);
         Assert.Equal(SpeechBubbleGUI.SpeechText("sermon_heard_1"), SpeechBubbleGUI.all[oswin.unique_id].label.Text);
-        Tap(Key.E);
-        Headless.Seconds(0.5f);
-        Assert.False(Conversation.is_going_on);
+        for (var presses = 0; SpeechBubbleGUI.all.ContainsKey(oswin.unique_id) && presses < 4; presses++)
+        {
+            Tap(Key.E);
+            Headless.Seconds(0.5f);
+            Assert.False(Conversation.is_going_on);
+        }
         Tap(Key.E);
         Assert.True(Conversation.IsWith(oswin));
+
+        static void Tell(WorldGameObject who)
+        {
+            var story = Path.Combine(Directory.CreateTempSubdirectory().FullName, "story.yaml");
+            File.WriteAllText(story, "start: [self: Soup, end]");
+            CustomFlowScript.Create(who.Node, FlowGraph.Read(story), false, null, "story");
+            Headless.Frames(5);
+        }
     }
 
     [Fact]
