@@ -67,7 +67,7 @@ internal static class Occasions
         ["denied"] = static _ => Keeper("heard_osier") == 0,        // what Hob has in his barn
         ["draft"] = static _ => Keeper("heard_bell") == 0,          // what Oswin wrote about charity
         ["wig"] = static _ => Keeper("cough_cured") == 0,           // Sedge's, until the scarecrow has it
-        ["blue"] = static _ => Keeper("blue_cloth") < 4,            // a cloth that still lies on Merrin's stall
+        ["blue"] = static _ => Keeper("blue_cloth") < 3,            // a cloth that still lies on Merrin's stall
         ["before"] = static _ => Keeper("credits_seen") == 0,
         ["after"] = static _ => Keeper("credits_seen") > 0,
         // how the keeper looks
