@@ -422,8 +422,10 @@ public sealed partial class ErrandTests : KeeperFixture
         Assert.Equal((0, true), (state.step, QuestGoals.CanBeDoneNow(state)));
         Assert.Same(grave.Node, QuestGoals.Find(state));
 
+        var daily = GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!;
+        Assert.False(daily.IsSucceed());                    // nobody else waits, and he isn't covered yet
         Place("grave_empty", 0, -1);
-        var (later, daily) = (new Item("body"), GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!);
+        var later = new Item("body");
         DropResGameObject.Drop(Keeper.Node.Position3, later, MainGame.me.world_root, Direction.IgnoreDirection);
         Headless.Frames(3);
         Assert.Same(grave.Node, QuestGoals.Find(new() { definition = daily, step = daily.FindStep() }));
