@@ -21,11 +21,7 @@ public sealed class HUDTasksGUI : Behaviour
     {
         _npc_id = npc_id;
         _items.RemoveAndClear();
-        if (npc_id != "")
-        {
-            foreach (var task in MainGame.me.save.known_npcs.GetOrCreateNPC(npc_id).tasks)
-                if (task.state == KnownNPC.TaskState.State.Visible) Add(task);
-        }
+        if (npc_id != "") foreach (var task in MainGame.me.save.known_npcs.GetOrCreateNPC(npc_id).open_tasks) Add(task);
         Node.SetActive(_items.Count > 0);
         table.Reposition();
     }

@@ -37,7 +37,7 @@ public sealed class NPCItemGUI : Behaviour
         char_spr.FitSprite();
         ShowRelation(npc.npc_id);
         _tasks.RemoveAndClear();
-        foreach (var task in npc.tasks) if (task.state != KnownNPC.TaskState.State.Complete) AddLine().Draw(task);
+        foreach (var task in npc.open_tasks) AddLine().Draw(task);
         if (npc.npc_id == KnownNPC.PLAYER)
             foreach (var quest in MainGame.me.save.quests.GetCurrentQuests().OrderBy(static quest => quest.definition.can_wait)) if (quest.definition.quest_visible) AddLine().Draw(quest);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);

@@ -599,9 +599,9 @@ public sealed class HudTests : KeeperFixture
     public void A_new_errand_flies_to_its_place_in_the_list()
     {
         var priest = Place("npc_priest", 3, 0);
-        MainGame.me.save.SetTaskState("npc_priest", "test", KnownNPC.TaskState.State.Visible, null);
+        MainGame.me.save.SetTaskState("npc_priest", "smith_hinge", KnownNPC.TaskState.State.Visible, null);
         var list = GUIElements.me.relation_additional.npc_tasks;
-        var row = list.GetMarkerPointOfTask("npc_priest", "test")!.Parent!.Get<Box>()!;
+        var row = list.GetMarkerPointOfTask("npc_priest", "smith_hinge")!.Parent!.Get<Box>()!;
         Assert.Equal(0, row.Alpha);
         Headless.Seconds(2.5f);
         Assert.Equal(1, row.Alpha);
