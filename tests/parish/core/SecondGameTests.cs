@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -35,6 +36,25 @@ public sealed class SecondGameTests : KeeperFixture
         GUIElements.me.quest_list = list;
         GUIElements.me.saves.OnSelectSlotPressed(MainGame.me.save_slot);
         WaitForGame();
+    }
+
+    [Fact]
+    public void The_last_world_does_not_stay_in_memory()
+    {
+        var last = LookAtAll();
+        GUIElements.me.ingame_menu.ReturnToMainMenu();
+        Headless.Seconds(2);
+        GUIElements.me.saves.OnSelectSlotPressed(null);
+        WaitForGame();
+        GC.Collect();
+        Assert.Equal(0, last.Count(static wgo => wgo.IsAlive));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static List<WeakReference> LookAtAll()
+        {
+            GameBalance.me.GetData<CraftDefinition>("bury")!.condition.EvaluateBoolean(Place("grave_empty", 0, 2));         // nobody asks it again
+            return [.. WorldMap.objs.Select(static wgo => new WeakReference(wgo))];
+        }
     }
 
     [Fact]
