@@ -110,7 +110,10 @@ public static class Window
         if (Mode != mode) LeaveMode();
         switch (mode)
         {
-            case WindowMode.Borderless when Mode != mode: Raylib.ToggleBorderlessWindowed(); break;
+            case WindowMode.Borderless when Mode != mode:
+                Raylib.ToggleBorderlessWindowed();
+                Raylib.ClearWindowState(ConfigFlags.TopmostWindow);         // it would also cover the program that the player turns to
+                break;
             case WindowMode.FullScreen:
                 if (Mode == mode) Raylib.ToggleFullscreen();
                 Raylib.SetWindowSize(width, height);
@@ -130,6 +133,12 @@ public static class Window
     {
         if (Mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
         if (Mode == WindowMode.FullScreen) Raylib.ToggleFullscreen();
+    }
+
+    /// <summary>A full screen lies over everything, also over the program that the player turns to.</summary>
+    private static void MakeRoom(bool focus)
+    {
+        if (!focus && Mode == WindowMode.FullScreen) Raylib.MinimizeWindow();
     }
 
     private static void Centre(int width, int height)
@@ -165,6 +174,7 @@ public static class Window
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
         Raylib.SetTargetFPS(FrameRate);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Host.FocusChanged += MakeRoom;
         if (PhoneSize.Wanted is { } phone)
         {
             var (width, height) = PhoneSize.Choose(phone, Display);
