@@ -36,6 +36,7 @@ internal sealed class RaylibInput : IInputSource
     {
         server = XServer.Open();
         mouse = (IMouseCounter?)server ?? WindowsMouse.Open();
+        WordBuilding.LeaveOff();
     }
 
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
