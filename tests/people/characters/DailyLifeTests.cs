@@ -220,4 +220,29 @@ public sealed class DailyLifeTests : KeeperFixture
         pell.Node.Position += new Vector2(2 * SnorvConsts.GRID_SIZE, 0);         // many sleep there, and jostle each other
         Assert.Contains(".night", Remarks.Pick(door));
     }
+
+    [Fact]
+    public void Where_the_light_goes_out_at_a_knock_the_window_is_dark()
+    {
+        TimeOfDay.SetTimeK(0.8f);
+        Keeper.TeleportToGDPoint("door_village_1");
+        FlowScriptEngine.SetEnabled(true);
+        var door = WorldMap.GetWorldGameObjectByObjId("door_1")!;
+        Assert.True(Headless.Until(() => door.Node.Active && FindWindow() is { is_lit: true }, 5));
+        while (Knock() != NQL.L("knock_dark")) Assert.True(FindWindow()!.is_lit);
+        Assert.False(FindWindow()!.is_lit);
+        Assert.NotEqual(NQL.L("knock_dark"), Knock());
+
+        string Knock()
+        {
+            door.Interact(Keeper, true);
+            Assert.True(Headless.Until(() => SpeechBubbleGUI.all.ContainsKey(door.unique_id), 5));
+            var said = SpeechBubbleGUI.all[door.unique_id].label.Text;
+            SpeechBubbleGUI.Silence(door.unique_id);
+            Headless.Seconds(1);
+            return said;
+        }
+
+        DynamicSprite? FindWindow() => Scenes.FindAll<DynamicSprite>().Where(static light => light.Node.Parent!.Get<CanGoTransparent>() is not null).MinBy(light => Vector2.Distance(light.Node.Position, door.pos));
+    }
 }

@@ -5,6 +5,8 @@ namespace Hollowmere;
 /// <summary>A light of the picture that comes and goes with the hour: lit windows, lamps, glowing dust.</summary>
 public sealed class DynamicSprite : Behaviour
 {
+    private const float A_SLEEP = 0.25f;
+
     public DynamicSpritePreset? preset;
 
     /// <summary>Seen like this while the player is indoors, whatever the hour.</summary>
@@ -15,6 +17,13 @@ public sealed class DynamicSprite : Behaviour
     private (ParticleEmitter Dust, float Alpha)[] _prtcl_systems = [];
     private (PointLight Lamp, float Intensity)[] _lamps = [];
     private SpriteView? _below;
+
+    /// <summary>In days; somebody has put it out, and will light it again.</summary>
+    private float _dark_until;
+
+    public bool is_lit => MainGame.game_time >= _dark_until && preset?.EvaluateAlpha() > 0.5f;
+
+    public void PutOut() => _dark_until = MainGame.game_time + A_SLEEP;
 
     protected override void OnStart()
     {
@@ -28,6 +37,7 @@ public sealed class DynamicSprite : Behaviour
     protected override void OnLateUpdate()
     {
         var factor = inside_value_set && EnvironmentEngine.me is { data.state: EnvironmentEngine.State.Inside } ? inside_value : preset?.EvaluateAlpha() ?? 1;
+        if (MainGame.game_time < _dark_until) factor = 0;
         foreach (var (lamp, intensity) in _lamps) lamp.Intensity = factor * intensity;
         factor *= _below?.Alpha ?? 1;
         foreach (var (sprite, alpha) in _sprs) sprite.Alpha = factor * alpha;
