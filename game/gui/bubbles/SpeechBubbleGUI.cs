@@ -149,10 +149,11 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         if (_use_world_cam) ShowNeighbours();
     }
 
-    /// <summary>Six at one table: a line moves up a little for those beside the speaker, but not so far that it seems to be theirs.</summary>
+    /// <summary>Six at one table: a line moves up a little for those beside the speaker, but not so far that it seems to be theirs. It doesn't hop for who only walks by.</summary>
     private void ShowNeighbours()
     {
-        foreach (var other in WorldMap.npcs) if (other != null && other.unique_id != _speaker_id) StandOver(other.FigureOnScreen(), LITTLE);
+        foreach (var other in WorldMap.npcs)
+            if (other != null && other.unique_id != _speaker_id && other.components.character.anim_state != CharAnimState.Walking) StandOver(other.FigureOnScreen(), LITTLE);
     }
 
     /// <summary>Where there is no room over the speaker's head.</summary>

@@ -85,6 +85,23 @@ public sealed class ReplyPlaceTests : KeeperFixture
         Assert.True(line.Y > speaker.Center.Y, $"{line} is under {speaker}");
     }
 
+    [Fact]
+    public void Nobody_who_only_walks_by_moves_a_line()
+    {
+        Screen.Resize(1280, 720);
+        GUIElements.me.RecalcScreenResolution(1280, 720);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        var (merrin, passer) = (Place("npc_chapman", 0.15f, 0.6f), Place("npc_innkeeper", -3, 1.4f));
+        Headless.Seconds(1);
+        merrin.Say("talk_chapman_2", static () => { });
+        Headless.Frames(10);
+        var place = SpeechBubbleGUI.all[merrin.unique_id].Bounds;
+        passer.components.character.GoTo(passer.pos + new System.Numerics.Vector2(6 * SnorvConsts.GRID_SIZE, 0), goto_method: MovementComponent.GoToMethod.Direct);
+        Assert.True(Headless.Until(() => place.Overlaps(passer.FigureOnScreen()), 3));
+        Headless.Frames(5);
+        Assert.Equal(place, SpeechBubbleGUI.all[merrin.unique_id].Bounds);
+    }
+
     /// <summary>The first question gives his hands back only when no other follows.</summary>
     [Fact]
     public void Nobody_walks_away_from_the_second_question()
