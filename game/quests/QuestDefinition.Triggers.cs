@@ -6,6 +6,9 @@ public partial class QuestDefinition
     public bool IsReadyToStart(QuestSystem? quest_system) =>
         !(one_time_quest && quest_system?.CheckIfQuestWasExecuted(id) == true) && start_trigger.EvaluateChance();
 
+    /// <summary>Not when another release wrote it, and asked for what this one can't tell.</summary>
+    public bool CanBeJudged() => success_trigger.FindMistake(MainGame.me.player, []) is null && fail_trigger.FindMistake(MainGame.me.player, []) is null;
+
     public bool IsSucceed() => success_trigger.EvaluateChance();
     public bool IsFailed() => fail_trigger.EvaluateChance();
 

@@ -20,6 +20,9 @@ public partial class QuestState
     /// <summary>Its hour has come since then, or what it takes is there; in days.</summary>
     [Runtime] public float ready_since;
 
+    /// <summary>Its end can only be told by another release, and it waits for that one.</summary>
+    [Runtime] public bool is_set_aside;
+
     /// <summary>Another one for each of its steps.</summary>
     public string news => $"{definition.id}_{step}";
 

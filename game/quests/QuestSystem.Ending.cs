@@ -22,6 +22,11 @@ public partial class QuestSystem
         for (var i = 0; i < _currnet_quests.Count;)
         {
             var quest = _currnet_quests[i];
+            if (quest.is_set_aside)
+            {
+                i++;
+                continue;
+            }
             quest.state = GetProgress(quest);
             if (i >= _currnet_quests.Count || !ReferenceEquals(_currnet_quests[i], quest)) continue;     // the triggers themselves ended one
             if (quest.state == QuestState.State.InProgress)

@@ -11,10 +11,11 @@ public partial class QuestSystem
     /// </summary>
     [Content] internal List<string> _scripts_under_way = [];
 
+    /// <summary>One of another release stays on the list, and begins where it is known.</summary>
     internal void RunScript(string script)
     {
         _scripts_under_way.Add(script);
-        if (GS.RunFlowScript(script, ended => _scripts_under_way.Remove(ended)) is null) _scripts_under_way.Remove(script);
+        GS.RunFlowScript(script, ended => _scripts_under_way.Remove(ended));
     }
 
     internal void ResumeScripts()

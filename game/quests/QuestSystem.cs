@@ -31,6 +31,7 @@ public partial class QuestSystem
         {
             if (GameBalance.me.GetDataOrNull<QuestDefinition>(quest.definition.id) is { } today) quest.definition.LeadLike(today);
             else quest.definition.quest_visible = false;            // of another release: there are no words for it here
+            quest.is_set_aside = !quest.definition.CanBeJudged();
         }
         ListStartKeys();
     }

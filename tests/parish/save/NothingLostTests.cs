@@ -64,21 +64,21 @@ public sealed class NothingLostTests : KeeperFixture
     [Fact]
     public void What_a_newer_game_asked_for_waits_and_is_not_listed_by_its_bare_id()
     {
-        var errand = GameBalance.me.GetData<QuestDefinition>("q_reeve_form")!;
+        var errand = new QuestDefinition { id = "q_of_tomorrow", quest_visible = true, success_trigger = SmartExpression.ParseExpression("OfTomorrow() > 2")! };
         MainGame.me.save.quests.StartQuest(errand);
         MainGame.me.save.SetTaskState("npc_widow", "of_tomorrow", KnownNPC.TaskState.State.Visible, null);
-        GameBalance.me.quests_data.Remove(errand);
-        GameBalance.LoadGameBalance();
         SaveLeaveAndReturn();
-        Assert.False(Kept().quest_visible);
+        Assert.False(IsListed());
         var widow = MainGame.me.save.known_npcs.GetNPC("npc_widow")!;
         Assert.Equal((KnownNPC.TaskState.State.Visible, 0), (widow.GetQuestState("of_tomorrow"), widow.open_tasks.Count()));
         GameBalance.me.quests_data.Add(errand);
         GameBalance.LoadGameBalance();
         SaveLeaveAndReturn();
-        Assert.True(Kept().quest_visible);
+        Assert.True(IsListed());
+        GameBalance.me.quests_data.Remove(errand);
+        GameBalance.LoadGameBalance();
 
-        static QuestDefinition Kept() => MainGame.me.save.quests.GetCurrentQuests().Single(static quest => quest.definition.id == "q_reeve_form").definition;
+        static bool IsListed() => MainGame.me.save.quests.GetCurrentQuests().Single(static quest => quest.definition.id == "q_of_tomorrow").definition.quest_visible;
     }
 
     /// <summary>A chance that has passed doesn't come again, and what was done needn't be done twice.</summary>
