@@ -19,11 +19,14 @@ public sealed class DynamicSprite : Behaviour
     private SpriteView? _below;
 
     /// <summary>In days; somebody has put it out, and will light it again.</summary>
-    private float _dark_until;
+    private float? _put_out;
 
-    public bool is_lit => MainGame.game_time >= _dark_until && preset?.EvaluateAlpha() > 0.5f;
+    public bool is_lit => !is_out && preset?.EvaluateAlpha() > 0.5f;
 
-    public void PutOut() => _dark_until = MainGame.game_time + A_SLEEP;
+    /// <summary>Another game may begin on an earlier day.</summary>
+    private bool is_out => _put_out is { } then && MainGame.game_time - then is >= 0 and < A_SLEEP;
+
+    public void PutOut() => _put_out = MainGame.game_time;
 
     protected override void OnStart()
     {
@@ -37,7 +40,7 @@ public sealed class DynamicSprite : Behaviour
     protected override void OnLateUpdate()
     {
         var factor = inside_value_set && EnvironmentEngine.me is { data.state: EnvironmentEngine.State.Inside } ? inside_value : preset?.EvaluateAlpha() ?? 1;
-        if (MainGame.game_time < _dark_until) factor = 0;
+        if (is_out) factor = 0;
         foreach (var (lamp, intensity) in _lamps) lamp.Intensity = factor * intensity;
         factor *= _below?.Alpha ?? 1;
         foreach (var (sprite, alpha) in _sprs) sprite.Alpha = factor * alpha;
