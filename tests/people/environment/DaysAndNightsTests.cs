@@ -65,6 +65,22 @@ public sealed class DaysAndNightsTests : KeeperFixture
     }
 
     [Fact]
+    public void A_key_pressed_at_the_question_whether_to_quit_wakes_nobody()
+    {
+        Keeper.energy = 5;
+        GUIElements.me.sleep_gui.Open(null, null, null, null);
+        Assert.True(Headless.Until(static () => GUIElements.me.sleep_gui.is_resting, 5));
+        GUIElements.me.dialog.OpenYesNo("exit_menu_confirm", null);
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.True(GUIElements.me.sleep_gui.is_resting);
+        GUIElements.me.dialog.Hide();
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.False(GUIElements.me.sleep_gui.is_resting);
+    }
+
+    [Fact]
     public void It_grows_dark_behind_the_window_while_he_sleeps()
     {
         sky.EnableTime(true);
