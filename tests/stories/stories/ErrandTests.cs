@@ -429,6 +429,12 @@ public sealed partial class ErrandTests : KeeperFixture
         DropResGameObject.Drop(Keeper.Node.Position3, later, MainGame.me.world_root, Direction.IgnoreDirection);
         Headless.Frames(3);
         Assert.Same(grave.Node, QuestGoals.Find(new() { definition = daily, step = daily.FindStep() }));
+
+        DropsList.RemoveAllDropsFromTheScene();
+        grave.progress = 1;
+        grave.components.craft.ProcessFinishedCraft();
+        Headless.Frames(3);
+        Assert.True(daily.IsSucceed());
     }
 
     [Fact]
