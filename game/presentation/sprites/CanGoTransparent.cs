@@ -3,7 +3,7 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Lets the player be seen behind a tree or a house: it pales while it covers him.</summary>
+/// <summary>Lets the player be seen behind a tree or a house, and guests, logs and crates that lie there: it pales while it covers them.</summary>
 public sealed class CanGoTransparent : Behaviour
 {
     private const float FADING = 0.25f;
@@ -12,6 +12,11 @@ public sealed class CanGoTransparent : Behaviour
     /// <summary>What has to be seen of him, above his feet.</summary>
     private const float CHEST = 45;
     private const float HAT = 80;
+
+    /// <summary>So high is what lies on the ground.</summary>
+    private const float LYING = 24;
+
+    private const float LOOKS_AGAIN = 0.4f;
 
     /// <summary>So far inside the picture's sides he must stand to count as hidden: half of him may well be.</summary>
     private const float EDGE = 12;
@@ -25,6 +30,8 @@ public sealed class CanGoTransparent : Behaviour
 
     private float _alpha = 1;
     private bool _hides;
+    private bool _hides_burden;
+    private float _until_look;
     private List<SpriteView>? _sprites;
     private SpriteView? _picture;
 
@@ -37,7 +44,9 @@ public sealed class CanGoTransparent : Behaviour
 
     protected override void OnUpdate()
     {
-        if (MainGame.me is not { } game || Hides(game.player_pos) == _hides) return;
+        if (MainGame.me is not { } game) return;
+        if ((_until_look -= Time.Delta) < 0) (_until_look, _hides_burden) = (LOOKS_AGAIN, HidesBurden());
+        if ((_hides_burden || Hides(game.player_pos, CHEST, HAT)) == _hides) return;
         _hides = !_hides;
         SetAlpha(_hides ? least : 1);
     }
@@ -50,13 +59,20 @@ public sealed class CanGoTransparent : Behaviour
         _hides = false;
     }
 
-    private bool Hides(Vector3 player)
+    private bool HidesBurden()
     {
-        if (player.Z <= Node.Depth || (_picture.Alive() ?? (_picture = FindPicture()))?.Sprite is not { } sprite) return false;
-        var (aside, up, area) = (player.X - Node.Position.X, player.Y - Node.Position.Y, sprite.Area);
-        if (up + CHEST > area.Top * ART_PIXEL) return false;
+        foreach (var drop in DropsList.me.drops)
+            if (drop != null && drop is { is_big: true, is_collected: false } && Hides(drop.pos, LYING, LYING)) return true;
+        return false;
+    }
+
+    private bool Hides(Vector3 place, float middle, float top)
+    {
+        if (place.Z <= Node.Depth || (_picture.Alive() ?? (_picture = FindPicture()))?.Sprite is not { } sprite) return false;
+        var (aside, up, area) = (place.X - Node.Position.X, place.Y - Node.Position.Y, sprite.Area);
+        if (up + middle > area.Top * ART_PIXEL) return false;
         if (Math.Abs(aside) < trunk_width * SnorvConsts.GRID_SIZE / 2) return true;
-        return aside > area.X * ART_PIXEL + EDGE && aside < area.Right * ART_PIXEL - EDGE && up + HAT > area.Height * trunk * ART_PIXEL;
+        return aside > area.X * ART_PIXEL + EDGE && aside < area.Right * ART_PIXEL - EDGE && up + top > area.Height * trunk * ART_PIXEL;
     }
 
     /// <summary>Where an object has variations, the one that is shown lies below it.</summary>

@@ -60,4 +60,19 @@ public sealed class DropTests : KeeperFixture
         Headless.Seconds(1);
         Assert.InRange(Drops[0].Node.Position.Y, At(0, 0).Y, fence.Position.Y);
     }
+
+    [Fact]
+    public void A_tree_pales_while_a_guest_lies_behind_it()
+    {
+        var crown = Place("tree_1_1", 4, 0).Node.GetAllBelow<SpriteView>().MaxBy(static view => view.Sprite?.Area.Height ?? 0)!;
+        Lay("body", 1, 4, -0.5f);
+        Headless.Seconds(1);
+        Assert.Equal(1, crown.Alpha);
+        Lay("body", 1, 4.8f, 1.2f);
+        Headless.Seconds(1);
+        Assert.Equal(0.5f, crown.Alpha);
+        DropsList.RemoveAllDropsFromTheScene();
+        Headless.Seconds(1);
+        Assert.Equal(1, crown.Alpha);
+    }
 }
