@@ -6,6 +6,7 @@ internal sealed class BurialFunctions : FormulaFunctions
     public override IEnumerable<FormulaFunction> all =>
     [
         Asks("GuestsWaiting", static () => Unburied.CountWaiting()),
+        Asks("GuestsSpoilt", static () => Unburied.CountSpoilt()),
         Asks("GuestsTreated", static () => Unburied.CountTreated()),
         Asks("GuestsReady", static () => Unburied.CountReady()),
         Asks("GuestsUnburied", static () => Unburied.CountAll()),

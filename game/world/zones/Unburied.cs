@@ -11,8 +11,13 @@ public static class Unburied
     // What the keeper first learns to take out.
     [Names(Target.Item)] internal const string BLOOD = "blood:blood", FAT = "fat:fat";
 
+    private const float HARDLY_FRESH = 0.1f;
+
     /// <summary>Those who lie about, wherever that is.</summary>
     public static int CountWaiting() => DropsList.me.drops.Count(IsWaiting);
+
+    /// <summary>Of those, who has lain there for three days.</summary>
+    public static int CountSpoilt() => DropsList.me.drops.Count(static drop => IsWaiting(drop) && drop.res.durability < HARDLY_FRESH);
 
     /// <summary>Also the one on the keeper's shoulder, and who lies on the table or under the listening glass.</summary>
     public static int CountAll() => CountWaiting() + CountCarried(static _ => true) + CountOnTables(static _ => true) + (FindListenedTo() is null ? 0 : 1);

@@ -106,6 +106,23 @@ public sealed partial class ErrandTests
         Assert.False(GameBalance.me.GetData<QuestDefinition>("q_three_apples")!.IsReadyToStart(Quests));        // it would be over before he can ask for them
     }
 
+    [Fact]
+    public void Wat_tells_the_keeper_what_has_become_of_a_guest_who_was_left_lying()
+    {
+        Begin("buried 4, day 9");
+        var guest = MainGame.me.save.GenerateBody(1, 3)!;
+        guest.durability = 0.05f;
+        Keeper.DropItem(guest);
+        FlowScriptEngine.SetEnabled(true);
+        var has_come = false;
+        GS.RunFlowScript("carter_arrives", _ => has_come = true);
+        Assert.True(Headless.Until(() => has_come, 120));
+        Headless.Seconds(3);
+        Assert.Equal(0, Keeper.GetParam("spoilt_told"));
+        Keeper.Node.Position = WorldMap.GetGDPointByGDTag("gd_cart")!.Node.Position + new System.Numerics.Vector2(SnorvConsts.GRID_SIZE, 0);
+        Assert.True(Headless.Until(static () => Keeper.GetParam("spoilt_told") == 1, 30));
+    }
+
     /// <summary>Hob's slate is about whoever came on the cart, and the people from Ferring never drank there. Nobody is seen off twice.</summary>
     [Theory]
     [InlineData("", "body", 2)]
