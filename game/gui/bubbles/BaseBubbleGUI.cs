@@ -183,7 +183,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
         if (phone is not null) area = phone.BesideButtons(area, own);
         if (Borrowed.is_control_taken) return area;
         var (left, right) = (area.X, area.Right);
-        if (SpeakersPanelBegins is { } panel) right = Math.Min(right, panel);
+        if (SpeakersPanel is { } panel && own.Top > panel.Y) right = Math.Min(right, panel.X - PANEL_GAP);
         else if (PlaceIfShown(GUIElements.me.hud.Alive()?.day) is { } day && own.Top > day.Y) right = Math.Min(right, day.X - PANEL_GAP);
         if (phone is not null) return right - left < own.Width ? area : area with { Width = right - left };
         return BesideErrands(area with { Width = right - left });

@@ -85,6 +85,23 @@ public sealed class ReplyPlaceTests : KeeperFixture
         Assert.True(line.Y > speaker.Center.Y, $"{line} is under {speaker}");
     }
 
+    /// <summary>Above, the speaker's panel leaves too little of it, and under his feet on the other side somebody stands.</summary>
+    [Fact]
+    public void What_somebody_says_finds_room_below_his_panel()
+    {
+        Screen.Resize(1280, 720);
+        GUIElements.me.RecalcScreenResolution(1280, 720);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+        MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_quiet_ground")!);
+        var (merrin, bystander) = (Place("npc_chapman", 0.8f, -0.8f), Place("npc_innkeeper", -0.2f, -1.2f));
+        GUIElements.me.relation.Open(merrin);
+        Headless.Seconds(2);
+        merrin.Say("talk_chapman_2", static () => { });
+        Headless.Frames(10);
+        var line = SpeechBubbleGUI.all[merrin.unique_id].Bounds;
+        Assert.False(line.Overlaps(Keeper.FigureOnScreen()) || line.Overlaps(bystander.FigureOnScreen()), $"{line} lies on {Keeper.FigureOnScreen()} or {bystander.FigureOnScreen()}");
+    }
+
     [Fact]
     public void Nobody_who_only_walks_by_moves_a_line()
     {
