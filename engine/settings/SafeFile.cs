@@ -13,6 +13,9 @@ public static class SafeFile
         Move(beside, path);
     }
 
+    /// <summary>Whoever can't read a file for a moment shall not take it for damaged.</summary>
+    public static byte[] Read(string path) => Patiently(() => File.ReadAllBytes(path));
+
     /// <summary>Takes the other's place.</summary>
     public static void Move(string from, string to) => Patiently(() =>
     {
@@ -36,7 +39,7 @@ public static class SafeFile
         }
     }
 
-    /// <summary>On Windows a virus scanner looks into each new file, and until it has done so nobody else can write or move it.</summary>
+    /// <summary>On Windows a virus scanner looks into each new file, and until it has done so nobody else can write or move it; some don't even let others read.</summary>
     private static T Patiently<T>(Func<T> work)
     {
         for (double end = Time.Real + Patience; ; Thread.Sleep(10))

@@ -92,7 +92,7 @@ public static class Settings
         try
         {
             // A dictionary, unlike a JsonObject, takes a key that somebody has written twice.
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonNode?>>(File.ReadAllBytes(FilePath))!)
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonNode?>>(SafeFile.Read(FilePath))!)
                 if (value is JsonValue known) read[key] = known;
         }
         catch (Exception error) when (error is JsonException or NullReferenceException or IOException or UnauthorizedAccessException)

@@ -194,7 +194,7 @@ public static partial class PlatformSpecific
     {
         try
         {
-            return GameSave.FromBinary(File.ReadAllBytes(path));
+            return GameSave.FromBinary(SafeFile.Read(path));
         }
         catch (Exception error)
         {
