@@ -51,7 +51,7 @@ public static class QuestGoals
     /// <summary>How many errands could be gone about at once. What has to be made or built may take weeks of gathering, and keeps nobody from his daily work.</summary>
     public static int CountAtHand() =>
         MainGame.me.save.quests.GetCurrentQuests().Count(static quest =>
-            quest.definition.quest_visible && CanBeDoneNow(quest) && Find(quest) is { } goal && (quest.definition.is_routine || !(quest.definition.makes.Count > 0 || IsDesk(goal))));
+            quest.definition.quest_visible && CanBeDoneNow(quest) && Find(quest) is { } goal && (quest.definition.is_routine || IsAboutGuest(quest.definition) || !(quest.definition.makes.Count > 0 || IsDesk(goal))));
 
     /// <summary>It is the day for it, and what it takes is at hand.</summary>
     public static bool CanBeDoneNow(QuestState state) => IsForToday(state.definition) && state.is_ready;

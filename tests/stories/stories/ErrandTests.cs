@@ -419,7 +419,7 @@ public sealed partial class ErrandTests : KeeperFixture
         Tap(Key.E);
         Assert.NotNull(grave.GetBodyFromInventory(true));
         Quests.CheckQuestsState();
-        Assert.Equal((0, true), (state.step, QuestGoals.CanBeDoneNow(state)));
+        Assert.Equal(("The guest lies in the grave: fill it in", true), (state.GetTask(), QuestGoals.CanBeDoneNow(state)));
         Assert.Same(grave.Node, QuestGoals.Find(state));
 
         var daily = GameBalance.me.GetData<QuestDefinition>("q_guest_waits")!;
@@ -435,6 +435,19 @@ public sealed partial class ErrandTests : KeeperFixture
         grave.components.craft.ProcessFinishedCraft();
         Headless.Frames(3);
         Assert.True(daily.IsSucceed());
+    }
+
+    [Fact]
+    public void While_a_guest_still_needs_a_grave_the_day_s_work_is_not_done()
+    {
+        Begin("buried 1, buried_then 1, parts_taken 2, day 3");
+        Quests.GetCurrentQuests().Clear();
+        Place("dizezoviv_builddesk", 1, 0);
+        Place("autopsi_table", 0, -3).data.AddItem(new Item("body"));
+        Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_bury_lighter")!);
+        Quests.CheckQuestsState();
+        Assert.Equal("The guest needs a grave: mark one out at the sexton's desk, and dig it", Quests.GetCurrentQuests()[^1].GetTask());
+        Assert.Equal(1, QuestGoals.CountAtHand());
     }
 
     [Fact]
