@@ -43,10 +43,11 @@ public sealed class SpokenFitTests : KeeperFixture
     private static IEnumerable<string> TornErrands()
     {
         var label = Gui.quest_list.Node.GetAllBelow<QuestListItemGUI>(true).First().txt;
-        foreach (var quest in GameBalance.me.quests_data.Where(static q => q.quest_visible))
+        var tasks = GameBalance.me.quests_data.Where(static q => q.quest_visible).SelectMany(static q => q.steps.Select((_, k) => $"{q.id}_{k + 1}").Prepend(q.id));
+        foreach (var task in tasks)
         {
-            label.Text = NQL.L("qt_" + quest.id) + "(quest)";
-            if (label.HasTornWord || Lines(label) > MOST_LINES_OF_ERRAND) yield return $"{quest.id}: \"{label.Text}\" is too long for the list";
+            label.Text = NQL.L("qt_" + task) + "(quest)";
+            if (label.HasTornWord || Lines(label) > MOST_LINES_OF_ERRAND) yield return $"{task}: \"{label.Text}\" is too long for the list";
         }
     }
 
