@@ -11,7 +11,7 @@ public static class SnorvConsts
         Binary = 1,
     }
 
-    public const float VERSION_INT = 1412;
+    public const float VERSION_INT = 1413;
     public const float FIXED_DELTA_TIME = 1 / 60f;
     public const float SLEEP_TIME_SCALE = 10;
 

@@ -134,6 +134,13 @@ public static partial class SaveRepairs
         Spawn("drying_rack_repaired", 15552, -3048);
     }
 
+    /// <summary>The boards were only to be looked at from afar.</summary>
+    private static void PutUpNotices()
+    {
+        Spawn("village_notices", 5146, -518);
+        Spawn("halt_notices", 19699, -1258);
+    }
+
     private static void TagExtractor()
     {
         if ((Find("soul_extractor_broken") ?? Find("soul_extractor")) is { } extractor && string.IsNullOrEmpty(extractor.custom_tag)) extractor.custom_tag = "soul_extractor";

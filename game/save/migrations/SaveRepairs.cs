@@ -80,6 +80,7 @@ public static partial class SaveRepairs
         new(RememberTiredness, until: 1410),
         new(RenewMealsAndSermons, until: 1410),
         new(TakeSecondRing, until: 1411),
+        new(PutUpNotices, until: 1413),
     ];
 
     private static GameSave save => MainGame.me.save;
