@@ -49,7 +49,7 @@ public sealed partial class ToolComponent
         if (!craft.is_crafting && !craft.IsCraftQueueEmpty())
         {
             craft.TryStartCraftFromQueue(true);
-            if (!craft.is_crafting && !character.has_told_need) character.ShowCustomNeedBubble(NQL.L("not_enough_resources", craft.ListMissing()));
+            if (!craft.is_crafting && !character.has_told_need && !craft.IsSomethingNeededOnItsWay()) character.ShowCustomNeedBubble(NQL.L("not_enough_resources", craft.ListMissing()));
         }
         return craft is { is_crafting: true, current_craft: not { is_auto: true, hidden: false } };
     }
@@ -85,7 +85,7 @@ public sealed partial class ToolComponent
         if (target.obj_def is { work_sfx: not "" } definition && !Audio.IsPlaying(definition.work_sfx)) PlayWorkSound(definition);
         _target_state_changed = target.DoAction(wgo, Time.Delta);
         _was_using_tool = true;
-        if (target.components.craft is { enabled: true, is_crafting: true } || !_target_state_changed) return;
+        if (!_target_state_changed || (target.components.craft is { enabled: true } craft && craft.PlayerCanWork())) return;
         _action_delay = ACTION_DELAY;
         playing_animation = false;
         StopUsingTool(false, true, true);

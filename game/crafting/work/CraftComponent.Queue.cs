@@ -95,6 +95,11 @@ public sealed partial class CraftComponent
     public string ListMissing() =>
         IsCraftQueueEmpty() ? "" : ListMissing(craft_queue[0].craft!, wgo.GetMultiInventory(player_mi: MultiInventory.PlayerMultiInventory.IncludePlayer), craft_queue[0].qualities);
 
+    /// <summary>The planks for the next cross may still fly into the pockets.</summary>
+    public bool IsSomethingNeededOnItsWay() => DropsList.me.drops.Exists(drop =>
+        drop is { is_collected: false, dist_sqr_to_player: < SnorvConsts.INTERACTIVE_DROPS_RADUIS_SQR } && MainGame.me.player.CanCollectDrop(drop) > 0
+        && craft_queue.Exists(entry => entry.craft!.needs.Exists(need => need.id == drop.res.id)));
+
     /// <summary>A furnace may also lack its fire.</summary>
     public string ListMissing(CraftDefinition craft, MultiInventory stores, List<string>? multiquality_ids = null) =>
         NQL.List(new[] { stores.ListMissing(craft.needs, multiquality_ids), new MultiInventory(new Inventory(wgo.data)).ListMissing(craft.needs_from_wgo) }.Where(static names => names != ""));

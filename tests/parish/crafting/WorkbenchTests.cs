@@ -48,6 +48,18 @@ public sealed class WorkbenchTests : KeeperFixture
     }
 
     [Fact]
+    public void The_planks_that_he_has_just_sawn_are_not_missing_for_the_cross()
+    {
+        var table = PlaceBeside("working_table");
+        Keeper.AddToInventory("wood", 1);
+        table.components.craft.EnqueueCraft(Recipe("wooden_plank"));
+        table.components.craft.EnqueueCraft(Recipe("gravecross_wood"));
+        var has_complained = false;
+        WorkUntil(() => (has_complained |= Keeper.components.character.has_told_need) || table.components.craft.IsCraftQueueEmpty());
+        Assert.False(has_complained);
+    }
+
+    [Fact]
     public void Who_is_done_at_the_table_fells_the_tree_beside_it_without_turning_away_first()
     {
         Wear("axe_1");
