@@ -38,12 +38,16 @@ public sealed class NPCItemGUI : Behaviour
         ShowRelation(npc.npc_id);
         _tasks.RemoveAndClear();
         foreach (var task in npc.open_tasks) AddLine().Draw(task);
-        if (npc.npc_id == KnownNPC.PLAYER)
-            foreach (var quest in MainGame.me.save.quests.GetCurrentQuests().OrderBy(static quest => quest.definition.can_wait)) if (quest.definition.quest_visible) AddLine().Draw(quest);
+        if (npc.npc_id == KnownNPC.PLAYER) foreach (var quest in ListErrands()) AddLine().Draw(quest);
         NQL.EnsureChildLabelsHasCorrectFont(Node, true);
         table.Reposition();
         Get<Widget>()!.Height = Math.Max(LEAST_HEIGHT, table.widget!.Height + MARGIN);
     }
+
+    /// <summary>First what he can go about now, and there the story.</summary>
+    private static IEnumerable<QuestState> ListErrands() => MainGame.me.save.quests.GetCurrentQuests()
+        .Where(static quest => quest.definition.quest_visible)
+        .OrderByDescending(QuestGoals.CanBeDoneNow).ThenByDescending(static quest => quest.definition.is_story).ThenBy(static quest => quest.definition.can_wait);
 
     private void ShowRelation(string npc_id)
     {

@@ -6,15 +6,19 @@ namespace Hollowmere;
 public sealed class NPCListQuestText : Behaviour
 {
     private const string HEADING = "[943443]";
+    private const float NOT_NOW = 0.6f;
 
     public Label txt = null!;
     public Picture marker = null!;
 
     public void Draw(KnownNPC.TaskState task_state) => Draw(task_state.id, task_state.GetTaskText());
 
-    /// <summary>What the screen's list says in a line, with the reason for it.</summary>
-    public void Draw(QuestState quest) =>
+    /// <summary>What the screen's list says in a line, with the reason for it. What he lacks something for, or the day, is paler.</summary>
+    public void Draw(QuestState quest)
+    {
         Draw(quest.definition.id, $"[c]{HEADING}{NQL.L(quest.definition.id)}[-][/c]\n{quest.GetTask()}{NQL.L(".").TrimEnd()}\n{NQL.Describe(quest.definition.id)}{TellLastDay(quest)}");
+        txt.Alpha = marker.Alpha = QuestGoals.CanBeDoneNow(quest) ? 1 : NOT_NOW;
+    }
 
     /// <summary>"Within four days" was said when it began.</summary>
     private static string TellLastDay(QuestState quest) =>

@@ -64,6 +64,19 @@ public sealed class PeopleWindowsTests : KeeperFixture
         Assert.True(errands[0].HasLapsed());
     }
 
+    [Fact]
+    public void What_he_can_go_about_now_stands_before_what_he_lacks_something_for()
+    {
+        var errands = MainGame.me.save.quests.GetCurrentQuests();
+        errands.Clear();
+        errands.AddRange(((string[])["q_widow_cow", "q_labour_first"]).Select(static id => new QuestState { definition = GameBalance.me.GetData<QuestDefinition>(id)! }));
+        foreach (var errand in errands) errand.SeeIfReady();        // he has no rope
+        Gui.game_gui!.OpenAtTab(GameGUI.TabType.NPCs);
+        var (first, second) = Gui.npcs_list!.Node.GetAllBelow<NPCListQuestText>() is [var one, var other] ? (one, other) : default;
+        Assert.Contains(NQL.L("q_labour_first"), first.txt.Text);
+        Assert.True(second.txt.Alpha < first.txt.Alpha);
+    }
+
     [Theory]
     [InlineData("player", true)]
     [InlineData("npc_priest", true)]
