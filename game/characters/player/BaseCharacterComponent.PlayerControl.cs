@@ -44,7 +44,9 @@ public partial class BaseCharacterComponent
 
     public void UseItemFromToolbar(int index)
     {
-        if (wgo.GetItemById(MainGame.me.save.GetEquippedItem(index)) is { } item) wgo.UseItemFromInventory(item);
+        if (wgo.GetItemById(MainGame.me.save.GetEquippedItem(index)) is not { } item) return;
+        if (item.GetGrayedCooldownPercent() == 0) wgo.UseItemFromInventory(item);
+        else if (!Conversation.has_a_line) wgo.Say("too_soon_bubble");
     }
 
     private bool ProcessInteraction()

@@ -228,8 +228,9 @@ public sealed class HudTests : KeeperFixture
         Tap(Key.Alpha2);
         Assert.Equal((65, 1, "1"), (Keeper.energy, Count("bread"), slot.counter.Text));
         Assert.Equal(1, slot.cooldown.FillAmount, 0.05f);
-        Tap(Key.Alpha2);        // too early: nothing is eaten, nothing is lost
+        Tap(Key.Alpha2);        // too early: nothing is eaten, nothing is lost, and he says why
         Assert.Equal((65, 1), (Keeper.energy, Count("bread")));
+        Assert.Equal(NQL.L("too_soon_bubble"), SpeechBubbleGUI.all[Keeper.unique_id].label.Text);
         Keeper.SetParam(GameBalance.me.GetData<ItemDefinition>("bread")!.cooldown_left, 0);
         slot.OnClick();
         Headless.Frames(2);
