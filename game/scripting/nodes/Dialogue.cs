@@ -72,16 +72,11 @@ public sealed class Flow_Talk : MyFlowNode
     }
 
     /// <summary>
-    /// Nobody speaks in two stories at once. Whom the player talks with says first what belongs there, and then what others have
-    /// waited for, one after the other.
+    /// Nobody speaks in two stories at once. Whom the player talks with says first what belongs there, and then what others want
+    /// to hear, one after the other.
     /// </summary>
-    private void Say(WorldGameObject speaker, Action next, Action after)
-    {
-        var has_waited = false;
-        Unless(IsHindered, ASK_AGAIN, () => SayNow(speaker, next, after));
-
-        bool IsHindered() => has_waited = (Conversation.IsWith(speaker) && Conversation.KeepsFrom(cfs)) || (has_waited && IWindows.me?.IsSpeaking(speaker.unique_id) == true);
-    }
+    private void Say(WorldGameObject speaker, Action next, Action after) =>
+        Unless(() => (Conversation.IsWith(speaker) && Conversation.KeepsFrom(cfs)) || Conversation.IsTellingElse(speaker, cfs), ASK_AGAIN, () => SayNow(speaker, next, after));
 
     private void SayNow(WorldGameObject speaker, Action next, Action after)
     {
@@ -93,7 +88,7 @@ public sealed class Flow_Talk : MyFlowNode
             return;
         }
         bool? to_left = _orientation.Value == SpeechBubbleForceOrientation.Auto ? null : _orientation.Value == SpeechBubbleForceOrientation.Left;
-        Conversation.NoteTeller(speaker);
+        Conversation.NoteTeller(speaker, cfs);
         speaker.Say(_text, () =>
         {
             _talker = speaker;

@@ -114,6 +114,17 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Fact]
+    public void Nobody_is_cut_short_by_what_another_story_wants_to_hear_from_him()
+    {
+        Begin("start: [self: The roof leaks, end]");
+        Begin("start: [self: The bell is cracked, end]");
+        Assert.Equal("The roof leaks", Line);
+        Hurry();
+        Headless.Seconds(0.5f);
+        Assert.Equal("The bell is cracked", Line);
+    }
+
+    [Fact]
     public void A_stopped_game_leaves_no_story_behind()
     {
         Begin();
