@@ -31,7 +31,7 @@ public sealed partial class QuestListGUI
     /// <summary>What the plate measured before it began to glide.</summary>
     private Vector2 _former_size;
 
-    /// <summary>A new errand, another step, one less: all are news.</summary>
+    /// <summary>A new errand, another step, one less: all are news, except of what comes with every cart.</summary>
     private void NoticeNews(int told)
     {
         if (told == _told) return;

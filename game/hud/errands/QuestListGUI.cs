@@ -74,7 +74,7 @@ public sealed partial class QuestListGUI : Behaviour, IGUIElement
             if (!quest.definition.quest_visible || (is_seventh_day && !quest.definition.is_story)) continue;
             var goal = QuestGoals.Find(quest);
             Draw(quest);
-            news.Add(quest.news);
+            if (quest.definition.is_news) news.Add(quest.news);
             if (goal is null) continue;
             var is_shut_away = Doorway.IsShutAway(goal.Position);
             _quests[^1].can_be_done = !is_shut_away && QuestGoals.CanBeDoneNow(quest);

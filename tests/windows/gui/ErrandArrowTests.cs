@@ -150,6 +150,24 @@ public sealed class ErrandArrowTests : KeeperFixture
     }
 
     [Fact]
+    public void A_folded_list_opens_for_news_but_not_for_what_comes_with_every_cart()
+    {
+        StandAt("gd_cart");
+        Has("q_seek_pike", "q_quiet_ground", "q_rockfall", "q_first_sermon");
+        var folded = Folded().Count;
+        Assert.Equal(folded, CountAfter("q_guest_waits"));
+        Assert.True(CountAfter("q_first_night") > folded);
+
+        static int CountAfter(string errand)
+        {
+            Quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
+            GUIElements.me.quest_list.Redraw();
+            Hold(Key.A, 0.25f);
+            return GUIElements.me.quest_list.table.Node.GetAllBelow<QuestListItemGUI>().Count;
+        }
+    }
+
+    [Fact]
     public void Who_has_marked_out_a_grave_is_led_from_the_desk_to_it()
     {
         Keeper.DropItem(MainGame.me.save.GenerateBody(1, 1)!);
