@@ -17,7 +17,7 @@ public sealed class ObjectInteractionDefinition
 public sealed partial class ObjectDefinition
 {
     private const string SPEAK_HINT = "(speak)";
-    private const string LOOK_HINT = "hint_look";
+    private const string LOOK_HINT = "hint_look", PET_HINT = "hint_pet";
 
     /// <summary>The first scripted interaction that the object offers now.</summary>
     public ObjectInteractionDefinition? GetValidInteraction(WorldGameObject wgo)
@@ -27,8 +27,8 @@ public sealed partial class ObjectDefinition
         return valid ?? IfValid(interaction_1, wgo) ?? IfValid(interaction_2, wgo);
     }
 
-    /// <summary>It has something to tell, and is of no other use.</summary>
-    public bool is_sight => interaction_type == InteractionType.RunScript && !can_insert_zombie && interaction_1?.hint == LOOK_HINT;
+    /// <summary>It has something to tell, or purrs, and is of no other use.</summary>
+    public bool is_sight => interaction_type == InteractionType.RunScript && !can_insert_zombie && interaction_1?.hint is LOOK_HINT or PET_HINT;
 
     public string GetInteractionHint(WorldGameObject wgo)
     {

@@ -18,8 +18,13 @@ public sealed partial class InteractionComponent
     /// <summary>So far he reaches by a step aside, unless he looks at something to use.</summary>
     private static readonly Vector2 _about_him = new(2 * SnorvConsts.GRID_SIZE);
 
-    /// <summary>Whoever sits behind a table is spoken to over it.</summary>
+    /// <summary>Whoever sits behind a table is spoken to over it, and a guest is lifted over his open grave.</summary>
     private static readonly Vector2 _across_a_table = new(1.2f * SnorvConsts.GRID_SIZE);
+
+    private static readonly Vector2 _touched = new(SnorvConsts.GRID_SIZE);
+
+    private static readonly Predicate<ObjectDefinition> _is_somebody = static kind => kind.IsNPC();
+    private static readonly Predicate<ObjectDefinition> _is_of_use = static kind => kind is { interaction_type: not ObjectDefinition.InteractionType.None, is_sight: false };
 
     /// <summary>Nothing to use lies ahead, though somebody may stand beside him.</summary>
     private bool _sees_nothing;
@@ -59,7 +64,7 @@ public sealed partial class InteractionComponent
         else if (components.character.work_gone_to is { } begun && _walls.Contains(begun)) _found.Add(begun);
         if (components.character.has_overhead) FindTakers();
         else if (components.character.work_gone_to is not { } work || IsPickedUp(work)) PreferWhatLiesUnderfoot();
-        var beside = _found.Count == 0 ? FindSomebodyIn(wgo.pos, _about_him) ?? FindSomebodyAcrossATable() : null;
+        var beside = FindBeside();
         if (beside is not null) _found.Add(beside);
         _sees_nothing = _found.Count == 0 || beside is not null;
         for (var i = _collisions.Count - 1; i >= 0; i--)
@@ -100,22 +105,29 @@ public sealed partial class InteractionComponent
     private static bool IsPickedUp(WorldGameObject thing) =>
         thing.obj_def is { interaction_type: ObjectDefinition.InteractionType.None, tool_actions.action_tools: [ItemDefinition.ItemType.Hand] };
 
-    /// <summary>Nobody has to be looked at squarely to be spoken to, unless something else lies ahead.</summary>
-    private WorldGameObject? FindSomebodyIn(Vector2 center, Vector2 size)
+    /// <summary>Nobody has to be looked at squarely to be spoken to, nor his bed to be lain in, unless something of use lies ahead.</summary>
+    private WorldGameObject? FindBeside()
+    {
+        if (_found.Exists(static thing => !thing.obj_def!.is_sight)) return null;
+        if (FindNearestIn(wgo.pos, _about_him, _is_somebody) is { } somebody) return somebody;
+        if (_found.Count > 0) return null;
+        return FindNearestIn(AheadOfHim(), _across_a_table, _is_somebody) ?? (components.character.has_overhead ? null : FindNearestIn(wgo.pos, _touched, _is_of_use));
+    }
+
+    private Vector2 AheadOfHim() => wgo.pos + components.character.anim_direction.ToVec() * SnorvConsts.GRID_SIZE;
+
+    private WorldGameObject? FindNearestIn(Vector2 center, Vector2 size, Predicate<ObjectDefinition> is_meant)
     {
         Physics.OverlapBox(center, size, _hits, OBJS_MASK);
         WorldGameObject? nearest_one = null;
         foreach (var hit in _hits)
         {
             if (hit.Get<SkipInteraction>() is not null || hit.Node.GetAbove<WorldGameObject>() is not { is_player: false, is_disabled_in_tutorial: false } other) continue;
-            if (other.obj_def is not { } kind || !kind.IsNPC() || kind.IsNotInteractive(other)) continue;
+            if (other.obj_def is not { } kind || !is_meant(kind) || kind.IsNotInteractive(other)) continue;
             if (nearest_one is null || Vector2.DistanceSquared(other.pos, wgo.pos) < Vector2.DistanceSquared(nearest_one.pos, wgo.pos)) nearest_one = other;
         }
         return nearest_one;
     }
-
-    private WorldGameObject? FindSomebodyAcrossATable() =>
-        FindSomebodyIn(wgo.pos + components.character.anim_direction.ToVec() * SnorvConsts.GRID_SIZE, _across_a_table);
 
     public void FindNearestDrop()
     {
@@ -123,7 +135,7 @@ public sealed partial class InteractionComponent
         if (components.character.has_overhead) return;      // he lays down what he has before he takes another
         var box = _collider!.Bounds;
         nearest_drop = NearestDropIn(wgo.pos, _at_his_feet) ?? NearestDropIn(box.Center, box.Size + _half_a_body);
-        if (nearest_drop is null && (!nearest_wants_key || _sees_nothing)) nearest_drop = NearestDropIn(wgo.pos, _about_him);
+        if (nearest_drop is null && (!nearest_wants_key || _sees_nothing)) nearest_drop = NearestDropIn(wgo.pos, _about_him) ?? NearestDropIn(AheadOfHim(), _across_a_table);
         if (nearest_drop is not null && IsSomebodyNearer(nearest_drop)) nearest_drop = null;
     }
 

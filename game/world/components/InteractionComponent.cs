@@ -12,7 +12,8 @@ namespace Hollowmere;
 // 5. with free hands, a twig between his boots, if nothing about him is to be used (PreferWhatLiesUnderfoot);
 // 6. the nearest and straightest thing in the box before him (GetGameObject). Sights and graves on which something stands
 //    come last, and mere walls count only where nothing shows that it is to be used (FindNearestInteractionObj);
-// 7. somebody beside him, or across a table (FindSomebodyIn).
+// 7. somebody beside him, also past a mere sight, or across a table (FindBeside);
+// 8. what he touches without looking at it, such as his bed (FindBeside).
 // With full hands and nothing that wants the key he lays down what he carries (BaseCharacterComponent.ProcessInteraction).
 // What has to wait until the first guest is buried is none of them, but he says so (ThinkOfWhatWaits).
 
@@ -78,7 +79,8 @@ public sealed partial class InteractionComponent : WorldGameObjectComponent
         FindNearestDrop();
         _collisions.RemoveAll(static obj => obj == null);
         FollowContents();
-        DropsList.me.SetHighlighted(components.character.control_enabled ? nearest_drop : null);        // who fishes has both hands at the rod
+        // Who fishes has both hands at the rod, and who works at his tool.
+        DropsList.me.SetHighlighted(components.character is { control_enabled: true, is_at_work: false } ? nearest_drop : null);
         if (_collisions.Count > 0) UpdateInteractionNearest();
         else if (_nearest is not null)
         {

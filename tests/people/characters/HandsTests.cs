@@ -227,6 +227,31 @@ public sealed class HandsTests : KeeperFixture
         }
     }
 
+    /// <summary>Between a bed and a wall nobody turns round.</summary>
+    [Fact]
+    public void Who_touches_his_bed_can_sleep_wherever_he_looks()
+    {
+        var bed = Place("bed", 0, 0);
+        foreach (var way in _ways)
+            foreach (var x in (float[])[-0.95f, 0.95f])
+            {
+                Stand(x, 0, way);
+                Assert.Same(bed, Keeper.components.interaction.nearest);
+            }
+    }
+
+    [Fact]
+    public void The_cat_keeps_nobody_from_the_innkeeper()
+    {
+        var hob = Place("npc_innkeeper", 0.7f, 0);
+        var cat = Place("cat", 0, 0.8f);
+        Stand(0, 0, Key.W);
+        Assert.Same(hob, Keeper.components.interaction.nearest);
+        hob.DestroyMe();
+        Headless.Frames(3);
+        Assert.Same(cat, Keeper.components.interaction.nearest);
+    }
+
     [Fact]
     public void Who_sits_behind_a_table_is_spoken_to_over_it()
     {
