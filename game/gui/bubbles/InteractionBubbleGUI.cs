@@ -109,6 +109,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         // What would lie on the player stands over the hat instead, and over what he says to himself.
         if (MainGame.me.player.Alive() is not { } player || !ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo)) return;
         StandOver(WithAllAbove(player));
+        if (DropResHint.before_player is { } name) StandOver(name);
         if (SpeechBubbleGUI.all.TryGetValue(player.unique_id, out var remark)) StandOver(remark.Bounds);
     }
 
@@ -124,9 +125,10 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
         return GUIElements.me.overhead.Alive() is { Node.Active: true } health ? figure.Union(health.bar.Get<Widget>()!.PlaceOnScreen()) : figure;
     }
 
-    /// <summary>What lies ready to be lifted goes first, and its hint stands alone.</summary>
+    /// <summary>What lies ready to be lifted has the interaction key for itself. A grave beside it can still be dug with the other.</summary>
     private bool IsBehindDrop() =>
-        DropResGameObject.currently_higlighted_obj != null && MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data?.linked_wgo);
+        DropResGameObject.currently_higlighted_obj != null && data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction)
+        && MainGame.me.player.Alive() is { } player && ReferenceEquals(player.components.interaction.nearest, data.linked_wgo);
 
     /// <summary>The key that puts down what he carries does so only where it does nothing else. What has a hint of its own leaves no room, and a walker wants to get on.</summary>
     private static bool CanPutDown() =>

@@ -21,6 +21,16 @@ public sealed class DropResHint : Behaviour, IGUIElement
 
     private bool is_before_player => ReferenceEquals(_drop, DropResGameObject.currently_higlighted_obj);
 
+    /// <summary>Where the screen names what the player would lift.</summary>
+    public static Rect? before_player
+    {
+        get
+        {
+            foreach (var hint in _list) if (hint.is_before_player && hint.label is { Alpha: > 0 } label) return label.PlaceOnScreen();
+            return null;
+        }
+    }
+
     public void Init()
     {
         label = label.Alive() ?? Node.GetBelow<Label>(inactiveToo: true);

@@ -253,6 +253,23 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void Before_a_marked_grave_with_a_guest_behind_it_one_key_lifts_him_and_the_other_digs()
+    {
+        Wear("shovel_1");
+        var grave = Place("grave_place", 0, 0);
+        DropResGameObject.Drop(grave.Node.Position3 + new Vector3(-20, 45, 0), new Item("body"), MainGame.me.world_root, Direction.IgnoreDirection);
+        Stand(0, -0.6f, Key.W);
+        Headless.Seconds(0.5f);
+        Assert.NotNull(DropResGameObject.currently_higlighted_obj);
+        Assert.Equal(1, InteractionBubbleGUI.GetBubble(grave.unique_id)?.widget.Alpha);
+        Hold(Key.F, 8);
+        Assert.Equal("grave_empty", grave.obj_id);
+        Headless.Seconds(2);
+        Tap(Key.E);
+        Assert.True(Hands.has_overhead);
+    }
+
+    [Fact]
     public void Who_sits_behind_a_table_is_spoken_to_over_it()
     {
         var hob = Place("npc_innkeeper", 0, 1.4f);
