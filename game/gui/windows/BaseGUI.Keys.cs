@@ -17,6 +17,12 @@ public abstract partial class BaseGUI
     /// <summary>Windows open with a focus for the gamepad, and for a keyboard that was used last; the mouse needs none.</summary>
     public static bool shows_focus => for_gamepad || (_keyboard_in_hand && !TooltipsManager.pointer_moves);
 
+    /// <summary>Whoever opens a window with a key goes on with the keys, whatever he last did with the mouse.</summary>
+    private static void NoteKeyThatOpens()
+    {
+        if (Input.AnyPressed is > Key.None and < Key.MouseLeft) _keyboard_in_hand = true;
+    }
+
     private bool can_navigate => gamepad_controller is { is_enabled: true };
 
     private void FillKeyTable() => gamekey_delegates = new()

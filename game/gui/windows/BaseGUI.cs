@@ -199,7 +199,9 @@ public abstract partial class BaseGUI : Behaviour, IGUIElement
 
     public void UpdateSourceType(bool force)
     {
-        if (force || (add_to_opened_stack && all_guis_closed)) for_gamepad = SnorvInput.gamepad_active;
+        if (!force && !(add_to_opened_stack && all_guis_closed)) return;
+        for_gamepad = SnorvInput.gamepad_active;
+        NoteKeyThatOpens();
     }
 
     public void OnAndroidCloseButtonClicked()

@@ -52,6 +52,23 @@ public sealed class FocusTests : WindowSamples
     }
 
     [Fact]
+    public void Whoever_opens_a_window_by_key_has_its_focus_also_after_a_click()
+    {
+        var desk = Place("working_table", 0, 0.6f);
+        Hold(Key.W, 0.1f);
+        Assert.Same(desk, Keeper.components.interaction.nearest);
+        for (var times = 0; times < 2; times++)
+        {
+            Tap(Key.E);
+            Headless.Seconds(0.5f);
+            Assert.True(BaseGUI.shows_focus);
+            Tap(Key.MouseLeft);
+            BaseGUI.active_gui!.Hide();
+            Headless.Seconds(0.5f);
+        }
+    }
+
+    [Fact]
     public void The_first_arrow_passes_what_cannot_be_chosen()
     {
         Gui.time_machine_gui!.Open();
