@@ -25,7 +25,7 @@ public sealed class FloatingWorldGameObject : Behaviour
     /// <summary>So much further it would rather go than stand out of a row.</summary>
     private const float OUT_OF_ROW = 16 * SnorvConsts.GRID_SIZE;
 
-    /// <summary>And so much further than cover the picture of something else.</summary>
+    /// <summary>And so much further than cover the picture of something else, or lie on a path.</summary>
     private const float OVER_ANOTHER = 6 * SnorvConsts.GRID_SIZE;
 
     private static readonly Color _good = new(1, 1, 1, 0.85f);
@@ -90,13 +90,13 @@ public sealed class FloatingWorldGameObject : Behaviour
     public Vector2 Settle(Vector2 place, Rect area)
     {
         var rows = FindRows(area);
-        var covers = FindCovering(area);
+        var (covers, blocks_a_path) = (FindCovering(area), FindBlocking());
         var places = new List<(float Price, Vector2 Place)>();
         for (var y = area.Y; y < area.Top; y += BuildGrid.BUILD_GRID_SIZE)
         {
             var price = rows.Count == 0 || rows.Contains(BuildGrid.Snap(new(0, y - _center.Y)).Y) ? 0 : OUT_OF_ROW * OUT_OF_ROW;
             for (var x = area.X; x < area.Right; x += BuildGrid.BUILD_GRID_SIZE)
-                places.Add((price + (covers(new(x, y)) ? OVER_ANOTHER * OVER_ANOTHER : 0) + Vector2.DistanceSquared(place, new(x, y)), new(x, y)));
+                places.Add((price + (covers(new(x, y)) || blocks_a_path(new(x, y)) ? OVER_ANOTHER * OVER_ANOTHER : 0) + Vector2.DistanceSquared(place, new(x, y)), new(x, y)));
         }
         places.Sort(static (one, other) => one.Price.CompareTo(other.Price));
         foreach (var (_, free) in places)
@@ -116,6 +116,15 @@ public sealed class FloatingWorldGameObject : Behaviour
         var others = MainGame.me.world_root.GetAllBelow<SpriteView>()
             .FindAll(other => other != own && other is { Sprite: not null, Layer.Flat: false } && other.Get<Collider>() is not null && area.Overlaps(other.Bounds));
         return pointer => others.Exists(other => other.Bounds.Overlaps(Rect.Around(BuildGrid.Snap(pointer - _center) + middle, size)));
+    }
+
+    /// <summary>Tells whether, held at a place, it would stand on a path. Nothing forbids that, but nobody would advise it.</summary>
+    private Predicate<Vector2> FindBlocking()
+    {
+        if (wobj.Node.GetBelow<SpriteView>() is not { Bounds: var look }) return static _ => false;
+        var foot = new Rect(look.X - pos.X, look.Y - pos.Y, look.Width, Math.Min(look.Height, SnorvConsts.GRID_SIZE));
+        Vector2[] edges = [new(foot.X, foot.Y), new(foot.Right, foot.Y), new(foot.X, foot.Top), new(foot.Right, foot.Top)];
+        return pointer => Array.Exists(edges, edge => WorldMap.IsOnAPath(BuildGrid.Snap(pointer - _center) + edge));
     }
 
     /// <summary>Where the room's own things of this look stand: a pew half a pace out of its row is no pew. The next row before them and behind counts too.</summary>

@@ -29,19 +29,23 @@ public static partial class WorldMap
         return type == Ground.GroudType.None ? FeelOf(point) : type;
     }
 
+    public static bool IsOnAPath(Vector2 point) => FindMaterial(point) == "path";
+
     /// <summary>What the laid materials feel like underfoot.</summary>
-    private static Ground.GroudType FeelOf(Vector2 point)
+    private static Ground.GroudType FeelOf(Vector2 point) => FindMaterial(point) switch
+    {
+        null => MainGame.me.dungeon_root.Alive()?.GroundAt(point) ?? Ground.GroudType.None,
+        "path" or "earth" or "field" => Ground.GroudType.Dirt,
+        "sand" => Ground.GroudType.Sand,
+        "water" => Ground.GroudType.Swamp,
+        "cobble" or "rubble" or "dust" or "swept" or "bench" => Ground.GroudType.Rocks,
+        _ => Ground.GroudType.Grass,
+    };
+
+    private static string? FindMaterial(Vector2 point)
     {
         string? material = null;
         foreach (var ground in _grounds) material ??= ground.MaterialAt(point);
-        return material switch
-        {
-            null => MainGame.me.dungeon_root.Alive()?.GroundAt(point) ?? Ground.GroudType.None,
-            "path" or "earth" or "field" => Ground.GroudType.Dirt,
-            "sand" => Ground.GroudType.Sand,
-            "water" => Ground.GroudType.Swamp,
-            "cobble" or "rubble" or "dust" or "swept" or "bench" => Ground.GroudType.Rocks,
-            _ => Ground.GroudType.Grass,
-        };
+        return material;
     }
 }

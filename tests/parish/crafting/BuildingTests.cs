@@ -186,6 +186,21 @@ public sealed partial class BuildingTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_is_advised_to_dig_a_grave_in_the_path()
+    {
+        OpenDesk("dizezoviv_builddesk");
+        Tap(Key.D);
+        for (var i = 1; i <= 5; i++)
+        {
+            Choose("p:grave_place");
+            Tap(Key.Return);
+            Assert.Equal(i, Find("grave_place").Count);
+            Tap(Key.Escape);
+        }
+        Assert.All(Find("grave_place"), static grave => Assert.False(WorldMap.IsOnAPath(grave.pos)));
+    }
+
+    [Fact]
     public void Stones_in_the_yard_are_built_into_the_cottage()
     {
         MainGame.me.save.UnlockCraft("p:alembic");
