@@ -23,8 +23,8 @@ public sealed partial class InteractionComponent
 
     private static readonly Vector2 _touched = new(SnorvConsts.GRID_SIZE);
 
-    private static readonly Predicate<ObjectDefinition> _is_somebody = static kind => kind.IsNPC();
-    private static readonly Predicate<ObjectDefinition> _is_of_use = static kind => kind is { interaction_type: not ObjectDefinition.InteractionType.None, is_sight: false };
+    private static readonly Predicate<ObjectDefinition> _is_somebody = static kind => kind is { is_sight: false } && kind.IsNPC();
+    private static readonly Predicate<ObjectDefinition> _is_of_use = static kind => kind.IsNPC() || kind is { interaction_type: not ObjectDefinition.InteractionType.None, is_sight: false };
 
     /// <summary>Nothing to use lies ahead, though somebody may stand beside him.</summary>
     private bool _sees_nothing;

@@ -247,6 +247,9 @@ public sealed class HandsTests : KeeperFixture
         var cat = Place("cat", 0, 0.8f);
         Stand(0, 0, Key.W);
         Assert.Same(hob, Keeper.components.interaction.nearest);
+        cat.Node.Position = Keeper.pos + new Vector2(-0.45f, -0.1f) * SnorvConsts.GRID_SIZE;     // nearer than he is
+        Headless.Frames(3);
+        Assert.Same(hob, Keeper.components.interaction.nearest);
         hob.DestroyMe();
         Headless.Frames(3);
         Assert.Same(cat, Keeper.components.interaction.nearest);
