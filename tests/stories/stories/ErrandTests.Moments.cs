@@ -376,6 +376,18 @@ public sealed partial class ErrandTests
         Assert.False(Quests.IsQuestCurrent("q_dark"));
     }
 
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(5, false)]
+    public void Who_wakes_with_a_pocketful_of_tallies_is_told_whatever_else_there_is_to_do(int tallies, bool is_told)
+    {
+        Begin("tallies_sold 2, day 5");
+        Keeper.AddToInventory("burial_tally", tallies);
+        TimeOfDay.SetTimeK(0.16f);
+        Quests.CheckKeyQuests("wake_up");
+        Assert.Equal(is_told, Quests.IsQuestCurrent("q_tallies"));
+    }
+
     [Fact]
     public void Nobody_is_sent_to_Pell_with_the_tallies_that_Hob_wants()
     {
