@@ -191,7 +191,7 @@ public sealed partial class ErrandTests
         WorldMap.GetWorldGameObjectByCustomTag($"row_{house}")!.data.inventory.Add(new Item($"bones_{house}", 1));
         Quests.CheckQuestsState();
         var errand = Quests.GetCurrentQuests().Find(quest => quest.definition.id == $"q_house_{house}")!;
-        Assert.Contains("still on the road", errand.GetTask(), StringComparison.Ordinal);
+        Assert.Contains("make room at Ferring", errand.GetTask(), StringComparison.Ordinal);
         Set($"camp_people {Keeper.GetParamInt("camp_people") + 1}");
         Quests.CheckQuestsState();
         Assert.StartsWith("Ask", errand.GetTask(), StringComparison.Ordinal);
