@@ -31,7 +31,7 @@ public sealed class NothingLostTests : KeeperFixture
         bench.AddToInventory("nails", 2);
         WorldMap.objs.Single(wgo => wgo.unique_id == bench.unique_id).data.inventory.Add(new("no_such_thing", 2));
         SaveLeaveAndReturn();
-        Assert.Contains("1 thing", GUIElements.me.dialog.label_1!.Text);
+        Assert.Contains("(1)", GUIElements.me.dialog.label_1!.Text);
         GUIElements.me.dialog.Hide();
 
         void Forget(ObjectDefinition forgotten)
@@ -52,7 +52,7 @@ public sealed class NothingLostTests : KeeperFixture
         for (var times = 0; times < 2; times++)
         {
             SaveLeaveAndReturn();
-            Assert.Contains("2 things", GUIElements.me.dialog.label_1!.Text);
+            Assert.Contains("(2)", GUIElements.me.dialog.label_1!.Text);
             GUIElements.me.dialog.Hide();
         }
         GameBalance.me.items_data.Add(stone);
