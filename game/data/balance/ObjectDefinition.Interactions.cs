@@ -12,12 +12,14 @@ public sealed class ObjectInteractionDefinition
     /// such a thing has "Overhead" in its name.
     /// </summary>
     public bool takes_load => condition.GetRawExpressionString().Contains("Overhead");
+
+    /// <summary>Somebody looks at the thing, or strokes it, and has his hands free for it.</summary>
+    public bool is_for_pleasure => hint is "hint_look" or "hint_pet";
 }
 
 public sealed partial class ObjectDefinition
 {
     private const string SPEAK_HINT = "(speak)";
-    private const string LOOK_HINT = "hint_look", PET_HINT = "hint_pet";
 
     /// <summary>The first scripted interaction that the object offers now.</summary>
     public ObjectInteractionDefinition? GetValidInteraction(WorldGameObject wgo)
@@ -28,7 +30,7 @@ public sealed partial class ObjectDefinition
     }
 
     /// <summary>It has something to tell, or purrs, and is of no other use.</summary>
-    public bool is_sight => interaction_type == InteractionType.RunScript && !can_insert_zombie && interaction_1?.hint is LOOK_HINT or PET_HINT;
+    public bool is_sight => interaction_type == InteractionType.RunScript && !can_insert_zombie && interaction_1 is { is_for_pleasure: true };
 
     public string GetInteractionHint(WorldGameObject wgo)
     {

@@ -25,14 +25,16 @@ public sealed partial class ComponentsManager
     {
         if (wgo.Get<CustomInteractionHint>() is { hint: not "" } custom) return custom.hint;
         var is_working_alone = craft is { enabled: true, is_crafting: true, current_craft.is_auto: true };
-        if (definition.GetValidInteraction(wgo) is { } interaction) return is_working_alone && !craft.current_craft!.hidden ? "" : interaction.hint;
+        var has_full_hands = MainGame.me.player_char is { has_overhead: true };                    // and wants to put down what he carries
+        if (definition.GetValidInteraction(wgo) is { } interaction)
+            return (is_working_alone && !craft.current_craft!.hidden) || (has_full_hands && interaction is { is_for_pleasure: true, takes_load: false }) ? "" : interaction.hint;
         if (is_working_alone) return "";
         return definition.GetInteractionHint(wgo) is { Length: > 0 } hint ? hint : definition.interaction_type switch
         {
             ObjectDefinition.InteractionType.Craft => "craft",
             ObjectDefinition.InteractionType.Builder => "build",
             ObjectDefinition.InteractionType.Chest => "open",
-            ObjectDefinition.InteractionType.Grave when MainGame.me.player_char is not { has_overhead: true } => "open grave",     // or he wants to put down what he carries
+            ObjectDefinition.InteractionType.Grave when !has_full_hands => "open grave",
             _ => "",
         };
     }

@@ -241,6 +241,22 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void With_a_guest_in_his_arms_he_looks_at_nothing_and_lays_him_down()
+    {
+        foreach (var sight in (string[])["crow_stone", "cat", "boots_tobit"])
+        {
+            var thing = Place(sight, 0, 0.6f);
+            Hands.SetOverheadItem(new Item("body"));
+            Stand(0, 0, Key.W);
+            Tap(Key.E);
+            Headless.Frames(5);
+            Assert.Equal((false, false, true), (Hands.has_overhead, Conversation.is_going_on, BaseGUI.all_guis_closed));
+            thing.DestroyMe();
+            DropsList.RemoveAllDropsFromTheScene();
+        }
+    }
+
+    [Fact]
     public void The_cat_keeps_nobody_from_the_innkeeper()
     {
         var hob = Place("npc_innkeeper", 0.7f, 0);
