@@ -38,6 +38,6 @@ public sealed class FitTests : InterfaceFixture
     private void OpenSaves()
     {
         Gui.saves.Open();
-        Gui.saves.OnSlotsLoaded([new() { real_time = "24.12.2026 18:02", game_time = 1234.5f, stats = "(gld)30 (slv)12\n(skull)120" }]);
+        Gui.saves.OnSlotsLoaded([new() { real_time = "24.12.2026 18:02", game_time = 1234.5f, stats = "(wskull)163  (cross)48", place = "home" }]);
     }
 }
