@@ -32,6 +32,7 @@ public sealed partial class FishingGUI
     private FishingRodLogic? _fishing_rod_logic;
     private FishLogic _fish_logic = null!;
     private float _screen_k;
+    private bool _got_away;
 
     /// <summary>The throw is done: from now on it can bite, and he can strike.</summary>
     public static void DrawCanHookFishHint() => player.DrawFishingPullBubble("pull_fish");
@@ -238,7 +239,7 @@ public sealed partial class FishingGUI
             Lift(fishing_rod.Node, pos);
             Lift(fish_tf, result.fish_pos);
             if (!result.fail && !result.success) continue;
-            is_success_fishing = result.success;
+            (is_success_fishing, _got_away) = (result.success, result.fail);
             ChangeState(FishingState.TakingOut);
             return;
         }
@@ -268,6 +269,7 @@ public sealed partial class FishingGUI
         if (!taking_out_animation_finished && (_waiting_for_animation += Time.Delta) < PATIENCE_WITH_ANIMATIONS) return;
         OnPressedBack();
         player.components.interaction.UpdateNearestHint();
+        if (_got_away) player.Say("fish_lost");
     }
 
     /// <summary>Over the keeper's head, with the key that it speaks of.</summary>

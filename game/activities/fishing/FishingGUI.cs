@@ -69,7 +69,7 @@ public sealed partial class FishingGUI : BaseGUI, IStationWindow
         }
         if (GameBalance.me.GetData<ReservoirsDefinition>(spot.obj_id) is not { } reservoir) return;
         (_equipped_fishing_rod, _fishing_spot_wgo, reservoir_data) = (rod, spot, reservoir);
-        is_success_fishing = _landed = false;
+        is_success_fishing = _landed = _got_away = false;
         RecalcAvaliableBaits();
         LoadLastBait();
         Open(play_open_sound: false);

@@ -108,6 +108,17 @@ public sealed class FishingTests : KeeperFixture
     }
 
     [Fact]
+    public void A_fish_that_gets_away_is_spoken_of()
+    {
+        Begin("pond_mill", "fishing_rod_1", "bait_worm");
+        Cast(0.2f);
+        Strike();
+        Assert.True(Headless.Until(static () => !Window.is_shown, 10));
+        Assert.False(Window.is_success_fishing);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Values.Any(static bubble => bubble.label.Text == NQL.L("fish_lost")), 5));
+    }
+
+    [Fact]
     public void Without_rod_or_strength_the_keeper_is_free_again()
     {
         _spot = Place("pond_mill", 1, 0);
