@@ -9,13 +9,13 @@ public sealed partial class BaseCharacterComponent
     /// <summary>Nothing ends what it is doing now.</summary>
     public bool ignores_blows => _ignore_was_damaged;
 
-    /// <summary>The direction leads to the attacker, in degrees.</summary>
-    public void OnWasDamaged(float damage_direction)
+    /// <summary>The direction leads to the attacker, in degrees. For a bite that his coat has stopped, the keeper draws no sword.</summary>
+    public void OnWasDamaged(float damage_direction, bool hurts = true)
     {
         if (!_ignore_was_damaged) _was_damaged = true;
         components.animator.SetFloat(WAS_DAMAGED_DIRECTION, MathF.Round(damage_direction / 90) * 90);
         components.animator.SetTrigger(WAS_DAMAGED);
-        if (wgo.is_player) Flinch();
+        if (wgo.is_player && hurts) Flinch();
     }
 
     public bool WasDamaged(bool clear_flag)

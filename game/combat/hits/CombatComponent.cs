@@ -80,7 +80,7 @@ public partial class CombatComponent : WorldGameObjectComponent
         if (components.character.enabled)
         {
             var way = from - tf.Position;
-            components.character.OnWasDamaged(MathF.Atan2(way.Y, way.X) * DEGREES);
+            components.character.OnWasDamaged(MathF.Atan2(way.Y, way.X) * DEGREES, hurts: wgo.hp < hp_before);
         }
         if (wgo.hp > 0) GiveWay(from);
         Blow.Show(wgo, from, rings: hp_before - wgo.hp < damage * MOST_TAKEN_OFF);

@@ -62,6 +62,20 @@ public sealed class FightTests : KeeperFixture
         Assert.True(foe.hp < foe.obj_def!.hp.EvaluateFloat() - 5, "he strikes the air");
     }
 
+    /// <summary>The goose at the pond bites his coat all day long.</summary>
+    [Fact]
+    public void He_draws_his_sword_only_for_a_bite_that_hurts()
+    {
+        Wear("sword_1");
+        Wear("armour");
+        foreach (var damage in new[] { 1, 12 })
+        {
+            Keeper.components.combat.TakeBlow(damage, Keeper.pos + new Vector2(50, 0));
+            Headless.Frames(3);
+            Assert.Equal(damage == 12, Keeper.components.animator.GetBool("on_guard"));
+        }
+    }
+
     [Fact]
     public void A_sword_that_breaks_hands_over_to_the_next_one_while_the_fight_waits()
     {
