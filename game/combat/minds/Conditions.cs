@@ -112,6 +112,7 @@ public sealed class Condition_DamageKickBack : WGOBehaviourCondition
 
     private bool IsRecovering()
     {
+        if (self_ch.ignores_blows) return false;            // it gives way to a blow, and goes on
         if (self_wgo.components.kick.in_process) return true;
         if (left_sleep_time < 0) return false;
         left_sleep_time -= Time.Delta;

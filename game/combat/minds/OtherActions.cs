@@ -23,6 +23,30 @@ public sealed class Action_DoZeroHP : WGOBehaviourAction
     }
 }
 
+/// <summary>Stands there until it can go on. Blows push it about, but don't rouse it any sooner.</summary>
+public sealed class Action_DrawBreath : WGOBehaviourAction
+{
+    public float seconds = 1;
+
+    /// <summary>Give or take so many.</summary>
+    public float range;
+
+    private float _left;
+
+    protected override void OnExecute()
+    {
+        _left = seconds + Chance.Range(-range, range);
+        self_ch.ChangeDamageFlagIgnoring(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if ((_left -= Time.Delta) <= 0) EndAction(true);
+    }
+
+    protected override void OnStop() => self_ch.ChangeDamageFlagIgnoring(false);
+}
+
 /// <summary>Puts something into its hand.</summary>
 public sealed class Action_SetItem : WGOBehaviourAction
 {

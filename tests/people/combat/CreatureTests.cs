@@ -79,6 +79,38 @@ public sealed class CreatureTests : KeeperFixture
         }
     }
 
+    [Theory]
+    [InlineData("mob_stone_louse")]
+    [InlineData("mob_pit_badger")]
+    public void No_blow_stops_a_charge(string id)
+    {
+        var mob = Place(id, 1, 0);
+        Assert.True(Headless.Until(() => mob.components.character.anim_state == CharAnimState.Attack, 10));
+        Headless.Seconds(0.1f);
+        mob.components.combat.TakeBlow(2, Keeper.pos);
+        Headless.Seconds(0.2f);
+        Assert.Equal(CharAnimState.Attack, mob.components.character.anim_state);
+    }
+
+    /// <summary>Its breath after a charge is the time to strike, and a blow doesn't end it.</summary>
+    [Fact]
+    public void Whom_the_louse_has_rolled_past_may_take_his_time_with_its_bare_back()
+    {
+        Wear("sword_1");
+        Keeper.SetParam("is_invulnerable", 1);
+        var louse = Place("mob_stone_louse", 2, 0);
+        Assert.True(Headless.Until(() => louse.components.character.anim_state == CharAnimState.Attack, 10));
+        Assert.True(Headless.Until(() => louse.components.character.anim_state != CharAnimState.Attack, 5));
+        for (var stroke = 1; stroke <= 2; stroke++)
+        {
+            Keeper.Node.Position = louse.pos + new Vector2(66, 0);           // it came from there
+            Keeper.components.character.LookAt(Direction.Left);
+            Tap(Key.Space);
+            Headless.Seconds(0.95f);
+            Assert.Equal(30 - 6 * stroke, louse.hp, 0.01f);
+        }
+    }
+
     [Fact]
     public void Who_was_saved_while_idling_goes_on_after_loading()
     {
