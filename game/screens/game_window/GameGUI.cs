@@ -106,6 +106,7 @@ public sealed class GameGUI : BaseGUI
     public void SelectTab(TabType tab_type)
     {
         if (FindTab(tab_type) is not { } selected) return;
+        PutBack();
         foreach (var tab in _tabs) if (tab != selected) tab.Unselect();
         _current_tab_type = tab_type;
         selected.Select();
@@ -113,7 +114,6 @@ public sealed class GameGUI : BaseGUI
 
     public void NextTab(int step)
     {
-        if (GUIElements.me.equip_to_toolbar is { IsDestroyed: false, is_shown: true } chooser) chooser.Hide(false);
         var index = _tabs.FindIndex(tab => tab.tab_type == _current_tab_type) + step;
         _tabs[(index + _tabs.Count) % _tabs.Count].OnPressed();
     }
@@ -121,6 +121,7 @@ public sealed class GameGUI : BaseGUI
     public override void Hide(bool play_hide_sound = true)
     {
         var was_open = is_shown;
+        PutBack();
         foreach (var tab in _tabs) tab.Unselect();
         base.Hide(play_hide_sound);
         if (!was_open) return;
@@ -148,6 +149,12 @@ public sealed class GameGUI : BaseGUI
         if (_tabs.Count < 2) return;
         if (TakeKey(GameKey.PrevTab)) NextTab(-1);
         else if (TakeKey(GameKey.NextTab)) NextTab(1);
+    }
+
+    /// <summary>What he was about to keep at hand.</summary>
+    private static void PutBack()
+    {
+        if (GUIElements.me.equip_to_toolbar is { IsDestroyed: false, is_shown: true } chooser) chooser.Hide(false);
     }
 
     /// <summary>The page stays where it is until he has answered.</summary>

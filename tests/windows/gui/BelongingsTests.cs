@@ -151,6 +151,23 @@ public sealed class BelongingsTests : CellsFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(Key.M)]
+    [InlineData(Key.I)]
+    public void Who_turns_the_page_puts_back_what_he_was_about_to_keep_at_hand(Key key)
+    {
+        Keeper.AddToInventory("bread", 1);
+        Tap(Key.I);
+        Click(CellOf(Pockets, "bread"));
+        Assert.True(Gui.equip_to_toolbar.is_shown);
+        Tap(key);
+        Headless.Frames(3);
+        Assert.False(Gui.equip_to_toolbar.is_shown);
+        Assert.Equal(key == Key.M, Gui.map!.is_shown);
+        Assert.Equal(key == Key.I, OpenWindows.none);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Full_pockets_lose_nothing_and_say_why()
     {
