@@ -50,19 +50,20 @@ internal static class Plots
         return p.Bake(outline: false);
     }
 
-    /// <summary>A planted bed inside a stone kerb.</summary>
+    /// <summary>A planted bed with an edge of turf. Whoever wants a kerb around it has to put one up.</summary>
     private static Sprite Bed(int seed, Ramp flowers)
     {
         var p = new Picture(60, 50, 30, 10, seed);
-        p.Fill(Rect(-16, -3, 32, 32, 1), Stone, 2.2f);
-        p.Fill(Rect(-16, -4, 32, 30, 1), Stone, 4);
-        p.Touch(-.9f, 1, -16, 10.5f, -12, 10.5f);
-        p.Touch(-.9f, 1, 12, 14.5f, 16, 14.5f);
-        p.Touch(-.9f, 1, 3.5f, 22, 3.5f, 29);
-        p.Part().Fill(Rect(-12, -4, 24, 26), Earth, 1.6f, 2.4f, 0, 1);
+        var edge = Svg("M-16 -3 Q-2 -6 15 -3 Q18 11 16 27 Q1 31 -16 27 Q-18 10 -16 -3Z");
+        p.Push(1, 2);
+        p.Fill(edge, Grass, 1.4f);
+        p.Pop();
+        p.Form(edge, Grass, 3, 4);
+        p.Part().Fill(Svg("M-12 0 Q0 -3 11 0 Q14 11 12 22 Q0 25 -12 22 Q-14 11 -12 0Z"), Earth, 1.6f, 2.4f, 0, 1);
         for (int i = 0; i < 9; i++) p.Tufts(-9, 9, 3 + i * 2, 1, Grass, 3, 5);
         p.Blossoms(13, -10, 9, 0, 19, flowers);
-        return p.Bake();
+        p.Tufts(-15, 15, 28, 7, Grass, 3, 4);
+        return p.Bake(outline: false);
     }
 
     /// <summary>A grave dug and not yet filled: the far wall shows, the rest is dark.</summary>
