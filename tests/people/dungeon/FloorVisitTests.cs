@@ -41,8 +41,16 @@ public sealed class FloorVisitTests : KeeperFixture
         Living()[0].DestroyMe();
         Headless.Frames(3);
         Assert.True(MainGame.me.save.dungeons.GetSavedDungeon(2).is_completed);
-        Assert.True(SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id));         // he notices
+        Assert.Contains(SpeechBubbleGUI.all[Keeper.unique_id].label.Text, Enumerable.Range(1, 3).Select(static line => NQL.L($"floor_quiet_{line}")));         // he notices
         Leave();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_has_beaten_a_louse_knows_its_back()
+    {
+        Place("mob_stone_louse", 0.7f, 0).components.combat.TakeBlow(100, Keeper.pos);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Values.Any(static bubble => bubble.label.Text == NQL.L("louse_back")), 5));
         Assert.Empty(Errors);
     }
 
