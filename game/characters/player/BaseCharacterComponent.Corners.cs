@@ -20,23 +20,32 @@ public partial class BaseCharacterComponent
     /// <summary>What he can use is perhaps where he wants to go, so he doesn't go far round it.</summary>
     private const int SIDESTEPS_PAST_USEFUL = 1;
 
+    /// <summary>Who has pressed on for so many seconds wants to get past, even round a grave.</summary>
+    private const float PATIENCE = 0.3f;
+    private const int SIDESTEPS_PAST_A_GRAVE = 7;
+
     private static readonly List<CastHit> _before_him = [];
 
     /// <summary>1 while he passes something on the right, -1 on the left: who has begun to go round doesn't turn back.</summary>
     private int _passes_by;
+
+    /// <summary>When nothing stood before him.</summary>
+    private double _was_free_at;
 
     /// <summary>The way that he walks when he wants to go somewhere: a little aside where that leads past what he runs into.</summary>
     private Vector2 RoundCorners(Vector2 way)
     {
         var ahead = way == Vector2.Zero ? way : Vector2.Normalize(way);
         var right = new Vector2(ahead.Y, -ahead.X);
-        _passes_by = way == Vector2.Zero || IsFree(tf.Position, ahead * AHEAD) || Vector2.Dot(_before_him[0].Normal, ahead) > -FLAT ? 0 : ChooseSide(ahead, right);
+        var is_free = way == Vector2.Zero || IsFree(tf.Position, ahead * AHEAD);
+        if (is_free) _was_free_at = Time.Now;
+        _passes_by = is_free || Vector2.Dot(_before_him[0].Normal, ahead) > -FLAT ? 0 : ChooseSide(ahead, right);
         return _passes_by == 0 ? way : ahead + (right * _passes_by);
     }
 
     private int ChooseSide(Vector2 ahead, Vector2 right)
     {
-        var most = IsUseful(_before_him[0].Collider) ? SIDESTEPS_PAST_USEFUL : MOST_SIDESTEPS;
+        var most = CountSidestepsPast(_before_him[0].Collider.Node.GetAbove<WorldGameObject>()?.obj_def);
         if (_passes_by != 0 && CountSidesteps(right * _passes_by, ahead, most) <= most) return _passes_by;
         var (on_right, on_left) = (CountSidesteps(right, ahead, most), CountSidesteps(-right, ahead, most));
         return Math.Min(on_right, on_left) > most ? 0 : on_right <= on_left ? 1 : -1;
@@ -50,8 +59,12 @@ public partial class BaseCharacterComponent
         return steps;
     }
 
-    private static bool IsUseful(Collider obstacle) =>
-        obstacle.Node.GetAbove<WorldGameObject>()?.obj_def is { } kind && (kind.interaction_type != ObjectDefinition.InteractionType.None || !kind.tool_actions.no_actions);
+    private int CountSidestepsPast(ObjectDefinition? kind)
+    {
+        var is_useful = kind is not null && (kind.interaction_type != ObjectDefinition.InteractionType.None || !kind.tool_actions.no_actions);
+        if (Time.Now - _was_free_at > PATIENCE && (!is_useful || kind!.interaction_type == ObjectDefinition.InteractionType.Grave)) return SIDESTEPS_PAST_A_GRAVE;
+        return is_useful ? SIDESTEPS_PAST_USEFUL : MOST_SIDESTEPS;
+    }
 
     private bool LeadsPast(Vector2 aside, Vector2 ahead) => IsFree(tf.Position, aside) && IsFree(tf.Position + aside, ahead * AHEAD);
 

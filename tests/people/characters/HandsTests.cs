@@ -348,6 +348,22 @@ public sealed class HandsTests : KeeperFixture
         }
     }
 
+    [Theory]
+    [InlineData(Key.D, 1)]
+    [InlineData(Key.A, -1)]
+    public void A_grave_in_his_way_holds_him_up_only_for_a_moment(Key way, int side)
+    {
+        for (var y = -0.6f; y < 0.3f; y += 0.1f)
+        {
+            var grave = Place("grave_ground", side * 1.2f, 0);
+            Stand(0, y, way);
+            Hold(way, 2);
+            Assert.True(Math.Abs(Keeper.grid_pos.X - Spot.X) > 2, $"from {y} he comes to {Keeper.grid_pos - Spot}");
+            grave.DestroyMe();
+            Headless.Frames(3);
+        }
+    }
+
     [Fact]
     public void A_wall_is_a_wall()
     {
