@@ -30,7 +30,7 @@ public sealed class FloatingWorldGameObject : Behaviour
 
     private static readonly Color _good = new(1, 1, 1, 0.85f);
     private static readonly Color _bad = new(1, 0.55f, 0.48f, 0.85f);
-    private static readonly List<Collider> _people = [];
+    private static readonly List<Collider> _people = [], _things = [];
 
     private readonly List<FlowGridCell> _cells = [];
     private readonly List<Node> _docks = [];
@@ -235,6 +235,20 @@ public sealed class FloatingWorldGameObject : Behaviour
         if (LiesSomethingBigHere()) return Obstacle.SomethingLies;
         var ways = BuildGrid.me.ways;
         return ways.WouldBeShutBy(wobj) ? Obstacle.ShutsAWay : ways.CanReachWhatWasAskedFor(area) ? Obstacle.None : Obstacle.OutOfReach;
+    }
+
+    /// <summary>The ground that it lacks is bare: what is beside it needs that, as a grave does for who digs.</summary>
+    public bool IsGroundOfANeighbour()
+    {
+        if (obstacle != Obstacle.Busy) return false;
+        foreach (var offset in _footprint) if (BuildGrid.me.At(pos + offset) == BuildGrid.Cell.Busy && StandsAnythingAt(pos + offset)) return false;
+        return true;
+    }
+
+    private static bool StandsAnythingAt(Vector2 cell)
+    {
+        Physics.OverlapBox(cell, new Vector2(BuildGrid.BUILD_GRID_SIZE * 0.9f), _things, SnorvConsts.WALLS_MASK);
+        return _things.Exists(static thing => thing.Body is null && (!thing.IsTrigger || thing.Node.GetAbove<WorldGameObject>() is not null));
     }
 
     private bool IsSomebodyHere()

@@ -80,7 +80,7 @@ public sealed partial class BuildModeLogics
     private string WhyNot(FloatingWorldGameObject floating) => floating.obstacle switch
     {
         FloatingWorldGameObject.Obstacle.Outside => "build_outside",
-        FloatingWorldGameObject.Obstacle.Busy => "build_busy",
+        FloatingWorldGameObject.Obstacle.Busy => floating.IsGroundOfANeighbour() ? "build_neighbour" : "build_busy",
         FloatingWorldGameObject.Obstacle.Somebody => "build_somebody",
         FloatingWorldGameObject.Obstacle.SomethingLies => "build_lies_there",
         FloatingWorldGameObject.Obstacle.ShutsAWay => "build_shuts_a_way",

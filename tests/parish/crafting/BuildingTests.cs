@@ -27,6 +27,7 @@ public sealed partial class BuildingTests : KeeperFixture
         Go(Find("grave_ground").MinBy(grave => Vector2.Distance(grave.pos, Keeper.pos + new Vector2(0, -240)))!.pos);
         Tap(Key.Return);
         Assert.Equal(FloatingWorldGameObject.Obstacle.Busy, Floating.obstacle);
+        Assert.Equal(NQL.L("build_busy"), GUIElements.me.build_mode_gui.reason.Text);
         Assert.Empty(Find("grave_place"));
 
         var free = FindFree();
@@ -35,6 +36,8 @@ public sealed partial class BuildingTests : KeeperFixture
         Assert.Equal(free, plot.pos);
         Assert.Equal("dizezoviv", plot.GetMyWorldZoneId());
         Assert.Equal(FloatingWorldGameObject.Obstacle.Busy, Floating.obstacle);      // the next one floats over the first
+        for (var cells = 0; cells < 3; cells++) Tap(Key.S);
+        Assert.Equal(NQL.L("build_neighbour"), GUIElements.me.build_mode_gui.reason.Text);
         Tap(Key.Escape);
         Tap(Key.Escape);
         Assert.Equal((0, false, false), (BaseGUI.opened_windows.Count, Building.IsBuilding(), MainGame.paused));
