@@ -60,11 +60,15 @@ internal static class ToolIcons
         });
     }
 
+    /// <summary>Leather, with nails along the rim.</summary>
     public static void Cap(Picture p)
     {
-        p.Round("M-10 4 Q-11 -9 0 -9 Q11 -9 10 4 Q0 0 -10 4Z", Metal, 4.8f, 2);
-        p.Touch(-1, 1.2f, 0, -9, 0, 1);
-        p.Part().Line("M-11 5 Q0 1 11 5", Metal, 2.6f, 2.6f);
+        p.Round("M-10 4 Q-11 -9 0 -9 Q11 -9 10 4 Q0 0 -10 4Z", Wood, 4, 2);
+        p.Touch(-1.6f, 1.2f, 0, -9, 0, 1);
+        p.Part().Line("M-10 5 Q0 1 10 5", Wood, 2, 2.8f);
+        foreach (int x in (int[])[3, 7]) foreach (int nail in (int[])[-x - 1, x]) p.Dot(nail, 3 + (x / 7), 1, 1, Metal, 5);
+        p.Line(Wood, 2.4f, 1.4f, -9, 6, -8, 10);
+        p.Line(Wood, 2.4f, 1.4f, 9, 6, 8, 10);
     }
 
     /// <summary>Stitched from collar to hem, and laced at the throat.</summary>
