@@ -36,6 +36,18 @@ public sealed class FullPocketsTests : KeeperFixture
     }
 
     [Fact]
+    public void What_he_takes_off_and_has_no_room_for_is_spoken_of()
+    {
+        var cap = new Item("cap", 1);
+        Keeper.data.inventory.Add(cap);
+        Keeper.EquipItem(cap);
+        Keeper.data.inventory_size = Keeper.data.inventory.Count;
+        Keeper.UnEquipItem(cap);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id), 5));
+        Assert.Contains(DropsList.me.drops, static drop => drop.res.id == "cap");
+    }
+
+    [Fact]
     public void Who_has_room_for_a_gift_says_nothing()
     {
         Keeper.ReceiveSmartRes(new SmartRes { res_type = SmartRes.ResType.Item, item = new Item("bread", 1) }, Place("npc_innkeeper", 0, 1.2f));

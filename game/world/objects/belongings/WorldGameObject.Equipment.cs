@@ -66,6 +66,7 @@ public partial class WorldGameObject
         if (data.inventory.Count <= data.inventory_size) return;
         DropItem(item);
         data.inventory.Remove(item);
+        if (is_player) components.character.player?.Expect(item.id);        // or he wouldn't know where it is
     }
 
     /// <summary>What was just gained goes onto the belt when its place there is free.</summary>
