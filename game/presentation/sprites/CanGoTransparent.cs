@@ -3,7 +3,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Lets the player be seen behind a tree or a house, and guests, logs and crates that lie there: it pales while it covers them.</summary>
+/// <summary>
+/// Lets the player be seen behind a tree or a house, whom he can talk with, and guests, logs and crates that lie there: it
+/// pales while it covers them.
+/// </summary>
 public sealed class CanGoTransparent : Behaviour
 {
     private const float FADING = 0.25f;
@@ -30,7 +33,7 @@ public sealed class CanGoTransparent : Behaviour
 
     private float _alpha = 1;
     private bool _hides;
-    private bool _hides_burden;
+    private bool _hides_other;
     private float _until_look;
     private List<SpriteView>? _sprites;
     private SpriteView? _picture;
@@ -45,8 +48,8 @@ public sealed class CanGoTransparent : Behaviour
     protected override void OnUpdate()
     {
         if (MainGame.me is not { } game) return;
-        if ((_until_look -= Time.Delta) < 0) (_until_look, _hides_burden) = (LOOKS_AGAIN, HidesBurden());
-        if ((_hides_burden || Hides(game.player_pos, CHEST, HAT)) == _hides) return;
+        if ((_until_look -= Time.Delta) < 0) (_until_look, _hides_other) = (LOOKS_AGAIN, HidesPartner(game) || HidesBurden());
+        if ((_hides_other || Hides(game.player_pos, CHEST, HAT)) == _hides) return;
         _hides = !_hides;
         SetAlpha(_hides ? least : 1);
     }
@@ -58,6 +61,9 @@ public sealed class CanGoTransparent : Behaviour
         if (_hides) Show(1);
         _hides = false;
     }
+
+    private bool HidesPartner(MainGame game) =>
+        game.player.Alive()?.components.interaction.nearest is { } partner && partner.obj_def?.IsCharacter() == true && Hides(partner.pos3, CHEST, HAT);
 
     private bool HidesBurden()
     {

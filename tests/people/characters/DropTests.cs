@@ -75,4 +75,18 @@ public sealed class DropTests : KeeperFixture
         Headless.Seconds(1);
         Assert.Equal(1, crown.Alpha);
     }
+
+    [Fact]
+    public void A_tree_pales_while_somebody_to_talk_with_stands_behind_it()
+    {
+        var crown = Place("tree_1_1", 2, -1.2f).Node.GetAllBelow<SpriteView>().MaxBy(static view => view.Sprite?.Area.Height ?? 0)!;
+        Headless.Seconds(1);
+        Assert.Equal(1, crown.Alpha);
+        Place("npc_carter", 1, 0);
+        Headless.Seconds(1);
+        Assert.Equal(0.5f, crown.Alpha);
+        Keeper.Node.Position += new Vector2(-5, 0) * SnorvConsts.GRID_SIZE;
+        Headless.Seconds(1.5f);
+        Assert.Equal(1, crown.Alpha);
+    }
 }
