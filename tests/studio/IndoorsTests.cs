@@ -39,4 +39,13 @@ public sealed class IndoorsTests
         // The tag of a door indoors names the light of its room.
         Assert.All(doors.Keys.Where(static tag => tag.EndsWith("_b", StringComparison.Ordinal)), static tag => Assert.NotNull(EnvironmentPreset.Load(tag.Split('_')[1])));
     }
+
+    [Fact]
+    public void A_hatch_in_the_floor_takes_in_whoever_treads_on_it()
+    {
+        GameBalance.LoadGameBalance();
+        var hatches = ((Node)Resources.Load("places/indoors")!).GetAllBelow<Doorway>(inactiveToo: true).FindAll(static door => MathF.Abs(door.step.X) > MathF.Abs(door.step.Y));
+        Assert.NotEmpty(hatches);
+        Assert.All(hatches, static hatch => Assert.True(hatch.has_mat, hatch.Node.Path));
+    }
 }
