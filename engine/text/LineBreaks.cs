@@ -9,7 +9,7 @@ public static class LineBreaks
 
     /// <summary>Words end at spaces. But no line begins with a dash, or ends with a word of one letter: "в", "w", "à".</summary>
     public static bool MayBreakAt(ReadOnlySpan<char> text, int space) =>
-        !(space + 1 < text.Length && text[space + 1] is '—' or '–') && !IsWordOfOneLetter(text[..space]);
+        !(space + 1 < text.Length && text[space + 1] is '—' or '–') && !IsWordOfOneLetter(text[..space]) && !IsThereIs(text, space);
 
     /// <summary>Chinese and Japanese signs stand by themselves, and a number stays with what it counts; Korean words end at spaces, as ours do.</summary>
     public static bool MayBreak(char before, char next) =>
@@ -30,6 +30,10 @@ public static class LineBreaks
         [var letter] => IsLetter(letter),
         _ => false,
     };
+
+    /// <summary>French "il y a" stays whole, or its "il" hangs alone at the end of a line.</summary>
+    private static bool IsThereIs(ReadOnlySpan<char> text, int space) =>
+        text[..space].EndsWith("il", StringComparison.OrdinalIgnoreCase) && text[space..].StartsWith(" y ");
 
     private static bool IsLetter(char c) => c < '\u1100' && char.IsLetterOrDigit(c);
 

@@ -63,6 +63,7 @@ public sealed class TextTests : InterfaceFixture
     [InlineData("Z domu", 1, false)]
     [InlineData("it's me", 4, true)]
     [InlineData("내 손", 1, true)]
+    [InlineData("Là, il y a", 6, false)]
     public void No_line_begins_with_a_dash_or_ends_with_a_single_letter(string text, int space, bool mayBreak) => Assert.Equal(mayBreak, LineBreaks.MayBreakAt(text, space));
 
     /// <summary>All signs of the test's font are as wide.</summary>
