@@ -65,7 +65,7 @@ public sealed partial class ItemDefinition
 
     private string GetSermonLine()
     {
-        if (linked_craft is { } craft) return NQL.L("preach_params", "(cross)" + Write(craft.needs_quality));
+        if (linked_craft is { } craft) return craft.needs_quality > 0 ? NQL.L("preach_params", "(cross)" + Write(craft.needs_quality)) : "";
         Log.Error($"Sermon {id} has no preaching craft!");
         return "";
     }

@@ -23,4 +23,18 @@ public sealed class SermonTooltipTests
         Assert.Contains(NQL.L("preach_params", "(cross)4-9"), lines);
         Assert.Equal($"{NQL.L("sermon_money_k", "+25-50%")}\n{NQL.L("faith")} (x3), {Trading.FormatMoney(0.5f)}-{Trading.FormatMoney(2)}", lines[^1]);
     }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(4, true)]
+    public void Only_a_sermon_that_asks_something_of_the_church_says_so(int worth, bool isAsked)
+    {
+        FreshGame.Begin();
+        using var balance = new Balance($$"""
+            items_data: { hope: { type: Preach } }
+            craft_data: { "pray:hope": { craft_type: PrayCraft, needs: [hope], needs_quality: {{worth}} } }
+            """);
+        var description = GameBalance.me.GetData<ItemDefinition>("hope")!.GetItemDescription();
+        Assert.Equal(isAsked, description.Contains(NQL.L("preach_params", $"(cross){worth}")));
+    }
 }
