@@ -27,6 +27,8 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         return direction == Direction.Left ? sprite.Mirrored() : sprite;
     }
 
+    private bool HoldsHat => moment.HatOff && look.Hat is Hat.Felt or Hat.Straw;
+    private Look Bare => HoldsHat ? look with { Hat = Hat.None } : look;
     private float Sunk => moment.Posture switch { Posture.Seated => 5, Posture.Kneeling => 8, _ => 0 } - 1 + moment.Breath;
 
     public void Facing(bool back)
@@ -46,11 +48,11 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         p.Pop();
         if (!back) Lap(back);
         p.Push(0, Sunk);
-        if (!back) { HeldBehindHands(); FacingArms(raised: false); }
+        if (!back) { HeldBehindHands(); HatInHands(0, -14.5f, 180); FacingArms(raised: false); }
         p.Push(0, -28 + moment.Nod, moment.Tilt);
         p.Push(0, 28);
-        if (moment.Aside) Heads.Side(p, look);
-        else Heads.Facing(p, look, back);
+        if (moment.Aside) Heads.Side(p, Bare);
+        else Heads.Facing(p, Bare, back);
         if (moment.Aside) Marks.SideFace(p, look);
         else Marks.Face(p, look, back);
         if (moment.Asleep && !back) foreach (int x in (int[])[-4, 2]) Lid(x);
@@ -72,6 +74,16 @@ public sealed class Actor(Picture p, Look look, Moment moment)
     private void HeldBehindHands()
     {
         if (moment.Held is { } held) Things.Draw(p, held.Thing, held.At, held.Turn);
+    }
+
+    private void HatInHands(float x, float y, float turn)
+    {
+        if (!HoldsHat) return;
+        p.Push(x, y, turn, .9f, .9f);
+        p.Push(0, 38);
+        Hats.Facing(p, look, back: false);
+        p.Pop();
+        p.Pop();
     }
 
     private void FacingCoat(bool back)
@@ -165,14 +177,15 @@ public sealed class Actor(Picture p, Look look, Moment moment)
         p.Push(sitting, Sunk);
         p.Push(0, -28 + moment.Nod, moment.Tilt);
         p.Push(0, 28);
-        if (moment.Aside) Heads.Facing(p, look, back: false);
-        else Heads.Side(p, look);
+        if (moment.Aside) Heads.Facing(p, Bare, back: false);
+        else Heads.Side(p, Bare);
         if (moment.Aside) Marks.Face(p, look, back: false);
         else Marks.SideFace(p, look);
         if (moment.Asleep) Lid(4);
         p.Pop();
         p.Pop();
         HeldBehindHands();
+        HatInHands(5.5f, -15, 80);
         SideArm(moment.Two, -.5f, 0);
         p.Pop();
     }

@@ -21,7 +21,7 @@ public static class Gestures
         ["kneel"] = side => [side ? new(new(6, -17), new(5, -16)) { Posture = Posture.Kneeling, Nod = 1 } : new(new(-3, -14), new(3, -14)) { Posture = Posture.Kneeling, Nod = 1.5f }],
         ["lie"] = _ => [new(new(-1.5f, -19), new(2, -17)) { Posture = Posture.Lying, Asleep = true }],
         ["hold"] = side => [side ? new(new(9, -18), new(8, -17)) : new(new(-3.5f, -17), new(3.5f, -17))],
-        ["bow"] = side => [side ? new(new(5, -15), new(5, -14)) { Nod = 4, Tilt = 14, Asleep = true } : new(new(-2, -13.5f), new(2, -13.5f)) { Nod = 4, Asleep = true }],
+        ["bow"] = side => [side ? new(new(5, -15), new(5, -14)) { Nod = 4, Tilt = 14, Asleep = true, HatOff = true } : new(new(-2, -13.5f), new(2, -13.5f)) { Nod = 4, Asleep = true, HatOff = true }],
         ["sleep"] = side => Breathe(side ? new(new(4, -17), new(5, -16)) { Posture = Posture.Seated, Nod = 3, Tilt = 20, Asleep = true } : new(new(-4, -17), new(4, -16)) { Posture = Posture.Seated, Nod = 2.5f, Tilt = 13, Asleep = true }),
         ["vote"] = side => [side ? seatedSide with { One = new(11.5f, -37) } : seated with { Two = new(11.5f, -41) }],
         ["drink"] = side => side

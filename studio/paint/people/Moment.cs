@@ -19,6 +19,7 @@ public sealed record Moment(Spot One, Spot Two)
     public float Shrug { get; init; }            // how far the shoulders are up
     public bool Asleep { get; init; }            // eyes shut
     public bool Quill { get; init; }
+    public bool HatOff { get; init; }            // a hat with a brim is held in both hands
     public bool Aside { get; init; }             // looks to the side, or, who stands sideways, at us
     public (Thing Thing, Spot At, float Turn)? Held { get; init; }
 }
