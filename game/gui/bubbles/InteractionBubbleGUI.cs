@@ -122,7 +122,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
     {
         var figure = player.FigureOnScreen();
         if (player.components.character.has_overhead) figure = figure with { Height = figure.Height + (_over_what_he_carries.Y * InterfaceRoot.UnitPixels) };
-        return GUIElements.me.overhead.Alive() is { Node.Active: true } health ? figure.Union(health.bar.Get<Widget>()!.PlaceOnScreen()) : figure;
+        return GUIElements.me.overhead.Alive() is { Node.Active: true } health ? figure.Union(health.place) : figure;
     }
 
     /// <summary>What lies ready to be lifted has the interaction key for itself. A grave beside it can still be dug with the other.</summary>

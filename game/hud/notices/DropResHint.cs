@@ -92,6 +92,12 @@ public sealed class DropResHint : Behaviour, IGUIElement
         return MainGame.me.player.Alive() is { } player && DistanceTo(player) < BESIDE * BESIDE ? place with { Y = MathF.Max(place.Y, player.bubble_pos_tf.Position.Y + _above.Y) } : place;
     }
 
+    private void StandOver(Rect health)
+    {
+        var own = label!.PlaceOnScreen();
+        if (own.Overlaps(health)) Node.LocalPosition += new Vector2(0, MathF.Ceiling((health.Top - own.Y) / InterfaceRoot.UnitPixels));
+    }
+
     /// <summary>Where several lie side by side, only one can be read, and none behind the hint of what the player stands before or carries.</summary>
     private bool IsNearest()
     {
@@ -113,6 +119,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
     {
         if (!_enabled || _drop == null || label == null) return;
         Node.PlaceOverWorld(Place());
+        if (GUIElements.me.overhead.Alive() is { Node.Active: true } health) StandOver(health.place);
         if (AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, _drop!.object_transform!.Position)) Node.KeepOnScreen(label!);
         label!.Alpha = IsNearest() && !Borrowed.is_control_taken && !(is_before_player ? Conversation.is_going_on : label.IsBehindHud()) ? 1 : 0;      // the key goes on with the talk
         if (--_update_text_counter > 0) return;

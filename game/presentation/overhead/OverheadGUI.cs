@@ -20,6 +20,9 @@ public sealed class OverheadGUI : Behaviour
     /// <summary>Between what the player carries and the key that lays it down.</summary>
     private static readonly Vector2 _over_his_load = new(0, 14);
 
+    /// <summary>World units above the player's feet: his bar touches it, however near one sees the world.</summary>
+    private static readonly Vector2 _hat = new(0, 92);
+
     public ProgressBar bar = null!;
 
     private WorldGameObject? _linked_obj;
@@ -29,6 +32,9 @@ public sealed class OverheadGUI : Behaviour
     private float _risen;
 
     public long linked_obj_id { get; private set; }
+
+    /// <summary>On the screen.</summary>
+    public Rect place => bar.Get<Widget>()!.PlaceOnScreen();
 
     public void LinkToObj(WorldGameObject obj)
     {
@@ -67,7 +73,7 @@ public sealed class OverheadGUI : Behaviour
         if (!MainGame.game_started || MainGame.me.player.Alive() is not { } player) return;
         bar.Value = MainGame.me.save.GetHPPercentage();
         SetActive(bar.Value < 1 && OpenWindows.none && player.components.character.control_enabled);
-        if (Node.ActiveSelf) Node.PlaceOverWorld(player.Node.Position, player.components.character.has_overhead ? _over_his_load : default);
+        if (Node.ActiveSelf) Node.PlaceOverWorld(player.Node.Position + _hat, player.components.character.has_overhead ? _over_his_load : default);
     }
 
     public void SetActive(bool is_active) => Node.SetActive(is_active);

@@ -71,7 +71,7 @@ public sealed class HudTests : KeeperFixture
 
         Keeper.hp /= 2;
         Headless.Frames(3);
-        var health = GUIElements.me.overhead!.bar.Get<Widget>()!.PlaceOnScreen();
+        var health = GUIElements.me.overhead!.place;
         Assert.True(hint.Bounds.Y >= health.Top);                // his health hangs there while he is hurt
     }
 
@@ -394,6 +394,18 @@ public sealed class HudTests : KeeperFixture
         Keeper.Say("priest_1");
         Headless.Frames(3);
         Assert.False(InteractionBubbleGUI.FindHint()!.Value.Overlaps(SpeechBubbleGUI.all[Keeper.unique_id].Bounds));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.33f)]
+    public void Who_lies_before_him_is_named_over_his_wounds_from_near_and_far(float farther)
+    {
+        CameraTools.nearness!.Zoom(farther);
+        Keeper.hp = 50;
+        Keeper.DropItem(new Item("body", 1));
+        Headless.Seconds(2);
+        Assert.False(DropResHint.before_player!.Value.Overlaps(GUIElements.me.overhead!.place));
     }
 
     [Fact]
