@@ -43,7 +43,7 @@ public sealed class Overheard : Behaviour
     protected override void OnUpdate()
     {
         _talking &= MainGame.game_started;              // nobody ends a talk whose game was left
-        if (_talking && Borrowed.is_control_taken) Hush();
+        if (_talking && (Borrowed.is_control_taken || Conversation.is_going_on)) Hush();
         if (_talking || !MainGame.game_started) return;
         if (Borrowed.is_control_taken) _wait = Math.Max(_wait, SeventhDay.is_on ? SHORT_HUSH : HUSH);
         _wait -= Time.Delta;
@@ -64,11 +64,11 @@ public sealed class Overheard : Behaviour
         }
     }
 
-    /// <summary>What was said in passing doesn't hang over a scene that begins.</summary>
+    /// <summary>What was said in passing doesn't hang over a scene or a talk that begins.</summary>
     private void Hush()
     {
-        if (_speaker.Alive() is { } speaker) IWindows.me?.Silence(speaker.unique_id);
-        _speaker = null;                                // his next line belongs to the scene
+        if (_speaker.Alive() is { } speaker && !Conversation.IsWith(speaker)) IWindows.me?.Silence(speaker.unique_id);
+        _speaker = null;                                // his next line belongs to what begins
     }
 
     private static bool IsQuiet() =>

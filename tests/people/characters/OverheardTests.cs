@@ -39,6 +39,20 @@ public sealed class OverheardTests : KeeperFixture
         scene.ForgetControl();
     }
 
+    [Fact]
+    public void Who_is_spoken_to_is_not_drowned_by_what_another_says_in_passing()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var people = new[] { Place("npc_innkeeper", 0.7f, 0), Place("npc_widow", -0.7f, 0) };
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Count > 0, 30), "nobody talks");
+        var chatting = SpeechBubbleGUI.all.Keys.Single();
+        var other = people.Single(person => person.unique_id != chatting);
+        Hold(other.pos.X < Keeper.pos.X ? Key.A : Key.D, 0.1f);
+        Tap(Key.E);
+        Headless.Seconds(0.5f);
+        Assert.Equal([other.unique_id], SpeechBubbleGUI.all.Keys);
+    }
+
     private void Listen(string text, LogLevel level, string? trace)
     {
         if (text.StartsWith("Say \"chat.", StringComparison.Ordinal) && text.Contains(".1.", StringComparison.Ordinal)) _begun.Add(text);
