@@ -2,7 +2,10 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>A part of the screen's edge that fades while the player, the hint for what he can do or a long list of replies is behind it: rooms are no larger than the window.</summary>
+/// <summary>
+/// A part of the screen's edge that fades while the player, the hint for what he can do or a long list of replies is behind
+/// it: rooms are no larger than the window. What is said lies before it, and would leave only half of its words.
+/// </summary>
 public sealed class SeeThrough : Behaviour
 {
     private const float FADED = 0.12f;
@@ -29,6 +32,7 @@ public sealed class SeeThrough : Behaviour
         if (_root == null || !MainGame.game_started || MainGame.me.player.Alive() is not { } player) return false;
         var area = box.Area.Transform(Node.World);
         var place = Rect.Between(_root!.ToScreen(area.Min), _root.ToScreen(area.Max));
-        return Hides(place, player.FigureOnScreen()) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint) || MultiAnswerGUI.FindReplies() is { } replies && place.Overlaps(replies);
+        return Hides(place, player.FigureOnScreen()) || InteractionBubbleGUI.FindHint() is { } hint && place.Overlaps(hint)
+            || MultiAnswerGUI.FindReplies() is { } replies && place.Overlaps(replies) || SpeechBubbleGUI.Cover(place);
     }
 }

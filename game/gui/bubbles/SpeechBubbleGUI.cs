@@ -129,6 +129,13 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
         }
     }
 
+    /// <summary>Whether something that somebody says lies there.</summary>
+    public static bool Cover(Rect place)
+    {
+        foreach (var line in all.Values) if (place.Overlaps(line.Bounds)) return true;
+        return false;
+    }
+
     /// <summary>Whoever listens is still seen.</summary>
     protected override Rect KeepClear(Rect area)
     {

@@ -95,16 +95,33 @@ public sealed class HudTests : KeeperFixture
         Place("tree_1_1", -1.2f, 0);
         Hold(Key.A, 0.25f);
         Headless.Seconds(0.5f);
-        var panel = Node.Create("panel", GUIElements.me.hud.Node);
-        panel.Position = panel.GetAbove<InterfaceRoot>()!.FromScreen(InteractionBubbleGUI.FindHint()!.Value.Center);
-        var box = panel.Add<Widget>();
-        panel.Add<SeeThrough>();
-        (box.Width, box.Height) = (4, 4);
-        Headless.Seconds(1);
+        var box = PutPanelAt(InteractionBubbleGUI.FindHint()!.Value.Center);
         Assert.InRange(box.Alpha, 0, 0.5f);
         Hold(Key.D, 0.6f);
         Headless.Seconds(1);
         Assert.Equal(1, box.Alpha);
+    }
+
+    [Fact]
+    public void What_lies_behind_something_said_fades()
+    {
+        Keeper.Say("priest_1");
+        Headless.Seconds(0.5f);
+        var line = SpeechBubbleGUI.all[Keeper.unique_id].Bounds;
+        var box = PutPanelAt(new(line.X, line.Top));
+        Assert.InRange(box.Alpha, 0, 0.5f);
+        Assert.True(Headless.Until(() => box.Alpha == 1, 20));
+    }
+
+    private static Widget PutPanelAt(Vector2 place)
+    {
+        var panel = Node.Create("panel", GUIElements.me.hud.Node);
+        panel.Position = panel.GetAbove<InterfaceRoot>()!.FromScreen(place);
+        var box = panel.Add<Widget>();
+        panel.Add<SeeThrough>();
+        (box.Width, box.Height) = (4, 4);
+        Headless.Seconds(1);
+        return box;
     }
 
     [Fact]
