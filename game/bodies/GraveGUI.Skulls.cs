@@ -22,7 +22,7 @@ public sealed partial class GraveGUI
     public Node prefab_slot_red = null!;
     public Node prefab_slot_grey = null!;
 
-    /// <summary>Says why a fine marker adds nothing here.</summary>
+    /// <summary>Says why a fine marker adds nothing here, or nothing ever will.</summary>
     public Label? txt_no_places;
 
     /// <summary>Lies under the red places.</summary>
@@ -69,7 +69,7 @@ public sealed partial class GraveGUI
         Add(tb_skulls, prefab_w_red, Math.Min(filled, red));
         Add(tb_skulls, prefab_w, Math.Min(good, white));
         Add(tb_skulls, prefab_w, good - white, WASTED);
-        Write(txt_no_places, good > white ? NQL.L("grave_no_places") : "");
+        Write(txt_no_places, _body is not null && red + white == 0 ? NQL.L("grave_nothing_good") : good > white ? NQL.L("grave_no_places") : "");
         var step = Math.Min(STEP, STEP * ROOMY / Math.Max(1, Math.Max(filled, white + red)));
         foreach (var row in (UITableOrGrid[])[tb_slots, tb_skulls]) row.Get<Grid>()!.Cell.X = step;
         tb_slots.Reposition();

@@ -28,6 +28,15 @@ public sealed class GraveWindowTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_stands_at_an_old_grave_reads_that_nothing_counts_there_before_he_builds()
+    {
+        var grave = Place("grave_ground", 0, 1);
+        grave.data.AddItem(new Item("body", 1) { durability = 0 });
+        Window.Open(grave);
+        Assert.Equal(NQL.L("grave_nothing_good"), Window.txt_no_places!.Text);
+    }
+
+    [Fact]
     public void With_nothing_that_fits_one_reads_what_would()
     {
         Window.Open(Place("grave_ground", 0, 1));
