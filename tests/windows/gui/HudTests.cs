@@ -76,6 +76,16 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void An_empty_cart_keeps_nobody_from_talking_with_the_carter()
+    {
+        Place("cart_coffin", 1.3f, 0);
+        var carter = Place("npc_carter", 0.1f, -0.35f);
+        Hold(Key.D, 0.05f);
+        Headless.Frames(5);
+        Assert.Same(carter, Keeper.components.interaction.nearest);
+    }
+
+    [Fact]
     public void Whoever_carries_a_log_past_a_grave_is_told_that_he_can_put_it_down()
     {
         Keeper.components.character.SetOverheadItem(new Item("wood"));
