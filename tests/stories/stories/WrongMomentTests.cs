@@ -156,6 +156,20 @@ public sealed class WrongMomentTests : KeeperFixture
         Assert.Equal(("working_table", false), (Keeper.components.interaction.nearest?.obj_id, GUIElements.me.relation.Node.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(1.5f, false), InlineData(3, true)]
+    public void Who_has_walked_on_from_a_talk_to_his_table_works_there_while_the_last_words_still_stand(float tiles, bool opens)
+    {
+        Place("working_table", 0, 0.6f);
+        var oswin = Place("npc_priest", -tiles, 0);
+        Hold(Key.W, 0.03f);
+        oswin.Interact(Keeper, true);
+        Assert.True(Headless.Until(static () => Conversation.has_a_line, 30));
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.Equal(opens, GUIElements.me.craft!.is_shown);
+    }
+
     [Fact]
     public void Whoever_bites_and_is_gone_bites_no_more()
     {
