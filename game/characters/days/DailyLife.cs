@@ -7,6 +7,9 @@ public sealed class DailyLife : Behaviour
 {
     private const float LOOK_EVERY = 0.1f;
 
+    /// <summary>Nobody leaves his customer, who may want to ask something after he has shut the shop.</summary>
+    private const float ANOTHER_WORD = 6;
+
     /// <summary>On the first evening everybody is where a new keeper looks for him.</summary>
     private const float FIRST_EVENING = 0.9f;
     private const float MIDDAY = 0.5f;
@@ -32,7 +35,12 @@ public sealed class DailyLife : Behaviour
     protected override void OnUpdate()
     {
         if (!MainGame.game_started) Forget();
-        if (!MainGame.game_started || people.Count == 0 || IWindows.me is { is_trading: true }) return;     // nobody leaves his customer
+        if (!MainGame.game_started || people.Count == 0) return;
+        if (IWindows.me is { is_trading: true })
+        {
+            _since = -ANOTHER_WORD;
+            return;
+        }
         var (day, now) = is_first_evening ? (NO_DAY, MIDDAY) : (SeventhDay.is_on ? SeventhDay.WEEKDAY : MainGame.me.save.day_of_week, TimeOfDay.GetTimeK());
         if (_last_hour < 0 || MathF.Abs(now - _last_hour) is > LEAP and < 1 - LEAP) PutAll(day, now);
         _last_hour = now;

@@ -54,6 +54,25 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Whose_evening_has_come_while_he_traded_stays_for_another_word()
+    {
+        var merrin = WorldMap.GetWorldGameObjectByObjId("npc_chapman")!;
+        MainGame.me.save.day = 14;
+        TimeOfDay.SetTimeK(0.71f);
+        Headless.Seconds(2);
+        var stall = merrin.pos;
+        Keeper.Node.Position = stall + new Vector2(0, -SnorvConsts.GRID_SIZE);
+        GUIElements.me.vendor.Open(merrin);
+        TimeOfDay.SetTimeK(0.725f);
+        Headless.Seconds(8);
+        Fingers.Tap(Key.Escape);
+        Assert.False(GUIElements.me.vendor.is_shown);
+        Headless.Seconds(4);
+        Assert.True(Vector2.Distance(merrin.pos, stall) < SnorvConsts.GRID_SIZE);
+        Assert.True(Headless.Until(() => Vector2.Distance(merrin.pos, stall) > 2 * SnorvConsts.GRID_SIZE, 30));
+    }
+
+    [Fact]
     public void An_ordinary_night_and_a_look_at_the_options_warn_of_nothing()
     {
         EnvironmentEngine.me!.EnableTime(true);
