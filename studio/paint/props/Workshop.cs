@@ -324,13 +324,14 @@ internal static class Workshop
         return p.Bake();
     }
 
+    /// <summary>The axe in it has lost its handle, or a keeper without one would want it.</summary>
     private static Sprite ChoppingBlock()
     {
         var p = new Picture(44, 46, 22, 40, 3);
         Undergrowth.Stump(p);
         p.Push(3, -22, 28);
-        p.Part().Rod(Wood, 4, 2.4f, 2.6f, 0, 4, 0, -14);
-        p.Part().Fill("M-3 2 L4 2 Q7 6 6 11 L-4 10Z", Metal, 4, 2.2f);
+        p.Part().Fill("M-1.6 3 L-1.6 -2.4 L-.4 -1 L.4 -3.6 L1.6 -2 L1.6 3Z", Wood, 4, 2.6f);
+        p.Part().Fill("M-3 2 L4 2 Q7 6 6 11 L-4 10Z", Metal, 3, 2);
         p.Pop();
         p.Tufts(-15, 15, 4, 5, Grass, 3, 5);
         return p.Bake();
