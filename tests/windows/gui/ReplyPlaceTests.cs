@@ -12,9 +12,7 @@ public sealed class ReplyPlaceTests : KeeperFixture
     [InlineData(1920, 1080, 6)]
     public void Replies_do_not_hide_whom_they_are_for(int width, int height, int count)
     {
-        Screen.Resize(width, height);
-        GUIElements.me.RecalcScreenResolution(width, height);
-        CameraTools.MoveToPos(Keeper.Node.Position);
+        LookAtKeeper(width, height);
         MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_quiet_ground")!);
 
         var merrin = Place("npc_chapman", 0, 1);
@@ -32,9 +30,7 @@ public sealed class ReplyPlaceTests : KeeperFixture
     [InlineData(-1, 0)]
     public void A_long_list_of_long_replies_stands_aside(float x, float y)
     {
-        Screen.Resize(1280, 720);
-        GUIElements.me.RecalcScreenResolution(1280, 720);
-        CameraTools.MoveToPos(Keeper.Node.Position);
+        LookAtKeeper();
         foreach (var errand in (string[])["q_reeve_form", "q_labour_first", "q_six_days", "q_guest_waits", "q_quiet_ground"]) MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>(errand)!);
         var hob = Place("npc_innkeeper", x, y);
         MainGame.me.save.SetTaskState("npc_innkeeper", "innkeeper_barrels", KnownNPC.TaskState.State.Visible, null);
@@ -53,17 +49,11 @@ public sealed class ReplyPlaceTests : KeeperFixture
     [Fact]
     public void What_somebody_says_stays_on_his_side_of_the_player()
     {
-        Screen.Resize(1280, 720);
-        GUIElements.me.RecalcScreenResolution(1280, 720);
-        CameraTools.MoveToPos(Keeper.Node.Position);
+        LookAtKeeper();
         MainGame.me.save.quests.GetCurrentQuests().Clear();
         GUIElements.me.quest_list.Redraw();
         var merrin = Place("npc_chapman", 1.46f, -0.77f);
-        GUIElements.me.relation.Open(merrin);
-        Headless.Seconds(2);
-        merrin.Say("talk_chapman_2", static () => { });
-        Headless.Frames(10);
-        var (line, listener, speaker) = (SpeechBubbleGUI.all[merrin.unique_id].Bounds, Keeper.FigureOnScreen(), merrin.FigureOnScreen());
+        var (line, listener, speaker) = (LetSpeak(merrin), Keeper.FigureOnScreen(), merrin.FigureOnScreen());
         Assert.False(line.Overlaps(listener), $"{line} lies on {listener}");
         Assert.True(line.Right > speaker.X, $"{line} is not beside {speaker}");
     }
@@ -72,15 +62,9 @@ public sealed class ReplyPlaceTests : KeeperFixture
     [Fact]
     public void What_somebody_says_rises_over_a_bystander()
     {
-        Screen.Resize(1280, 720);
-        GUIElements.me.RecalcScreenResolution(1280, 720);
-        CameraTools.MoveToPos(Keeper.Node.Position);
+        LookAtKeeper();
         var (merrin, bystander) = (Place("npc_chapman", 0.15f, 0.6f), Place("npc_innkeeper", -0.35f, 0.85f));
-        GUIElements.me.relation.Open(merrin);
-        Headless.Seconds(2);
-        merrin.Say("talk_chapman_2", static () => { });
-        Headless.Frames(10);
-        var (line, speaker) = (SpeechBubbleGUI.all[merrin.unique_id].Bounds, merrin.FigureOnScreen());
+        var (line, speaker) = (LetSpeak(merrin), merrin.FigureOnScreen());
         Assert.False(line.Overlaps(bystander.FigureOnScreen()), $"{line} lies on {bystander.FigureOnScreen()}");
         Assert.True(line.Y > speaker.Center.Y, $"{line} is under {speaker}");
     }
@@ -89,25 +73,17 @@ public sealed class ReplyPlaceTests : KeeperFixture
     [Fact]
     public void What_somebody_says_finds_room_below_his_panel()
     {
-        Screen.Resize(1280, 720);
-        GUIElements.me.RecalcScreenResolution(1280, 720);
-        CameraTools.MoveToPos(Keeper.Node.Position);
+        LookAtKeeper();
         MainGame.me.save.quests.StartQuest(GameBalance.me.GetData<QuestDefinition>("q_quiet_ground")!);
         var (merrin, bystander) = (Place("npc_chapman", 0.8f, -0.8f), Place("npc_innkeeper", -0.2f, -1.2f));
-        GUIElements.me.relation.Open(merrin);
-        Headless.Seconds(2);
-        merrin.Say("talk_chapman_2", static () => { });
-        Headless.Frames(10);
-        var line = SpeechBubbleGUI.all[merrin.unique_id].Bounds;
+        var line = LetSpeak(merrin);
         Assert.False(line.Overlaps(Keeper.FigureOnScreen()) || line.Overlaps(bystander.FigureOnScreen()), $"{line} lies on {Keeper.FigureOnScreen()} or {bystander.FigureOnScreen()}");
     }
 
     [Fact]
     public void Nobody_who_only_walks_by_moves_a_line()
     {
-        Screen.Resize(1280, 720);
-        GUIElements.me.RecalcScreenResolution(1280, 720);
-        CameraTools.MoveToPos(Keeper.Node.Position);
+        LookAtKeeper();
         var (merrin, passer) = (Place("npc_chapman", 0.15f, 0.6f), Place("npc_innkeeper", -3, 1.4f));
         Headless.Seconds(1);
         merrin.Say("talk_chapman_2", static () => { });
@@ -134,5 +110,22 @@ public sealed class ReplyPlaceTests : KeeperFixture
         }
 
         static void Ask(MultiAnswerGUI.MultiAnswerResult then) => Keeper.ShowMultianswer([new AnswerVisualData { id = "name_wick_2" }], then);
+    }
+
+    private static void LookAtKeeper(int width = 1280, int height = 720)
+    {
+        Screen.Resize(width, height);
+        GUIElements.me.RecalcScreenResolution(width, height);
+        CameraTools.MoveToPos(Keeper.Node.Position);
+    }
+
+    /// <summary>Where his line stands, beside his panel.</summary>
+    private static Rect LetSpeak(WorldGameObject speaker)
+    {
+        GUIElements.me.relation.Open(speaker);
+        Headless.Seconds(2);
+        speaker.Say("talk_chapman_2", static () => { });
+        Headless.Frames(10);
+        return SpeechBubbleGUI.all[speaker.unique_id].Bounds;
     }
 }
