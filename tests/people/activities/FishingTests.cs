@@ -133,6 +133,22 @@ public sealed class FishingTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void The_lesson_waits_until_he_has_a_rod()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        _spot = Place("pond_mill", 1, 0);
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.Values.Any(static bubble => bubble.label.Text == NQL.L("no_fishing_rod")), 8));
+        Assert.False(GUIElements.me.tutorial.is_shown);
+        SpeechBubbleGUI.Silence(Keeper.unique_id);
+        Wear("fishing_rod_1");
+        Headless.Seconds(1);
+        Tap(Key.E);
+        Assert.True(Headless.Until(static () => GUIElements.me.tutorial.is_shown, 3));
+    }
+
     private WorldGameObject _spot = null!;
 
     private void Begin(string water, string rod, string bait)
