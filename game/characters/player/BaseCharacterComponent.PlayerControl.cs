@@ -54,9 +54,9 @@ public partial class BaseCharacterComponent
         if (!SnorvInput.GetKey(GameKey.Interaction)) components.interaction.StopInteraction();
         if (PlayerControlIsDisabled() || !SnorvInput.GetKeyDown(GameKey.Interaction)) return false;
         if ((Conversation.has_a_line && !HasTurnedToAnother()) || Conversation.was_just_hurried) return false;         // the key goes on with it, whatever lies about
-        if (components.interaction.nearest is { } teller && Conversation.IsTelling(teller)) return false;           // nor does it cut him short
         if (Conversation.is_under_way && components.interaction.nearest is { } before_him && Conversation.IsWith(before_him)) return false;      // only a pause
         if (TryOtherInteractions()) return true;
+        if (components.interaction.nearest is { } teller && Conversation.IsTelling(teller)) return false;           // nobody cuts him short
         if (has_overhead && !components.interaction.nearest_wants_key) DropOverheadItem(false);
         else if (components.interaction.Interact(true))
         {

@@ -89,6 +89,18 @@ public sealed class HandsTests : KeeperFixture
         Assert.NotNull(Keeper.components.interaction.nearest_drop);
     }
 
+    [Fact]
+    public void Who_stands_at_the_guest_lifts_him_whatever_Wat_has_to_tell()
+    {
+        var wat = Place("npc_carter", 0.6f, 0.4f);
+        DropResGameObject.Drop(Keeper.Node.Position3 + new Vector3(50, 0, 0), new Item("body"), MainGame.me.world_root, Direction.IgnoreDirection);
+        Stand(0, 0, Key.D);
+        Tell(wat);
+        Assert.Same(wat, Keeper.components.interaction.nearest);
+        Tap(Key.E);
+        Assert.True(Hands.has_overhead);
+    }
+
     [Theory]
     [InlineData(0, -0.6f)]
     [InlineData(-1.1f, -0.5f)]
@@ -205,14 +217,15 @@ public sealed class HandsTests : KeeperFixture
         }
         Tap(Key.E);
         Assert.True(Conversation.IsWith(oswin));
+    }
 
-        static void Tell(WorldGameObject who)
-        {
-            var story = Path.Combine(Directory.CreateTempSubdirectory().FullName, "story.yaml");
-            File.WriteAllText(story, "start: [self: Soup, end]");
-            CustomFlowScript.Create(who.Node, FlowGraph.Read(story), false, null, "story");
-            Headless.Frames(5);
-        }
+    private static void Tell(WorldGameObject who)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var story = Path.Combine(Directory.CreateTempSubdirectory().FullName, "story.yaml");
+        File.WriteAllText(story, "start: [self: Soup, end]");
+        CustomFlowScript.Create(who.Node, FlowGraph.Read(story), false, null, "story");
+        Headless.Frames(5);
     }
 
     [Fact]
