@@ -53,7 +53,7 @@ public partial class BaseCharacterComponent
     {
         if (!SnorvInput.GetKey(GameKey.Interaction)) components.interaction.StopInteraction();
         if (PlayerControlIsDisabled() || !SnorvInput.GetKeyDown(GameKey.Interaction)) return false;
-        if ((Conversation.has_a_line && !HasTurnedToAnother()) || Conversation.was_just_hurried) return false;         // the key goes on with it, whatever lies about
+        if ((Conversation.has_a_line && !has_turned_to_another) || Conversation.was_just_hurried) return false;         // the key goes on with it, whatever lies about
         if (Conversation.is_under_way && components.interaction.nearest is { } before_him && Conversation.IsWith(before_him)) return false;      // only a pause
         if (TryOtherInteractions()) return true;
         if (components.interaction.nearest is { } teller && Conversation.IsTelling(teller)) return false;           // nobody cuts him short
@@ -68,7 +68,7 @@ public partial class BaseCharacterComponent
     }
 
     /// <summary>Within speaking distance he stands before whom he talks with. Who has walked on to something else means that, as its hint says.</summary>
-    private bool HasTurnedToAnother() =>
+    internal bool has_turned_to_another =>
         components.interaction is { nearest: { } other, nearest_wants_key: true } && !Conversation.IsWith(other);
 
     /// <summary>Lifts the big thing that lies before him.</summary>

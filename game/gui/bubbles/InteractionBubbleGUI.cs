@@ -136,7 +136,7 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 
     /// <summary>The keys can wait until he has listened; what he is doing meanwhile can be seen.</summary>
     private bool IsBesideTheTalk() =>
-        Conversation.is_going_on && MainGame.me.player_char is not { anim_state: CharAnimState.Tool }
+        Conversation.is_going_on && MainGame.me.player_char is not ({ anim_state: CharAnimState.Tool } or { has_turned_to_another: true })
         && (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction) || data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Work));
 
     /// <summary>A worth or a progress that would show through the errands or the day is left out; what he can do never is.</summary>

@@ -166,6 +166,7 @@ public sealed class WrongMomentTests : KeeperFixture
         oswin.Interact(Keeper, true);
         Assert.True(Headless.Until(static () => Conversation.has_a_line, 30));
         Headless.Seconds(0.5f);
+        Assert.Equal(opens, InteractionBubbleGUI.FindHint() is not null);
         Tap(Key.E);
         Assert.Equal(opens, GUIElements.me.craft!.is_shown);
     }
