@@ -13,8 +13,8 @@ public sealed class ObjectInteractionDefinition
     /// </summary>
     public bool takes_load => condition.GetRawExpressionString().Contains("Overhead");
 
-    /// <summary>Somebody looks at the thing, or strokes it, and has his hands free for it.</summary>
-    public bool is_for_pleasure => hint is "hint_look" or "hint_pet";
+    /// <summary>Somebody looks at the thing, or strokes it, and has his hands free for it. What opens a window has business there.</summary>
+    public bool is_for_pleasure => hint is "hint_look" or "hint_pet" && script is not ("" or [':', ..]);
 }
 
 public sealed partial class ObjectDefinition

@@ -285,6 +285,15 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void The_camps_board_is_no_mere_sight_and_opens_whoever_stands_by()
+    {
+        var board = Place("camp_board", 1.1f, 0);
+        Place("npc_innkeeper", 0, 0.8f);
+        Stand(0, 0, Key.D);
+        Assert.Same(board, Keeper.components.interaction.nearest);
+    }
+
+    [Fact]
     public void Before_a_marked_grave_with_a_guest_behind_it_one_key_lifts_him_and_the_other_digs()
     {
         Wear("shovel_1");
