@@ -66,7 +66,8 @@ public partial class BaseCharacterComponent
         return is_useful ? SIDESTEPS_PAST_USEFUL : MOST_SIDESTEPS;
     }
 
-    private bool LeadsPast(Vector2 aside, Vector2 ahead) => IsFree(tf.Position, aside) && IsFree(tf.Position + aside, ahead * AHEAD);
+    /// <summary>The farther aside, the farther he must come ahead there: along a bank that slopes a little he would else run for ever.</summary>
+    private bool LeadsPast(Vector2 aside, Vector2 ahead) => IsFree(tf.Position, aside) && IsFree(tf.Position + aside, ahead * MathF.Max(AHEAD, aside.Length() / 4));
 
     private static bool IsFree(Vector2 from, Vector2 way) => Physics.CircleCast(from, from + way, ELBOWS, _before_him, SnorvConsts.WALLS_MASK, triggers: false) == 0;
 }

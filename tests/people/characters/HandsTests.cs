@@ -387,6 +387,14 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_presses_on_against_the_river_does_not_run_along_it()
+    {
+        Keeper.Node.Position = new Vector2(4.2f, -2.5f) * SnorvConsts.GRID_SIZE;
+        Hold(Key.S, 3);
+        Assert.InRange(Keeper.grid_pos.X, 2, 4.5f);
+    }
+
+    [Fact]
     public void A_wall_is_a_wall()
     {
         Build(0, 3 * SnorvConsts.GRID_SIZE);
