@@ -387,6 +387,15 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void One_walks_past_the_village_notices()
+    {
+        Keeper.Node.Position = new Vector2(55.5f, -5.2f) * SnorvConsts.GRID_SIZE;
+        Headless.Seconds(1);
+        Hold(Key.A, 2);
+        Assert.True(Keeper.grid_pos.X < 52);
+    }
+
+    [Fact]
     public void Who_presses_on_against_the_river_does_not_run_along_it()
     {
         Keeper.Node.Position = new Vector2(4.2f, -2.5f) * SnorvConsts.GRID_SIZE;
