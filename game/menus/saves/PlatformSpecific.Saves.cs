@@ -167,7 +167,7 @@ public static partial class PlatformSpecific
     {
         try
         {
-            return SaveSlotData.FromJSON(File.ReadAllText(path));
+            return SaveSlotData.FromJSON(System.Text.Encoding.UTF8.GetString(SafeFile.Read(path)));
         }
         catch (Exception error)
         {
