@@ -49,7 +49,11 @@ public sealed partial class ToolComponent
         if (!craft.is_crafting && !craft.IsCraftQueueEmpty())
         {
             craft.TryStartCraftFromQueue(true);
-            if (!craft.is_crafting && !character.has_told_need && !craft.IsSomethingNeededOnItsWay()) character.ShowCustomNeedBubble(NQL.L("not_enough_resources", craft.ListMissing()));
+            if (!craft.is_crafting && !character.has_told_need && !craft.IsSomethingNeededOnItsWay())
+            {
+                character.ShowCustomNeedBubble(NQL.L("not_enough_resources", craft.ListMissing()));
+                GiveUp();
+            }
         }
         return craft is { is_crafting: true, current_craft: not { is_auto: true, hidden: false } };
     }

@@ -60,6 +60,20 @@ public sealed class WorkbenchTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_lacks_something_for_the_next_order_says_so_and_stops()
+    {
+        var craft = PlaceBeside("working_table").components.craft;
+        Keeper.AddToInventory("wood", 1);
+        craft.EnqueueCraft(Recipe("wooden_plank"));
+        craft.EnqueueCraft(Recipe("gravefence_wood"));
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(static () => SpeechBubbleGUI.all.ContainsKey(Keeper.unique_id), 60));
+        Headless.Seconds(1);
+        Assert.Equal(CharAnimState.Idle, Keeper.components.character.anim_state);
+        Input.Release(Key.F);
+    }
+
+    [Fact]
     public void Who_is_done_at_the_table_fells_the_tree_beside_it_without_turning_away_first()
     {
         Wear("axe_1");
