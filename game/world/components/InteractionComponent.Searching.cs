@@ -111,7 +111,10 @@ public sealed partial class InteractionComponent
         if (_found.Exists(static thing => !thing.obj_def!.is_sight)) return null;
         if (FindNearestIn(wgo.pos, _about_him, _is_somebody) is { } somebody) return somebody;
         if (_found.Count > 0) return null;
-        return FindNearestIn(AheadOfHim(), _across_a_table, _is_somebody) ?? (components.character.has_overhead ? null : FindNearestIn(wgo.pos, _touched, _is_of_use));
+        if (FindNearestIn(AheadOfHim(), _across_a_table, _is_somebody) is { } opposite) return opposite;
+        if (components.character.has_overhead) return null;
+        // Where somebody else works, the work key would do nothing, and he may want to use it on something else about him.
+        return FindNearestIn(wgo.pos, _touched, _is_of_use) is { has_linked_worker: false, player_cant_work: false } touched ? touched : null;
     }
 
     private Vector2 AheadOfHim() => wgo.pos + components.character.anim_direction.ToVec() * SnorvConsts.GRID_SIZE;

@@ -254,6 +254,18 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Fact]
+    public void With_his_back_to_somebody_elses_work_he_goes_to_the_tree_beside_him()
+    {
+        Wear("axe_1");
+        Place("refugee_camp_cooking_table", 0, -0.62f);
+        var tree = Place("tree_1_1", 1.1f, 0);
+        Stand(0, 0, Key.W);
+        Input.Hold(Key.F);
+        Assert.True(Headless.Until(() => Hands.work_gone_to == tree, 1));
+        Input.Release(Key.F);
+    }
+
+    [Fact]
     public void With_a_guest_in_his_arms_he_looks_at_nothing_and_lays_him_down()
     {
         foreach (var sight in (string[])["crow_stone", "cat", "boots_tobit"])
