@@ -18,6 +18,10 @@ public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, 
 public static class Input
 {
     private const int Codes = 400;
+
+    /// <summary>So far from the middle a worn stick comes to rest. Nobody pushes it there, and it must not keep others from the keyboard.</summary>
+    private const float Wear = 0.24f;
+
     private static readonly bool[] Now = new bool[Codes];
     private static readonly bool[] Before = new bool[Codes];
     private static readonly bool[] Injected = new bool[Codes];
@@ -103,12 +107,14 @@ public static class Input
             Pointer = source.Pointer;
             Scroll += source.Scroll;
             Typed += source.Typed;
-            if (LeftStick == default) LeftStick = source.LeftStick;
-            if (RightStick == default) RightStick = source.RightStick;
+            if (LeftStick == default) LeftStick = Settle(source.LeftStick);
+            if (RightStick == default) RightStick = Settle(source.RightStick);
             source.ReadTouches(CurrentTouches);
         }
         Pointer = injectedPointer ?? Pointer;
     }
+
+    private static Vector2 Settle(Vector2 stick) => stick.Length() > Wear ? stick : default;
 }
 
 /// <summary>Real devices. Keys are added to what is already held.</summary>

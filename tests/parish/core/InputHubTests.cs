@@ -21,6 +21,7 @@ public class InputHubTests : IDisposable
     {
         SnorvInput.on_input_changed -= CountChange;
         KeyBindings.Reset();
+        Input.Source = null;
     }
 
     private void CountChange() => changes++;
@@ -57,6 +58,17 @@ public class InputHubTests : IDisposable
         Input.Hold(Key.E);
         Frame();
         Assert.True(SnorvInput.GetKeyDown(GameKey.Interaction));
+    }
+
+    [Fact]
+    public void Beside_a_pad_whose_sticks_are_worn_the_keyboard_works_and_nobody_walks_by_himself()
+    {
+        Input.Source = new WornPad();
+        Frame();
+        Assert.Equal(Vector2.Zero, SnorvInput.GetDirection());
+        Input.Hold(Key.A);
+        Frame();
+        Assert.Equal((false, new Vector2(-1, 0)), (SnorvInput.gamepad_active, SnorvInput.GetDirection()));
     }
 
     [Fact]
@@ -170,5 +182,19 @@ public class InputHubTests : IDisposable
         Input.Hold(key);
         Frame();
         Assert.Equal((true, false), (SnorvInput.GetKeyDown(GameKey.Interaction), SnorvInput.GetKeyDown(other)));
+    }
+
+    /// <summary>It lies there, and its sticks no longer come back to the middle.</summary>
+    private sealed class WornPad : IInputSource
+    {
+        public Vector2 LeftStick => new(0.18f, -0.09f);
+        public Vector2 RightStick => new(-0.1f, 0.12f);
+        public Vector2 Pointer => default;
+        public Vector2 Scroll => default;
+        public string Typed => "";
+        public void ReadKeys(bool[] held) { }
+        public void ReadTouches(List<Touch> touches) { }
+        public string? PrintedOn(Key key) => null;
+        public void Vibrate(float strength, float seconds) { }
     }
 }
