@@ -114,7 +114,7 @@ public static class Input
         Pointer = injectedPointer ?? Pointer;
     }
 
-    private static Vector2 Settle(Vector2 stick) => stick.Length() > Wear ? stick : default;
+    internal static Vector2 Settle(Vector2 stick) => stick.Length() > Wear ? stick : default;
 }
 
 /// <summary>Real devices. Keys are added to what is already held.</summary>

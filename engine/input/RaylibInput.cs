@@ -3,10 +3,17 @@ using Raylib_cs;
 
 namespace Hollowmere.Engine;
 
-/// <summary>The devices of the window: keyboard, mouse and the first gamepad.</summary>
+/// <summary>The devices of the window: keyboard, mouse and whichever gamepad is in hand.</summary>
 internal sealed class RaylibInput : IInputSource
 {
-    private const int Pad = 0;
+    /// <summary>The library knows no more of them.</summary>
+    private const int MostPads = 4;
+
+    /// <summary>
+    /// So many seconds another pad is used alone before it counts as the one in hand: some helpers show one pad as two, the
+    /// second a little later and with its buttons exchanged.
+    /// </summary>
+    private const double Alone = 0.03;
 
     /// <summary>A trigger counts as a held button from here on.</summary>
     private const float TriggerHeld = 0.3f;
@@ -31,6 +38,11 @@ internal sealed class RaylibInput : IInputSource
     private readonly ShortPresses[] shortPresses = new ShortPresses[(int)Key.MouseMiddle + 1];
     private readonly int[] tapped = new int[(int)Key.MouseLeft];
 
+    /// <summary>The one in hand. What the system counts first may be no gamepad: some keyboards and touchpads call themselves joysticks.</summary>
+    private int pad;
+
+    private double lastUndisputed;
+
     /// <summary>On the thread that has opened the window.</summary>
     public RaylibInput()
     {
@@ -42,9 +54,10 @@ internal sealed class RaylibInput : IInputSource
     public Vector2 Pointer => HostProfile.IsPhone ? fingers.LastPoint : MousePoint;
     private static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
     public Vector2 Scroll => mouse?.Notches ?? Raylib.GetMouseWheelMoveV();
-    private static bool PadAvailable => Raylib.IsGamepadAvailable(Pad);
-    public Vector2 LeftStick => Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
-    public Vector2 RightStick => Stick(GamepadAxis.RightX, GamepadAxis.RightY);
+
+    private bool HearsPad => Raylib.IsGamepadAvailable(pad);
+    public Vector2 LeftStick => HearsPad ? Stick(pad, GamepadAxis.LeftX, GamepadAxis.LeftY) : default;
+    public Vector2 RightStick => HearsPad ? Stick(pad, GamepadAxis.RightX, GamepadAxis.RightY) : default;
 
     public string Typed
     {
@@ -63,7 +76,7 @@ internal sealed class RaylibInput : IInputSource
         ReadKeyboard(held);
         mouse?.Read(ours: Raylib.IsCursorOnScreen());
         ReadMouse(held);
-        if (PadAvailable) ReadPad(held);
+        ReadPad(held);
     }
 
     private void ReadKeyboard(bool[] held)
@@ -86,16 +99,36 @@ internal sealed class RaylibInput : IInputSource
     /// <param name="number">The counter's for the button.</param>
     private bool IsHeld(Key key, MouseButton button, int number) => shortPresses[(int)key].IsHeld(Raylib.IsMouseButtonDown(button), mouse?.Pressed(number) ?? 0);
 
-    private static void ReadPad(bool[] held)
+    private void ReadPad(bool[] held)
     {
-        foreach (var (raylib, key) in Buttons) if (Raylib.IsGamepadButtonDown(Pad, raylib)) held[(int)key] = true;
+        FindPadInHand();
+        if (!HearsPad) return;
+        foreach (var (raylib, key) in Buttons) if (Raylib.IsGamepadButtonDown(pad, raylib)) held[(int)key] = true;
         if (IsPulled(GamepadAxis.LeftTrigger, GamepadButton.LeftTrigger2)) held[(int)Key.PadLT] = true;
         if (IsPulled(GamepadAxis.RightTrigger, GamepadButton.RightTrigger2)) held[(int)Key.PadRT] = true;
     }
 
+    private void FindPadInHand()
+    {
+        for (int other = 0; other < MostPads && !IsUsed(pad); other++)
+        {
+            if (!IsUsed(other)) continue;
+            if (Time.Real - lastUndisputed > Alone) pad = other;
+            return;
+        }
+        lastUndisputed = Time.Real;
+    }
+
+    private static bool IsUsed(int pad)
+    {
+        if (!Raylib.IsGamepadAvailable(pad)) return false;
+        foreach (var (raylib, _) in Buttons) if (Raylib.IsGamepadButtonDown(pad, raylib)) return true;
+        return Input.Settle(Stick(pad, GamepadAxis.LeftX, GamepadAxis.LeftY)) != default || Input.Settle(Stick(pad, GamepadAxis.RightX, GamepadAxis.RightY)) != default;
+    }
+
     // Triggers rest at -1, but some pads report 0 until they are first pulled.
-    private static bool IsPulled(GamepadAxis axis, GamepadButton button) =>
-        Raylib.IsGamepadButtonDown(Pad, button) || Raylib.GetGamepadAxisMovement(Pad, axis) > TriggerHeld;
+    private bool IsPulled(GamepadAxis axis, GamepadButton button) =>
+        Raylib.IsGamepadButtonDown(pad, button) || Raylib.GetGamepadAxisMovement(pad, axis) > TriggerHeld;
 
     /// <summary>A desktop has no fingers of its own; the phone profile makes them of the mouse.</summary>
     public void ReadTouches(List<Touch> touches)
@@ -105,11 +138,10 @@ internal sealed class RaylibInput : IInputSource
 
     public void Vibrate(float strength, float seconds)
     {
-        if (PadAvailable) Raylib.SetGamepadVibration(Pad, strength, strength, seconds);
+        if (HearsPad) Raylib.SetGamepadVibration(pad, strength, strength, seconds);
     }
 
-    private static Vector2 Stick(GamepadAxis x, GamepadAxis y) =>
-        Raylib.IsGamepadAvailable(Pad) ? new(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y)) : default;
+    private static Vector2 Stick(int pad, GamepadAxis x, GamepadAxis y) => new(Raylib.GetGamepadAxisMovement(pad, x), -Raylib.GetGamepadAxisMovement(pad, y));
 
     private static Vector2 FromTop(Vector2 point) => new(point.X, Screen.Height - point.Y);
 
