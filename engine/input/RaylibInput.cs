@@ -55,7 +55,8 @@ internal sealed class RaylibInput : IInputSource
     private static Vector2 MousePoint => FromTop(Raylib.GetMousePosition());
     public Vector2 Scroll => mouse?.Notches ?? Raylib.GetMouseWheelMoveV();
 
-    private bool HearsPad => Raylib.IsGamepadAvailable(pad);
+    /// <summary>Unlike the keyboard, a pad is heard also by who lies behind another window.</summary>
+    private bool HearsPad => Host.HasFocus && Raylib.IsGamepadAvailable(pad);
     public Vector2 LeftStick => HearsPad ? Stick(pad, GamepadAxis.LeftX, GamepadAxis.LeftY) : default;
     public Vector2 RightStick => HearsPad ? Stick(pad, GamepadAxis.RightX, GamepadAxis.RightY) : default;
 
