@@ -57,9 +57,10 @@ public sealed class RigidBody : Behaviour
         }
     }
 
-    /// <summary>Goes there in the next fixed step, as far as others let a dynamic body through.</summary>
+    /// <summary>Goes there in the next fixed step, as far as others let a dynamic body through. Whoever is put elsewhere before it stays there.</summary>
     public void MovePosition(Vector2 to)
     {
+        Physics.TakeChanges();
         if (Physics.Accepts(to, this, "a goal")) goal = to;
     }
 
@@ -148,6 +149,7 @@ public sealed class RigidBody : Behaviour
             Physics.Enter(this);
             Configure();
         }
+        if (place.Position != shown.Position) goal = null;
         Core.SetTransform(place.Position.ToTiles(), place.Rotation * (MathF.PI / 180));
         Core.Awake = true;
         before = now = shown = place;

@@ -107,6 +107,21 @@ public class PhysicsTests
         Assert.Equal(new Vector2(0, 900), ball.Position);
     }
 
+    /// <summary>Somebody is struck in the moment in which he goes through a door.</summary>
+    [Fact]
+    public void Who_is_put_elsewhere_on_his_way_stays_there()
+    {
+        var ball = Ball("ball", 0, 0);
+        ball.MovePosition(new(10, 0));
+        ball.Node.Position = new(6000, 0);
+        Run(3);
+        Assert.Equal(new Vector2(6000, 0), ball.Position);
+        ball.Node.Position = Vector2.Zero;
+        ball.MovePosition(new(10, 0));
+        Run(3);
+        Assert.Equal(10, ball.Position.X, 0.1f);
+    }
+
     [Fact]
     public void Colliders_below_a_body_go_with_it_and_follow_their_own_node()
     {

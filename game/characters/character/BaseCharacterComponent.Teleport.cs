@@ -22,6 +22,7 @@ public sealed partial class BaseCharacterComponent
         }
         wgo.dont_update = true;
         StopImmediate();
+        components.kick.InterruptKick(call_on_stoped: true);
         IWindows.me?.ShowBubbles(false);
         CameraTools.Fade(() =>
         {

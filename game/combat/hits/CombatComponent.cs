@@ -72,9 +72,10 @@ public partial class CombatComponent : WorldGameObjectComponent
         if (attacker_cc.wgo.is_player) attacker_cc.WearWeapon();
     }
 
-    /// <summary>A bite, a stroke or something that flew: it hurts, it is seen and heard, and the dead bite nobody.</summary>
+    /// <summary>A bite, a stroke or something that flew: it hurts, it is seen and heard, and the dead bite nobody. In the dark between two doors nothing reaches the keeper.</summary>
     public void TakeBlow(float damage, Vector2 from)
     {
+        if (wgo.dont_update) return;
         var hp_before = wgo.hp;
         components.hp.DecHP(damage + BareBack(from));
         if (components.character.enabled)
