@@ -43,6 +43,31 @@ public sealed class FightTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Snails wait at the passage between the cellars.</summary>
+    [Fact]
+    public void Who_is_bitten_before_a_door_is_not_thrown_through_it()
+    {
+        var doors = MainGame.me.world_root!.GetAllBelow<Doorway>(inactiveToo: true);
+        var (door, beyond) = (Find("tp_inside_passage_b"), Find("tp_inside_haltpassage_b"));
+        Keeper.components.character.TeleportWithFade(door.doorstep / SnorvConsts.GRID_SIZE);
+        Headless.Frames(3);
+        Keeper.components.combat.TakeBlow(1, door.doorstep);
+        Assert.Equal(100, Keeper.hp);                   // he isn't there yet
+        Assert.True(Headless.Until(static () => !Keeper.dont_update, 5));
+        for (var bite = 1; bite <= 10; bite++)
+        {
+            Keeper.components.combat.TakeBlow(1, door.doorstep + new Vector2(0, 90));
+            Headless.Seconds(1);
+            Assert.Equal(100 - bite, Keeper.hp);
+            Assert.InRange(Vector2.Distance(Keeper.pos, door.Node.Position), 0, 60);
+        }
+        Input.Hold(Key.S);                              // but he may flee
+        Assert.True(Headless.Until(() => Vector2.Distance(Keeper.pos, beyond.doorstep) < 30, 3));
+        Input.Release(Key.S);
+
+        Doorway Find(string tag) => doors.Find(door => door.Get<GDPoint>()?.gd_tag == tag)!;
+    }
+
     /// <summary>Neither a stroke nor the step before it carries him through his foe.</summary>
     [Theory]
     [InlineData("mob_barrow_slug")]
