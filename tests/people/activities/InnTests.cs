@@ -72,6 +72,28 @@ public sealed class InnTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>The passage from the church's cellar: behind the fallen vault he stands in a niche, and without it at an open door.</summary>
+    [Fact]
+    public void Nobody_walks_round_the_fallen_vault_nor_into_what_is_left_of_it()
+    {
+        var vault = WorldMap.GetWorldGameObjectByObjId("blockage_H_high")!;
+        var behind = vault.pos + new Vector2(0, -0.33f) * SnorvConsts.GRID_SIZE;
+        CameraTools.MoveToPos(behind);
+        Assert.InRange(WalksAside(), 0, 50);
+        vault.DestroyMe();
+        Headless.Frames(3);
+        Assert.InRange(WalksAside(), 150, 300);
+
+        float WalksAside()
+        {
+            Keeper.Node.Position = behind;
+            Input.Hold(Key.D);
+            Headless.Seconds(0.8f);
+            Input.Release(Key.D);
+            return Keeper.pos.X - behind.X;
+        }
+    }
+
     [Fact]
     public void It_sells_as_many_as_the_room_is_worth_and_pays_once()
     {
