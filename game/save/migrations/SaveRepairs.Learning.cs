@@ -111,6 +111,12 @@ public static partial class SaveRepairs
         LearnVariants(ROOM + "p:vardel_room_carpet_", "white_1", "black_1");
     }
 
+    /// <summary>Old Sheaf stands behind the bar, which has no room for another.</summary>
+    private static void ForgetSpareBarman()
+    {
+        if (player.GetParam("barman_placed") > 0) save.LockCraftForever("bartender_doll");
+    }
+
     private static void LearnBrokenGlass()
     {
         if (save.unlocked_crafts.Contains("glass_broken_0")) save.UnlockCraft("glass_broken_2");

@@ -81,6 +81,7 @@ public static partial class SaveRepairs
         new(RenewMealsAndSermons, until: 1410),
         new(TakeSecondRing, until: 1411),
         new(PutUpNotices, until: 1413),
+        new(ForgetSpareBarman),
     ];
 
     private static GameSave save => MainGame.me.save;

@@ -69,6 +69,7 @@ public sealed class InnTests : KeeperFixture
         Assert.Null(Keeper.components.character.GetOverheadItem());
         Assert.Equal(1, Keeper.GetParamInt("barman_placed"));
         Assert.Single(WorldMap.GetWorldGameObjectsByObjId("npc_tavern_barman"));
+        Assert.False(MainGame.me.save.IsCraftVisible(GameBalance.me.GetData<CraftDefinition>("bartender_doll")!));      // nobody needs a second one
         Assert.Empty(Errors);
     }
 
