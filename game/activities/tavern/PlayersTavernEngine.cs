@@ -34,14 +34,15 @@ public partial class PlayersTavernEngine
 
     [Runtime] public readonly List<WorldGameObject> visitors = [];
 
-    /// <summary>A game saved in the middle of an evening goes on with everybody in his place.</summary>
+    /// <summary>A game saved in the middle of an evening, or while somebody came or went, goes on with everybody in his place.</summary>
     public void Init()
     {
         available_idle_points ??= [];
         visitors_unique_ids ??= [];
         locks ??= available_idle_points.ConvertAll(static num => new GDPointLock { num = num });
         FillVisitorsList();
-        if (visitors_temporarily_removed) PlaceVisitorsBackAfterEvent();
+        foreach (var visitor in visitors) visitor.components.character.StopMovement();
+        PlaceVisitorsBackAfterEvent();
         Log.Info($"Tavern Engine: initialized. available_idle_points={available_idle_points.Count}, visitors_unique_ids={visitors_unique_ids.Count}, locks={locks.Count}");
     }
 

@@ -140,6 +140,22 @@ public sealed class InnTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_was_going_home_when_the_game_was_saved_does_not_wait_at_the_door()
+    {
+        Open(5);
+        Fill();
+        for (var i = 0; i < 90 && !Inn.visitors[0].IsMoving(); i++)
+        {
+            GS.RunFlowScript("inn_visitors");
+            Headless.Seconds(0.5f);
+        }
+        SaveLeaveAndReturn();
+        Headless.Seconds(10);
+        var door = WorldMap.GetGDPointByGDTag("players_tavern_d")!.Node.Position;
+        Assert.DoesNotContain(Inn.visitors, visitor => !visitor.IsMoving() && Vector2.Distance(visitor.pos, door) < 50);
+    }
+
+    [Fact]
     public void A_rat_from_the_cellar_is_in_ordinary_spirits_in_his_pocket_too()
     {
         FlowScriptEngine.SetEnabled(true);
