@@ -54,6 +54,18 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_is_pushed_onto_the_mat_stays_in_the_inn_until_he_walks_out()
+    {
+        Keeper.TeleportToGDPoint("tp_bell_b");
+        Keeper.Node.Position += new Vector2(0, 0.35f) * SnorvConsts.GRID_SIZE;
+        Headless.Seconds(2);
+        Assert.True(WorldMap.IsIndoors(Keeper.pos));
+        Hold(Key.S, 0.3f);
+        Headless.Seconds(2);
+        Assert.False(WorldMap.IsIndoors(Keeper.pos));
+    }
+
+    [Fact]
     public void Whose_evening_has_come_while_he_traded_stays_for_another_word()
     {
         var merrin = WorldMap.GetWorldGameObjectByObjId("npc_chapman")!;
