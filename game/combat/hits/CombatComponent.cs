@@ -72,10 +72,10 @@ public partial class CombatComponent : WorldGameObjectComponent
         if (attacker_cc.wgo.is_player) attacker_cc.WearWeapon();
     }
 
-    /// <summary>A bite, a stroke or something that flew: it hurts, it is seen and heard, and the dead bite nobody. In the dark between two doors nothing reaches the keeper.</summary>
+    /// <summary>A bite, a stroke or something that flew: it hurts, it is seen and heard, and the dead bite nobody.</summary>
     public void TakeBlow(float damage, Vector2 from)
     {
-        if (wgo.dont_update) return;
+        if (wgo.dont_update) return;                // on a ladder or in a door: no key reaches him there, and he would die where it leads
         var hp_before = wgo.hp;
         components.hp.DecHP(damage + BareBack(from));
         if (components.character.enabled)

@@ -229,6 +229,20 @@ public sealed class FloorVisitTests : KeeperFixture
     }
 
     [Fact]
+    public void Nobody_bites_who_is_on_the_ladder()
+    {
+        Enter(8);
+        Keeper.hp = 5;
+        GS.RunFlowScript("climb_out");
+        Assert.True(Headless.Until(static () => Keeper.dont_update, 1));
+        Keeper.components.combat.TakeBlow(50, Keeper.pos);
+        Assert.True(Headless.Until(static () => !Below.dungeon_is_loaded_now && !Keeper.dont_update, 5));
+        Headless.Seconds(1);
+        Assert.False(Keeper.is_dead);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Tobit_lies_where_he_is_buried()
     {
         Keeper.SetParam("found_tobit", 1);
