@@ -10,12 +10,12 @@ public partial class GameSave
     /// <summary>Somebody has a new task for the player, or one less. Either way it is on his list while this is told.</summary>
     public static event Action<string, string, KnownNPC.TaskState.State>? task_changed;
 
-    /// <summary>A completed task never becomes visible again. The task is stored at once, so that no game that stops can lose it.</summary>
+    /// <summary>A completed task never becomes visible again, and is told once. The task is stored at once, so that no game that stops can lose it.</summary>
     public void SetTaskState(string npc_id, string task_id, KnownNPC.TaskState.State state, NQCommons.VoidDelegate? on_finished)
     {
         Log.Info($"SetTaskState npc={npc_id}, task={task_id}, state={state}");
         var npc = known_npcs.GetOrCreateNPC(npc_id);
-        if (state == KnownNPC.TaskState.State.Visible && npc.GetQuestState(task_id) == KnownNPC.TaskState.State.Complete)
+        if (npc.GetQuestState(task_id) == KnownNPC.TaskState.State.Complete)
         {
             on_finished?.Invoke();
             return;

@@ -43,6 +43,18 @@ public sealed partial class ErrandTests
     public void What_somebody_waits_for_holds_up_no_other_errand(string errand, string waiting, string before, string visits, string goods = "") =>
         Accomplish(errand, before + ", day 62", goods, visits, waiting);
 
+    /// <summary>Nobody's list still wants what he has; he needn't be talked to first.</summary>
+    [Theory]
+    [InlineData("npc_widow", "widow_cow", "met_widow 1, cow_asked 1", "rope 1", "cow: cow_rope")]
+    [InlineData("npc_smith", "smith_bench", "round_done 1, bench_asked 1, camp_people 9", "nails 12", "npc_refugee_coffin_maker: bench_give")]
+    public void Who_has_got_what_he_asked_for_has_it_off_his_list(string who, string task, string before, string goods, string visits)
+    {
+        var asks = MainGame.me.save.known_npcs.GetOrCreateNPC(who);
+        asks.SetQuestState(task, KnownNPC.TaskState.State.Visible);
+        Accomplish($"q_{task}", before + ", day 62", goods, visits);
+        Assert.Equal(KnownNPC.TaskState.State.Complete, asks.GetQuestState(task));
+    }
+
     [Fact]
     public void Where_Oswin_would_like_to_sit_is_on_the_list_however_much_else_there_is()
     {
