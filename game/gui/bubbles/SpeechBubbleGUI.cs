@@ -159,8 +159,9 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     /// <summary>Six at one table: a line moves up a little for those beside the speaker, but not so far that it seems to be theirs. It doesn't hop for who only walks by.</summary>
     private void ShowNeighbours()
     {
+        var highest = Node.LocalPosition.Y + LITTLE;
         foreach (var other in WorldMap.npcs)
-            if (other != null && other.unique_id != _speaker_id && other.components.character.anim_state != CharAnimState.Walking) StandOver(other.FigureOnScreen(), LITTLE);
+            if (other != null && other.unique_id != _speaker_id && other.components.character.anim_state != CharAnimState.Walking) StandOver(other.FigureOnScreen(), highest - Node.LocalPosition.Y);
     }
 
     /// <summary>Where there is no room over the speaker's head.</summary>

@@ -80,6 +80,19 @@ public sealed class ReplyPlaceTests : KeeperFixture
         Assert.False(line.Overlaps(Keeper.FigureOnScreen()) || line.Overlaps(bystander.FigureOnScreen()), $"{line} lies on {Keeper.FigureOnScreen()} or {bystander.FigureOnScreen()}");
     }
 
+    /// <summary>Tib sits before the table, Agnes and Hob behind it: over their heads her line would seem to be theirs.</summary>
+    [Fact]
+    public void What_somebody_says_is_not_handed_on_from_head_to_head()
+    {
+        LookAtKeeper();
+        var (tib, agnes, hob) = (Place("npc_tib", 2, -0.5f), Place("npc_widow", 2, 0), Place("npc_innkeeper", 2.8f, 0.7f));
+        Headless.Frames(3);
+        tib.Say("chat.before_seven.3.tib");
+        Headless.Frames(5);
+        var line = SpeechBubbleGUI.all[tib.unique_id].Bounds;
+        Assert.True(line.Y < hob.FigureOnScreen().Top && !line.Overlaps(agnes.FigureOnScreen()), $"{line} is over {hob.FigureOnScreen()}, or on {agnes.FigureOnScreen()}");
+    }
+
     [Fact]
     public void Nobody_who_only_walks_by_moves_a_line()
     {
