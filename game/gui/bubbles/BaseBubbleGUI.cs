@@ -166,9 +166,12 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     {
         var own = Bounds;
         foreach (var wgo in CustomUpdateManager.wgos)
-            if (wgo != null && wgo.unique_id != owner && wgo.components.character is { enabled: true } && own.Overlaps(wgo.FigureOnScreen())) return true;
+            if (wgo != null && wgo.unique_id != owner && HasVoice(wgo) && wgo.components.character is { enabled: true } && own.Overlaps(wgo.FigureOnScreen())) return true;
         return false;
     }
+
+    /// <summary>A line makes way for people; a goose may stand behind it.</summary>
+    protected static bool HasVoice(WorldGameObject wgo) => wgo.obj_def is { voice_id: > 0 };
 
     protected Vector2 ToScreen(Vector2 place, bool use_world_cam = true) =>
         use_world_cam && MainGame.me.world_cam.Alive() is { } camera ? camera.ToScreen(place) : _root!.ToScreen(place);

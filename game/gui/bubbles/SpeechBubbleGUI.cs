@@ -161,7 +161,7 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     {
         var highest = Node.LocalPosition.Y + LITTLE;
         foreach (var other in WorldMap.npcs)
-            if (other != null && other.unique_id != _speaker_id && other.components.character.anim_state != CharAnimState.Walking) StandOver(other.FigureOnScreen(), highest - Node.LocalPosition.Y);
+            if (other != null && other.unique_id != _speaker_id && HasVoice(other) && other.components.character.anim_state != CharAnimState.Walking) StandOver(other.FigureOnScreen(), highest - Node.LocalPosition.Y);
     }
 
     /// <summary>Where there is no room over the speaker's head.</summary>

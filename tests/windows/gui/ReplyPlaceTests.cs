@@ -46,13 +46,16 @@ public sealed class ReplyPlaceTests : KeeperFixture
     }
 
     /// <summary>Beyond the listener, a line would seem to be his. The speaker's panel leaves no room on this side.</summary>
-    [Fact]
-    public void What_somebody_says_stays_on_his_side_of_the_player()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("goose")]           // at his feet
+    public void What_somebody_says_stays_on_his_side_of_the_player(string? animal)
     {
         LookAtKeeper();
         MainGame.me.save.quests.GetCurrentQuests().Clear();
         GUIElements.me.quest_list.Redraw();
         var merrin = Place("npc_chapman", 1.46f, -0.77f);
+        if (animal != null) Place(animal, 1.7f, -1.4f);
         var (line, listener, speaker) = (LetSpeak(merrin), Keeper.FigureOnScreen(), merrin.FigureOnScreen());
         Assert.False(line.Overlaps(listener), $"{line} lies on {listener}");
         Assert.True(line.Right > speaker.X, $"{line} is not beside {speaker}");
