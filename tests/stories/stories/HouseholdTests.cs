@@ -154,6 +154,7 @@ public sealed class HouseholdTests : KeeperFixture
         GS.RunFlowScript("camp_first");
         Headless.Seconds(1);
         Keeper.SetParam("table_ready", 1);
+        TimeOfDay.SetTimeK(0.25f);
         Quests.CheckKeyQuests("wake_up");
         var day = MainGame.me.save.day;
         Assert.True(Headless.Until(Talks(() => Keeper.GetParamInt("seventh_day_runs") == 1), 5));

@@ -53,6 +53,20 @@ public sealed class LastDayTests : KeeperFixture
         SeeCredits();
     }
 
+    [Theory]
+    [InlineData(0.25f, 40)]
+    [InlineData(0.7f, 41)]
+    public void The_last_day_comes_before_a_morning_that_has_not_been_yet(float woke_at, int next_day)
+    {
+        TimeOfDay.SetTimeK(woke_at);
+        Keeper.SetParam("table_ready", 1);
+        Keeper.SetParam("tally_matched", 1);
+        MainGame.me.save.quests.CheckKeyQuests("wake_up");
+        Assert.True(Headless.Until(static () => Borrowed.is_control_taken, 5));
+        Assert.Equal(next_day, MainGame.me.save.day);
+        Assert.InRange(TimeOfDay.GetTimeK(), 0.15f, 0.3f);
+    }
+
     [Fact]
     public void Wat_who_was_on_his_way_out_stays_for_the_day()
     {
