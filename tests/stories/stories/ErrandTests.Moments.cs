@@ -242,8 +242,9 @@ public sealed partial class ErrandTests
         GS.RunFlowScript("labour_wakes");
         Headless.Frames(3);
         Meet("npc_jenkin");
-        Assert.True(Headless.Until(Talk(new(), static () => Keeper.GetParamInt("labour_met") == 1 || MultiAnswerGUI.HasVisibleChoices), 30));
-        Assert.Equal(1, Keeper.GetParamInt("labour_met"));
+        var replies = new Queue<string>(["labour_ask_others"]);
+        Assert.True(Headless.Until(Talk(replies, static () => Keeper.GetParamInt("labour_met") == 1), 30));
+        Assert.Empty(replies);
     }
 
     [Fact]
