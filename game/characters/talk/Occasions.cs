@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Hollowmere;
 
 /// <summary>When a remark fits. A new occasion is a line here; "rain_before" means both.</summary>
@@ -13,6 +15,8 @@ internal static class Occasions
     private const char AND = '_';
     private const string WORKPLACE = "place_";
     private const float STRONG = 0.3f;
+    [Names(Target.Place)] private const string GATE = "gate_view";
+    private const float AT_THE_GATE = 14 * SnorvConsts.GRID_SIZE;
 
     private static readonly Dictionary<string, Func<WorldGameObject, bool>> _all = new()
     {
@@ -36,6 +40,7 @@ internal static class Occasions
         ["bench"] = static _ => Hour is >= 0.15f and < DayPlan.WATCH_ENDS,     // whose day it is keeps watch, and is missed elsewhere
         // where one meets
         ["inn"] = static who => WorldMap.IsIndoors(who.pos) && who.GetMyWorldZone()?.id != "church",
+        ["gate"] = static who => WorldMap.GetGDPointByGDTag(GATE) is { } gate && Vector2.Distance(who.pos, gate.Node.Position) < AT_THE_GATE,
         ["watch"] = static who => who.cur_gd_point.StartsWith("watch_", StringComparison.Ordinal),
         ["work"] = static who => who.cur_gd_point.StartsWith(WORKPLACE, StringComparison.Ordinal) && who.obj_id.AsSpan().EndsWith(who.cur_gd_point.AsSpan(WORKPLACE.Length)),
         [OUT] = IsOwnerOut,

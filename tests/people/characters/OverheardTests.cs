@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -51,6 +52,28 @@ public sealed class OverheardTests : KeeperFixture
         Tap(Key.E);
         Headless.Seconds(0.5f);
         Assert.Equal([other.unique_id], SpeechBubbleGUI.all.Keys);
+    }
+
+    [Theory]
+    [InlineData("feast_keeper", true)]
+    [InlineData("day_way_home", false)]
+    public void Of_the_gate_that_squeaks_they_talk_only_there(string place, bool is_said)
+    {
+        Keeper.SetParam("seventh_day_runs", 1);
+        Keeper.TeleportToGDPoint(place);
+        Headless.Seconds(1);
+        foreach (var (who, side) in (ValueTuple<string, int>[])[("npc_smith", 1), ("npc_refugee_4", -1)])
+            Place(who, side, 0).Node.Position = Keeper.pos + new Vector2(side * SnorvConsts.GRID_SIZE, 0);
+        Log.Written += Listen;
+        try
+        {
+            Headless.Seconds(20);
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+        Assert.Equal(is_said, _begun.Exists(static line => line.Contains("toadday_gate", StringComparison.Ordinal)));
     }
 
     private void Listen(string text, LogLevel level, string? trace)
