@@ -20,7 +20,7 @@ public sealed class LogFile : IDisposable
 
     private LogFile(string path)
     {
-        file = new(path + ".txt", FileMode.OpenOrCreate, FileAccess.ReadWrite, Alone);
+        file = new(path + ".txt", FileMode.OpenOrCreate, FileAccess.ReadWrite, Alone, bufferSize: 0);         // what a full disk refuses is not tried again at the end
         if (file.Length > 0) KeepBefore(path + "-before.txt");
         lines = new(file) { AutoFlush = true };
         Log.Written += Write;

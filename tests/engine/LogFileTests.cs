@@ -27,5 +27,13 @@ public sealed class LogFileTests
         Assert.Null(LogFile.Open(file));
     }
 
+    [Fact]
+    public void A_full_disk_doesnt_end_the_program_in_a_crash()
+    {
+        if (!File.Exists("/dev/full")) return;              // only Linux has one for trial
+        File.CreateSymbolicLink(Path.Combine(folder, "log.txt"), "/dev/full");
+        using (LogFile.Open(folder)) Log.Info("nowhere");
+    }
+
     private string[] Read(string name) => File.ReadAllLines(Path.Combine(folder, name + ".txt"));
 }
