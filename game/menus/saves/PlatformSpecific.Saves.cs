@@ -149,7 +149,8 @@ public static partial class PlatformSpecific
     private static SaveSlotData CreateSlot(GameSave save)
     {
         var slot = new SaveSlotData { filename_no_extension = GetNewSlotFilename() ?? "", linked_save = save };
-        slot.StampTime();               // a new game has nothing else to be known by
+        if (MainGame.game_started) Describe(slot);          // the disk was full until now
+        else slot.StampTime();                              // a new game has nothing else to be known by
         Log.Info($"Created a new save filename = {slot.filename_no_extension}");
         return slot;
     }

@@ -168,4 +168,13 @@ public sealed class NothingLostTests : KeeperFixture
         Assert.False(new GameRes("", 1).Has(""));
         Keeper.data.GetParams().Types.Remove("");
     }
+
+    [Fact]
+    public void A_game_that_the_disk_had_no_room_for_at_first_is_later_listed_with_its_day()
+    {
+        SaveSlotData? slot = null;
+        PlatformSpecific.SaveGame(null, MainGame.me.save, saved => slot = saved);
+        Headless.Frames(5);
+        Assert.Equal(MainGame.game_time, slot!.game_time, 0.1f);
+    }
 }
