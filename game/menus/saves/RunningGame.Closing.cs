@@ -27,7 +27,7 @@ public static partial class RunningGame
     }
 
     /// <summary>Nothing is saved on the way out, so the question tells how much has been played since the last time.</summary>
-    public static void AskToLeave(Action leave, Action on_hide)
+    public static void AskToLeave(Action leave, Action on_hide, Action? stay = null)
     {
         if (CustomNetworkManager.is_guest)          // nothing of a visit is saved, and nothing of his own is lost
         {
@@ -37,6 +37,6 @@ public static partial class RunningGame
         var minutes = (int)MathF.Ceiling((float)(Time.UnscaledNow - _safe_since - A_MOMENT) / MINUTE);
         var loss = MainGame.me.player.GetParam("nights_slept") > 0 ? "exit_menu_confirm_txt" : "exit_menu_confirm_new";
         var question = minutes > 0 ? $"{NQL.L(loss, minutes)}\n\n{NQL.L("exit_menu_confirm")}" : NQL.L("exit_menu_safe");
-        GUIElements.me.dialog.OpenYesNo(question, leave, on_hide: on_hide, loses: minutes > 0);
+        GUIElements.me.dialog.OpenYesNo(question, leave, stay, on_hide, loses: minutes > 0);
     }
 }

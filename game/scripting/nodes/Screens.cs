@@ -39,14 +39,33 @@ public sealed class Flow_ShowIntro : MyFlowNode
     }
 }
 
-/// <summary>The end of the story, and of the running game.</summary>
+/// <summary>The end of the story, and of the running game. Whose last day could not be saved can make room for it first.</summary>
 public sealed class Flow_ShowEndingTitles : MyFlowNode
 {
-    protected override void RegisterPorts() => Do(static () =>
+    protected override void RegisterPorts()
     {
-        GUIElements.me.saves.StopPlayingGame();
-        GUIElements.me.credits.OpenScrolling();
-    });
+        var (unsaved, next) = (In<bool>("Unsaved"), Exit());
+        Enter(() =>
+        {
+            if (unsaved) Ask();
+            else End();
+        });
+
+        void Ask() => RunningGame.AskToLeave(End, static () => { }, stay: SaveAgain);
+
+        void SaveAgain() => PlatformSpecific.SaveGame(MainGame.me.save_slot, MainGame.me.save, slot =>
+        {
+            if (slot is null) Ask();
+            else End();
+        });
+
+        void End()
+        {
+            GUIElements.me.saves.StopPlayingGame();
+            GUIElements.me.credits.OpenScrolling();
+            next.Fire();
+        }
+    }
 }
 
 public sealed class Flow_HideRelationGUI : MyFlowNode

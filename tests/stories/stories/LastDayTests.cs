@@ -42,15 +42,27 @@ public sealed class LastDayTests : KeeperFixture
     }
 
     [Fact]
-    public void A_last_save_that_fails_is_told_of_and_then_come_the_credits()
+    public void A_last_save_that_fails_is_told_of_and_tried_again_before_the_credits()
     {
-        Directory.CreateDirectory(Path.Combine(UserData.Folder, "1.dat.new"));
+        var in_the_way = Directory.CreateDirectory(Path.Combine(UserData.Folder, "1.dat.new"));
         LieDown();
         Assert.True(Headless.Until(static () => GUIElements.me.dialog.is_shown, 60));
-        Headless.Seconds(5);
-        Assert.True(GUIElements.me.dialog.is_shown_and_top);
-        Tap(Key.Return);
+        Headless.Seconds(20);                                           // so much is worth a question
+        Answer("could not be saved");
+        Answer("Quit anyway?");                                         // not yet: it fails again
+        Answer("could not be saved");
+        in_the_way.Delete();
+        Answer("Quit anyway?");
         SeeCredits();
+        OpenLastGame();
+        Assert.Equal(1, Keeper.GetParamInt("credits_seen"));
+
+        static void Answer(string question)
+        {
+            Assert.True(Headless.Until(() => GUIElements.me.dialog is { is_shown_and_top: true } dialog && dialog.label_1!.Text.Contains(question), 10), question);
+            Headless.Seconds(1);
+            Tap(Key.Return);
+        }
     }
 
     [Theory]
