@@ -37,6 +37,12 @@ public sealed class SoundClip
     public float Seconds => Frames / (float)Rate;
     public bool IsLong => Seconds > LongSeconds;
 
+    /// <summary>Somebody plays it, though perhaps no device is open yet.</summary>
+    internal bool IsPlayed
+    {
+        get { lock (gate) return players > 0; }
+    }
+
     /// <summary>Null until they are unpacked.</summary>
     public short[]? Samples => samples;
 

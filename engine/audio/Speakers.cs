@@ -36,7 +36,11 @@ internal static unsafe class Speakers
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         AreOpen = true;
-        foreach (var clip in Audio.Book.Clips) if (!clip.IsLong) clip.LoadHere();
+        foreach (var clip in Audio.Book.Clips)
+        {
+            if (!clip.IsLong) clip.LoadHere();
+            else if (clip.IsPlayed) clip.Load();            // the music may have begun before a slow device was there
+        }
         Log.Info("The speakers are open");
     }
 
