@@ -25,7 +25,7 @@ public sealed class StateMachine
     /// <summary>The first one is where it begins.</summary>
     public Dictionary<string, AnimationState> States = [];
 
-    /// <summary>Transitions out of whatever state it is in.</summary>
+    /// <summary>Transitions out of whatever state it is in. One's own to a state take the place of the copied ones.</summary>
     public List<Transition> Any = [];
 
     private readonly List<AnimatorParameter> parameters = [];
@@ -58,6 +58,7 @@ public sealed class StateMachine
         foreach (var (name, choice) in machine.Choices) copied.Choices[name] = choice;
         foreach (var (name, state) in machine.States)
             copied.States[name] = copied.States.TryGetValue(name, out var old) ? state.Instead(old) : state;
+        copied.Any.RemoveAll(way => machine.Any.Exists(own => own.To == way.To));
         copied.Any.InsertRange(0, machine.Any);
         return copied;
     }
