@@ -10,6 +10,8 @@ public sealed partial class BaseCharacterComponent
     private const int TORCH = (int)ItemDefinition.ItemType.Torch;
 
     private SpriteView? _figure;
+    private int _blade;
+    private int _armour;
 
     /// <summary>Makes the tool in his hands look like the one that he has.</summary>
     public CharacterSkin skin { get; } = new();
@@ -53,8 +55,8 @@ public sealed partial class BaseCharacterComponent
 
     private void ShowBlade()
     {
-        components.animator.SetFloat(BLADE, wgo.GetEquippedWeapon() is { } weapon ? weapon.definition?.product_tier ?? 1 : 0);
-        components.animator.SetFloat(ARMOUR, wgo.GetEquippedItem(ItemDefinition.EquipmentType.BodyArmor) is null ? 0 : 1);
+        components.animator.SetFloat(BLADE, _blade = wgo.GetEquippedWeapon() is { } weapon ? weapon.definition?.product_tier ?? 1 : 0);
+        components.animator.SetFloat(ARMOUR, _armour = wgo.GetEquippedItem(ItemDefinition.EquipmentType.BodyArmor) is null ? 0 : 1);
     }
 
     public void SwitchTorch()

@@ -7,20 +7,27 @@ public partial class BaseCharacterComponent
 {
     private const string ON_GUARD = "on_guard";
     private const string FLINCHES = "flinches";
-    private const float WARY = 2.5f;
+    private const string DRAWN = "drawn";
+    private const int BLADES = 3;
+    private const float WARY = 4;
     private const float FLINCH = 0.15f;
 
     private double _fought_at = -WARY;
     private double _hurt_at = -FLINCH;
-    private bool _is_on_guard;
     private bool _flinches;
+    private int _drawn = -1;                    // unknown at first: a saved figure may still stand on guard
 
     private void UpdateGuard()
     {
         var is_on_guard = Time.Now - _fought_at < WARY && wgo.GetEquippedWeapon() is not null && !has_overhead && !PlayerControlIsDisabled();
         var flinches = Time.Now - _hurt_at < FLINCH;
-        if (is_on_guard != _is_on_guard) components.animator.SetBool(ON_GUARD, _is_on_guard = is_on_guard);
         if (flinches != _flinches) components.animator.SetBool(FLINCHES, _flinches = flinches);
+        if (is_on_guard) ShowBlade();           // he may just have taken another
+        var drawn = is_on_guard ? _blade + BLADES * _armour : 0;
+        if (drawn == _drawn) return;
+        _drawn = drawn;
+        components.animator.SetBool(ON_GUARD, is_on_guard);
+        components.animator.SetFloat(DRAWN, drawn);
     }
 
     private void Flinch()

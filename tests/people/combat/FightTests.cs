@@ -101,6 +101,27 @@ public sealed class FightTests : KeeperFixture
         }
     }
 
+    /// <summary>A blow on his way makes him flinch; he goes on with the sword that he takes then, and puts it away as he walks.</summary>
+    [Fact]
+    public void Whoever_walks_on_guard_keeps_sword_and_armour_in_sight()
+    {
+        Wear("armour");
+        var figure = Keeper.Node.GetBelow<Animator>()!;
+        var picture = figure.Get<SpriteView>()!;
+        Input.Hold(Key.D);
+        Headless.Seconds(0.5f);
+        Assert.StartsWith("player_right_walk", picture.Sprite!.Name);
+        Keeper.components.combat.TakeBlow(12, Keeper.pos + new Vector2(50, 0));
+        Headless.Frames(4);
+        Assert.Equal("hurt", figure.State);
+        Wear("sword_2");
+        Headless.Seconds(0.5f);
+        Assert.StartsWith("fighter_armoured_sword_2_right_walk", picture.Sprite.Name);
+        Headless.Seconds(4);
+        Assert.StartsWith("player_right_walk", picture.Sprite.Name);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void A_sword_that_breaks_hands_over_to_the_next_one_while_the_fight_waits()
     {
