@@ -3,7 +3,11 @@ using Hollowmere.Engine;
 
 namespace Hollowmere;
 
-/// <summary>Moves the world's camera: it glides after its targets, stays inside the bounds of a place, and shakes.</summary>
+/// <summary>
+/// Moves the world's camera: it glides after its targets, stays inside the bounds of a place, and shakes. All that hangs
+/// over the world follows it in the same frame.
+/// </summary>
+[UpdateOrder(-400)]
 public sealed class CameraController : Behaviour
 {
     private const float SHAKES_PER_SECOND = 18;

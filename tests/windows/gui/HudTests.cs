@@ -76,6 +76,19 @@ public sealed class HudTests : KeeperFixture
     }
 
     [Fact]
+    public void His_health_stays_over_his_hat_however_long_the_frames_are()
+    {
+        Keeper.hp /= 2;
+        Input.Hold(Key.D);
+        Headless.Seconds(1);
+        for (var i = 0; i < 30; i++)
+        {
+            Headless.Frames(1, i % 3 == 0 ? 1 / 15f : 1 / 45f);
+            Assert.Equal(MainGame.me.world_cam!.ToScreen(Keeper.Node.Position).X, GUIElements.me.overhead!.place.Center.X, 2f);
+        }
+    }
+
+    [Fact]
     public void An_empty_cart_keeps_nobody_from_talking_with_the_carter()
     {
         Place("cart_coffin", 1.3f, 0);
