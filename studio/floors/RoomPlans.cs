@@ -73,22 +73,22 @@ public static class RoomPlans
     private static IEnumerable<RoomPlan> SeventhAcre() =>
     [
         new(BiomType.Stony, Entrance, "porch", 11,
-            Out(11), Hang(11, "column", .8f), Hang(11, "names", 2), Hang(11, "column", 8.2f), Lies("moon_stand", 8.8f, 1.2f), Lies("moon_stand", 3, 5), Lies("blank_stone", 7, 5), Marble(1.2f, 1.2f, .5f)),
+            Out(11), Hang(11, "column", .8f), Hang(11, "names", 2), Hang(11, "column", 8.2f), Lies("moon_stand", 8.8f, 1.2f), Lies("moon_stand", 1.8f, 6.4f), Lies("blank_stone", 8.6f, 5.6f), Marble(1.2f, 1.2f, .5f), Lies("calendar", 5, 5)),
         new(BiomType.Stony, Room, "blank_row", 11,
             Hang(11, "column", .8f), Hang(11, "names", 2), Lies("blank_stone", 3, 6.6f), Lies("blank_stone", 5, 6.6f), Lies("blank_stone", 7, 6.6f), Lies("blank_stone", 3, 3.4f), Lies("blank_stone", 7, 3.4f),
             Lies("moon_stand", 5, 3.6f), Lies("moon_stand", 1.1f, 9), Lies("blank_stone", 5, 1.4f), Mob(4, 5), Mob(6.6f, 5), Mob(5, 8)),
         new(BiomType.Stony, Room, "quarrel", 11,
             Marble(3, 3), Marble(6.8f, 6.8f), Marble(7.4f, 6.2f, .6f), Hang(11, "names", 2), Hang(11, "column", .8f), Lies("moon_stand", 4, 6.4f), Lies("moon_stand", 6.8f, 3), Lies("blank_stone", 1.2f, 1.3f), Mob(3, 7.4f), Mob(7.6f, 4), Mob(5.2f, 5)),
         new(BiomType.Stony, Room, "nave", 13,
-            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Hang(13, "column", 10.8f), Hang(13, "names", 9.4f), Lies("moon_stand", 3.4f, 8), Lies("moon_stand", 8.6f, 8), Lies("moon_stand", 3.4f, 4), Lies("moon_stand", 8.6f, 4),
-            Lies("blank_stone", 4.8f, 8), Lies("blank_stone", 7.2f, 8), Lies("blank_stone", 4.8f, 4), Lies("blank_stone", 7.2f, 4), Marble(10.8f, 1.2f), Mob(6, 6), Mob(3.4f, 6), Mob(8.8f, 6), Mob(6, 9.6f)),
+            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Hang(13, "column", 10.8f), Hang(13, "names", 9.4f), Lies("moon_stand", 3.2f, 8.4f), Lies("moon_stand", 8.8f, 8.4f), Lies("moon_stand", 3.2f, 3.6f), Lies("moon_stand", 8.8f, 3.6f),
+            Lies("blank_stone", 2, 8.6f), Lies("blank_stone", 10, 8.6f), Lies("blank_stone", 4.8f, 2.9f), Lies("blank_stone", 7.2f, 2.9f), Marble(10.8f, 1.2f), Lies("calendar", 6, 6.2f), Mob(6, 6), Mob(3.4f, 6), Mob(8.8f, 6), Mob(6, 9.6f)),
         // Whoever knelt here got up without the sword.
         new(BiomType.Stony, "sword", "sword_hall", 13,
-            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Object("sword_stone", 6, 6), Lies("moon_stand", 4.2f, 6.4f), Lies("moon_stand", 7.8f, 6.4f), Lies("moon_stand", 1.2f, 1.2f), Lies("moon_stand", 10.8f, 1.2f),
-            Lies("blank_stone", 3, 9), Lies("blank_stone", 9, 9), Mob(4, 4), Mob(8, 4), Mob(6, 8.6f), Mob(6, 2.8f)),
+            Hang(13, "column", .8f), Hang(13, "names", 2.2f), Object("sword_stone", 6, 6), Lies("moon_stand", 3, 6), Lies("moon_stand", 9, 6), Lies("moon_stand", 1.2f, 1.2f), Lies("moon_stand", 10.8f, 1.2f),
+            Lies("blank_stone", 3, 9.4f), Lies("blank_stone", 9, 9.4f), Lies("calendar", 6, 6), Mob(4, 4), Mob(8, 4), Mob(6, 8.6f), Mob(6, 2.8f)),
         .. Ends(["fenn"], new(BiomType.Stony, End, "acre_end", 13,
             Down(13, BiomType.Stony), Hang(13, "empty_niche", 1.6f), Hang(13, "column", 2.6f), Hang(13, "column", 8.9f), Lies("moon_stand", 4, 8.6f), Lies("moon_stand", 8.2f, 8.6f), Lies("moon_stand", 1.2f, 1.2f), Lies("moon_stand", 10.8f, 1.2f),
-            Lies("blank_stone", 4, 5), Lies("blank_stone", 8, 5), Marble(6, 3.4f), Mob(6, 6), Mob(3.4f, 3), Mob(8.8f, 3), Mob(6, 9))),
+            Lies("blank_stone", 2, 6.4f), Lies("blank_stone", 10, 6.4f), Marble(6, 3.4f), Lies("calendar", 6, 6.2f), Mob(6, 6), Mob(3.4f, 3), Mob(8.8f, 3), Mob(6, 9))),
         // Floor fifteen: a heap, a spade that doesn't stop, and nobody to fight.
         new(BiomType.Stony, "tobit", "last_wall", 13,
             Hang(13, "column", .8f), Hang(13, "names", 2.2f), Object("npc_tobit", 6.4f, 7.6f), Lies("tobit_heap", 6.5f, 8.7f), Lies("tobit_lantern", 5.2f, 8.6f), Lies("moon_stand", 2.6f, 3.4f), Lies("moon_stand", 9.4f, 3.4f),
