@@ -31,7 +31,7 @@ public static class RoomPlans
             Lies("tomb", 3.4f, 4.6f), Lies("tomb", 7.6f, 4.6f), Lies("candles", 5.5f, 5), Lies("candles", 1.1f, 1.2f), Lies("candles", 9.9f, 1.2f), Lies("bones_heap", 5.6f, 7.6f),
             Urn(1, 9.8f), Urn(9.9f, 9.7f, .7f), Mob(3, 7), Mob(8, 7), Mob(5.5f, 3), Mob(8.6f, 2.6f)),
         .. Ends(["osier", "pike"], new(BiomType.Simple, End, "crypt_end", 11,
-            Down(11, BiomType.Simple), Hang(11, "empty_niche", 1.6f), Hang(11, "pier", .8f), Hang(11, "pier", 2.4f), Hang(11, "pier", 6.9f),
+            Down(11, BiomType.Simple), Hang(11, "pier", .8f), Hang(11, "pier", 2.4f), Hang(11, "pier", 6.9f),
             Lies("tomb", 5, 5), Lies("candles", 6.4f, 4.7f), Lies("candles", 1.2f, 1.1f), Lies("candles", 7, 8.4f), Lies("bones_heap", 8.6f, 1.4f), Urn(3.2f, 8.8f, .6f),
             Mob(3, 3), Mob(7, 3), Mob(3, 7), Mob(7.4f, 6.6f))),
     ];
@@ -49,7 +49,7 @@ public static class RoomPlans
             Lies("pit_lantern", 7.8f, 7.4f), Lies("pit_lantern", 3, 2), Lies("pit_lantern", 9.8f, 3.4f), Lies("pit_prop", 7, 10.1f), Vein("vein_copper", 4.6f, 7.8f), Vein("vein_coal", 9.8f, 1.3f, .7f), Crate(1.2f, 1.2f),
             Mob(2.8f, 7), Mob(8.4f, 3), Mob(8, 9), Mob(5.6f, 2.6f)),
         .. Ends(["thorn", "lark"], new(BiomType.Mine, End, "pit_end", 11,
-            Down(11, BiomType.Mine), Hang(11, "empty_niche", 1.6f), Hang(11, "hook_lantern", 2.5f), Lies("pit_lantern", 5, 6.2f), Lies("pit_lantern", 8.8f, 1.3f), Lies("pit_lantern", 1.3f, 5), Lies("pit_prop", 5.6f, 9.1f), Lies("pit_rails", 4.4f, 3.4f), Lies("pit_cart", 5, 3.6f),
+            Down(11, BiomType.Mine), Hang(11, "hook_lantern", 2.5f), Lies("pit_lantern", 5, 6.2f), Lies("pit_lantern", 8.8f, 1.3f), Lies("pit_lantern", 1.3f, 5), Lies("pit_prop", 5.6f, 9.1f), Lies("pit_rails", 4.4f, 3.4f), Lies("pit_cart", 5, 3.6f),
             Vein("vein_copper", 3, 4.6f), Vein("vein_coal", 1.3f, 1.2f, .7f), Crate(7, 5.4f), Mob(3, 2.8f), Mob(7, 3), Mob(3, 7), Mob(7.4f, 7))),
     ];
 
@@ -66,7 +66,7 @@ public static class RoomPlans
             Hang(13, "roots", 1), Hang(13, "roots", 2.4f), Lies("cave_pool", 4.2f, 5.4f), Lies("cave_pool", 8.4f, 7.2f), Lies("glowcaps", 6, 6.4f), Lies("glowcaps", 3, 7.6f), Lies("glowcaps", 9.6f, 4), Lies("glowcaps", 1.2f, 1.2f),
             Lies("stalagmite", 6.2f, 3.6f), Lies("stalagmite", 10.8f, 10.8f), Shell(7.6f, 8.6f), Shell(3.6f, 3.4f, .5f), Roots(10.8f, 1.4f), Mob(3, 9), Mob(9, 9.4f), Mob(9, 2.8f), Mob(4.6f, 2.8f)),
         .. Ends(["bell", "wick"], new(BiomType.Cave, End, "cave_end", 13,
-            Down(13, BiomType.Cave), Hang(13, "empty_niche", 1.6f), Lies("glowcaps", 2.6f, 10.8f), Lies("glowcaps", 5.4f, 5), Lies("glowcaps", 10.8f, 1.2f), Lies("cave_pool", 6.6f, 6.8f),
+            Down(13, BiomType.Cave), Lies("glowcaps", 2.6f, 10.8f), Lies("glowcaps", 5.4f, 5), Lies("glowcaps", 10.8f, 1.2f), Lies("cave_pool", 6.6f, 6.8f),
             Lies("stalagmite", 4, 7.6f), Lies("stalagmite", 8.8f, 4.2f), Lies("glowcaps", 1.2f, 5.4f), Hang(13, "roots", 8.2f), Shell(1.2f, 1.2f), Roots(8.6f, 8.6f), Mob(3.4f, 3.4f), Mob(8.8f, 3), Mob(3, 9), Mob(9, 7))),
     ];
 
@@ -87,7 +87,7 @@ public static class RoomPlans
             Hang(13, "column", .8f), Hang(13, "names", 2.2f), Object("sword_stone", 6, 6), Lies("moon_stand", 3, 6), Lies("moon_stand", 9, 6), Lies("moon_stand", 1.2f, 1.2f), Lies("moon_stand", 10.8f, 1.2f),
             Lies("blank_stone", 3, 9.4f), Lies("blank_stone", 9, 9.4f), Lies("calendar", 6, 6), Mob(4, 4), Mob(8, 4), Mob(6, 8.6f), Mob(6, 2.8f)),
         .. Ends(["fenn"], new(BiomType.Stony, End, "acre_end", 13,
-            Down(13, BiomType.Stony), Hang(13, "empty_niche", 1.6f), Hang(13, "column", 2.6f), Hang(13, "column", 8.9f), Lies("moon_stand", 4, 8.6f), Lies("moon_stand", 8.2f, 8.6f), Lies("moon_stand", 1.2f, 1.2f), Lies("moon_stand", 10.8f, 1.2f),
+            Down(13, BiomType.Stony), Hang(13, "column", 2.6f), Hang(13, "column", 8.9f), Lies("moon_stand", 4, 8.6f), Lies("moon_stand", 8.2f, 8.6f), Lies("moon_stand", 1.2f, 1.2f), Lies("moon_stand", 10.8f, 1.2f),
             Lies("blank_stone", 2, 6.4f), Lies("blank_stone", 10, 6.4f), Marble(6, 3.4f), Lies("calendar", 6, 6.2f), Mob(6, 6), Mob(3.4f, 3), Mob(8.8f, 3), Mob(6, 9))),
         // Floor fifteen: a heap, a spade that doesn't stop, and nobody to fight.
         new(BiomType.Stony, "tobit", "last_wall", 13,
@@ -95,10 +95,13 @@ public static class RoomPlans
             Lies("blank_stone", 4, 5), Lies("blank_stone", 5.4f, 4.6f), Lies("blank_stone", 6.8f, 4.6f), Lies("blank_stone", 8.2f, 5)),
     ];
 
-    /// <summary>The same room for floors without a household, where somebody left a chest, and one for each that has its bones in the niche.</summary>
+    /// <summary>
+    /// The same room for floors without a household, where somebody left a chest below a walled-up niche, and one for each
+    /// that has its bones in an open one.
+    /// </summary>
     private static IEnumerable<RoomPlan> Ends(string[] households, RoomPlan plan) =>
-        households.Select(name => plan with { Name = name, Things = [.. plan.Things, Object($"niche_{name}", 1.6f, plan.Size - 1.1f)] })
-            .Prepend(plan with { Things = [.. plan.Things, Object(Chests[(int)plan.Biome], 1.6f, plan.Size - 2.3f)] });
+        households.Select(name => plan with { Name = name, Things = [.. plan.Things, Hang(plan.Size, "empty_niche", 1.6f), Object($"niche_{name}", 1.6f, plan.Size - 1.1f)] })
+            .Prepend(plan with { Things = [.. plan.Things, Hang(plan.Size, "bone_niche", 1.6f), Object(Chests[(int)plan.Biome], 1.6f, plan.Size - 2.3f)] });
 
     /// <summary>The ladder up. Its place is where one arrives.</summary>
     private static Thing Out(int size) => Object("dungeon_exit", size / 2, size - 1.7f);
