@@ -12,6 +12,7 @@ switch (args)
     case ["paint"]: Catalogue.PaintAll(Workspace.Content); break;
     case ["paint", "fonts"]: Catalogue.PaintFonts(Workspace.Content); break;
     case ["paint", "phone"]: Catalogue.PaintPhone(Workspace.Content); break;
+    case ["paint", "moods"]: Catalogue.PaintMoods(Workspace.Content); break;
     case ["paint", .. var albums]: Catalogue.Paint(Workspace.Content, albums); break;
     case ["sheet", var file]: ContactSheet.Save(file, pattern: "", scale: 1); break;
     case ["sheet", var file, var pattern]: ContactSheet.Save(file, pattern, scale: 2); break;
@@ -35,7 +36,7 @@ switch (args)
         return findings.Count == 0 ? 0 : 1;
     default:
         Console.WriteLine("""
-            paint [albums]             paint all sprites and fonts into content/, or only some of its atlases, "fonts" or "phone"
+            paint [albums]             paint all sprites and fonts into content/, or only some of its atlases, "fonts", "phone" or "moods"
             eastern                    cut the fonts of Japanese, Chinese and Korean
             sound [names]              play all sounds and music into content/, or those that begin so
             map <out.png> [places/village] [12] [x,y,width,height] [marks]

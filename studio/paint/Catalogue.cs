@@ -46,8 +46,10 @@ public static class Catalogue
         Paint(content, [.. Albums.Select(static album => album.Name)]);
         PaintPhone(content);
         PaintFonts(content);
-        Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
+        PaintMoods(content);
     }
+
+    public static void PaintMoods(string content) => Console.WriteLine($"{Moods.PaintAll(Path.Combine(content, "textures", "moods"))} moods");
 
     public static void PaintFonts(string content)
     {

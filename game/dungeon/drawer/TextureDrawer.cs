@@ -48,7 +48,8 @@ public sealed partial class TextureDrawer : Behaviour
         (cur_dungeon_preset, cur_saved_dungeon, cur_dungeon, tileset) = (dungeon_preset, record, dungeon, dungeon_preset.GetTileset());
         ArrangeTiles(Dungeon.GetMatrix());
         PlaceRooms(dungeon, out var spawners, record!.objects);
-        new WallTrims(_level, tileset!).Hang(Dungeon.GetMatrix());
+        new WallTrims(_level, dungeon_preset.trims is { Count: > 0 } own ? own : tileset!.trims).Hang(Dungeon.GetMatrix());
+        if (dungeon_preset.strewn.Count > 0) new Litter(_level, dungeon_preset.strewn).Strew(Dungeon.GetMatrix());
         spawned_mobs = ActivateMobSpawners(spawners, dungeon_preset.dungeon_level, record.objects);
         InitAllOptimizedColliders();
         dungeon_is_loaded_now = true;

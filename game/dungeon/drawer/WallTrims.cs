@@ -8,7 +8,7 @@ namespace Hollowmere;
 /// Hangs something on the far walls that the plans leave bare, in passages too. The place decides what, so no chance is
 /// drawn and nothing of it needs to be saved.
 /// </summary>
-internal sealed class WallTrims(Node level, Tileset kind)
+internal sealed class WallTrims(Node level, List<string> trims)
 {
     /// <summary>Cells from one to the next.</summary>
     private const float APART = 1.5f;
@@ -29,7 +29,7 @@ internal sealed class WallTrims(Node level, Tileset kind)
 
     public void Hang(Dungeon.CellType[,] cells)
     {
-        if (kind.trims.Count == 0) return;
+        if (trims.Count == 0) return;
         for (var y = 1; y < Dungeon.STRIDE - 1; y++)
             for (var x = 1; x < Dungeon.STRIDE - 1; x++)
             {
@@ -43,7 +43,7 @@ internal sealed class WallTrims(Node level, Tileset kind)
     {
         for (var slot = (int)MathF.Ceiling(from / APART); slot * APART < to; slot++)
         {
-            var (x, name) = (slot * APART, kind.trims[(slot + y) % kind.trims.Count]);
+            var (x, name) = (slot * APART, trims[(slot + y) % trims.Count]);
             if (name == "" || Resources.Load<WorldSimpleObject>($"objects/WorldSimpleObjects/{name}") is not { } trim) continue;
             var half = HalfOf(trim.Node);
             if (x - half < from || x + half > to || IsTaken(x, y, half)) continue;

@@ -18,6 +18,12 @@ public sealed class DungeonPreset
     public List<SerializedWalker> sub_walkers = [];
     public EnvironmentPreset? environment_preset;
 
+    /// <summary>What hangs on bare walls here, instead of what its kind of floor has.</summary>
+    public List<string> trims = [];
+
+    /// <summary>What lies about on open ground, each of them as often as it is named.</summary>
+    public List<Sprite> strewn = [];
+
     public string name => $"{dungeon_level}";
 
     public Tileset? GetTileset() => tileset ?? Tileset.LoadDefault();

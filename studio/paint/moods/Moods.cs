@@ -24,6 +24,9 @@ public static class Moods
             ("vault", c => c.Tint(1.04f, .99f, .94f).Contrast(1.05f)),
             ("pit", c => c.Saturate(1.02f).Tint(1.05f, .97f, .93f).Contrast(1.06f)),
             ("cave", c => c.Tint(.95f, 1.02f, 1).Contrast(1.06f)),
+            ("cave_silver", c => c.WhereCold(.75f, .82f, 1, 1.22f).Contrast(1.06f)),
+            ("cave_amber", c => c.WhereCold(.75f, 1.34f, .92f, .5f).Contrast(1.06f)),
+            ("cave_violet", c => c.WhereCold(.75f, .95f, .62f, 1.2f).Contrast(1.06f)),
             ("acre", c => c.Saturate(.95f).Tint(1, .99f, 1.04f).Contrast(1.06f)),
             ("memory", c => c.Saturate(.12f).Tint(1.1f, 1, .82f)),
         };
@@ -63,6 +66,13 @@ public static class Moods
         {
             float lit = Math.Clamp((R * .75f + G * .35f - B * .55f) * 2.4f - .35f, 0, 1);
             return change(this) * (1 - lit) + this * lit;
+        }
+
+        /// <summary>Dips what is blue or green into another colour, and leaves whoever goes there as he is.</summary>
+        public Tone WhereCold(float by, float r, float g, float b)
+        {
+            float cold = Math.Clamp(((G + B) / 2 - R) / (MathF.Max(G, B) + .02f) * 4, 0, 1) * by;
+            return this * (1 - cold) + new Tone(r, g, b) * ((G + B) / 2 * cold);
         }
 
         public uint Packed => 0xff000000 | Byte(R) << 16 | Byte(G) << 8 | Byte(B);
