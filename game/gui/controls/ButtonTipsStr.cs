@@ -12,6 +12,9 @@ public sealed class ButtonTipsStr : Behaviour
 
     private const int MARGIN = 12;
 
+    private string _separator = SEPARATOR;
+    private GameKeyTip[] _printed = [];
+
     public Label? label;
 
     /// <summary>Lies under the line where there is a window behind.</summary>
@@ -22,6 +25,7 @@ public sealed class ButtonTipsStr : Behaviour
 
     public void Clear()
     {
+        _printed = [];
         Show("");
         show_buttons?.Invoke(this, []);
     }
@@ -29,6 +33,7 @@ public sealed class ButtonTipsStr : Behaviour
     /// <summary>Says why it can't be done, until the keys are told anew. A phone has no room below its windows: there the line lies on them.</summary>
     public void Refuse(string reason)
     {
+        _printed = [];
         Show($"[f08a72]{NQL.L(reason)}[-]");
         if (HostProfile.IsPhone) LayPlate(always: true);
     }
@@ -45,8 +50,15 @@ public sealed class ButtonTipsStr : Behaviour
 
     public void Print(List<GameKeyTip> tips, string separator) => Print(separator, [.. tips]);
 
+    /// <summary>The player took up another device, and that has other keys.</summary>
+    public void PrintAnew()
+    {
+        if (_printed.Length > 0) Print(_separator, _printed);
+    }
+
     public void Print(string separator, params ReadOnlySpan<GameKeyTip> tips)
     {
+        (_separator, _printed) = (separator, [.. tips]);
         if (show_buttons is not null && SnorvInput.touch_controls_active)
         {
             Show("");

@@ -67,8 +67,14 @@ public sealed class GameGUI : BaseGUI
         ShowTabKeys();
     }
 
-    protected override void OnEnable() => SnorvInput.on_input_changed += ShowTabKeys;
-    protected override void OnDisable() => SnorvInput.on_input_changed -= ShowTabKeys;
+    protected override void OnEnable() => SnorvInput.on_input_changed += NameKeysAnew;
+    protected override void OnDisable() => SnorvInput.on_input_changed -= NameKeysAnew;
+
+    private void NameKeysAnew()
+    {
+        ShowTabKeys();
+        if (active_gui is BaseGameGUI page) page.button_tips?.PrintAnew();
+    }
 
     /// <summary>As the device in hand has them.</summary>
     private void ShowTabKeys()
