@@ -57,7 +57,7 @@ public sealed class TechBranchGUIItem : Behaviour
     private void OnOver()
     {
         go_over.SetActive(true);
-        _tech_tree.ShowTips(null);
+        _tech_tree.ShowBranchTips();
         if (!Sounds.WasAnySoundPlayedThisFrame()) Sounds.OnGUIHover(Sounds.ElementType.Unknown);
     }
 

@@ -37,11 +37,14 @@ public sealed partial class TechTreeGUI
 
     internal void ShowTips(TechDefinition? tech)
     {
-        var is_open = tech is null || tech.GetState() == TechDefinition.TechState.Purchased;
-        var branches = new GameKeyTip(GameKey.NextSubTub, "tech_branches", _branches.Count > 1, gamepad_only: false);
-        if (is_open) button_tips?.Print(branches, GameKeyTip.Close(gamepad_only: false));
-        else button_tips?.Print(GameKeyTip.Select("buy", MainGame.me.save.CanBuyTech(tech!.id), gamepad_only: false), branches, GameKeyTip.Close(gamepad_only: false));
+        if (tech is null || tech.GetState() == TechDefinition.TechState.Purchased) PrintTips();
+        else PrintTips(GameKeyTip.Select("buy", MainGame.me.save.CanBuyTech(tech.id), gamepad_only: false));
     }
+
+    internal void ShowBranchTips() => PrintTips(GameKeyTip.Select(gamepad_only: !shows_focus));
+
+    private void PrintTips(params ReadOnlySpan<GameKeyTip> own) =>
+        button_tips?.Print([.. own, new GameKeyTip(GameKey.NextSubTub, "tech_branches", _branches.Count > 1, gamepad_only: false), GameKeyTip.Close(gamepad_only: false)]);
 
     /// <summary>First what can be had now, if there is anything.</summary>
     private void FocusFirst()
