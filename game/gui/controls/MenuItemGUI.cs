@@ -22,6 +22,9 @@ public sealed class MenuItemGUI : MenuEntryGUI
     private HitArea? mobileValueCollider;
     private EventTrigger? mobileValueTrigger;
 
+    /// <summary>Left and right change it, and a press does nothing.</summary>
+    public bool is_adjusted => mobileAction is null && (slider != null || options_switcher != null);
+
     public void Init(BaseMenuGUI menu)
     {
         _menu = menu;

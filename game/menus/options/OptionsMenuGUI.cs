@@ -66,6 +66,13 @@ public sealed partial class OptionsMenuGUI : BaseMenuGUI
         });
     }
 
+    /// <summary>Sliders and choices hear only left and right.</summary>
+    public override void UpdatTip(bool select_active)
+    {
+        if (!shows_focus || gamepad_controller?.focused_item?.Get<MenuItemGUI>() is not { is_adjusted: true }) base.UpdatTip(select_active);
+        else button_tips?.Print(new GameKeyTip(GameKey.SliderDec, $"{GameKeyTip.GetIcon(GameKey.SliderInc)}{NQL.L("adjust")}", gamepad_only: false, translate: false), GameKeyTip.Back(back_btn_text, gamepad_only: false));
+    }
+
     private static string GetLanguageName(string code)
     {
         var index = Array.IndexOf(NQL.AVAILABLE_LOCALES, code);
