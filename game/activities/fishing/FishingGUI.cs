@@ -82,6 +82,7 @@ public sealed partial class FishingGUI : BaseGUI, IStationWindow
         txt_prev_bait.Text = GameKeyTip.GetIcon(for_gamepad ? GameKey.PrevTab : GameKey.Left).Trim();
         txt_next_bait.Text = GameKeyTip.GetIcon(for_gamepad ? GameKey.NextTab : GameKey.Right).Trim();
         txt_pull_hint.Text = GameKeyTip.GetIcon(GameKey.MiniGameAction).Trim();
+        if (!SnorvInput.touch_controls_active) button_tips?.Print(GameKeyTip.Back(gamepad_only: false));
     }
 
     public override void Hide(bool play_hide_sound = true)
