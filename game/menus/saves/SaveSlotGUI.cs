@@ -34,7 +34,7 @@ public sealed class SaveSlotGUI : Behaviour
         slot_name.Text = data == null ? NQL.L("new game") : "";
         txt_realtime.Text = data?.GetRealTimeText() ?? "";
         txt_stats.Text = data?.stats ?? "";
-        txt_descr.Text = data == null ? "" : Describe(data);
+        txt_descr.Text = data is null or { is_unknown: true } ? "" : Describe(data);
         delete_button.SetActive(data != null && !BaseGUI.for_gamepad);
         _gamepad_item = Node.GetOrAdd<GamepadNavigationItem>();
         _gamepad_item.SetCallbacks(OnOver, OnOut, OnSlotSelect);

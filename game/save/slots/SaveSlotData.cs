@@ -50,9 +50,15 @@ public sealed class SaveSlotData
 
     public void StampTime() => real_time = DateTime.Now.ToString(TIME_FORMAT, CultureInfo.InvariantCulture);
 
+    /// <summary>Its summary is lost: only its file's time is known.</summary>
+    public bool is_unknown => real_time == "" && saved_at != default;
+
     /// <summary>The stored time as the player's language writes it.</summary>
-    public string GetRealTimeText() =>
-        DateTime.TryParseExact(real_time, TIME_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? NQL.DateAndTime(time) : real_time;
+    public string GetRealTimeText()
+    {
+        if (is_unknown) return NQL.DateAndTime(saved_at.ToLocalTime());
+        return DateTime.TryParseExact(real_time, TIME_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? NQL.DateAndTime(time) : real_time;
+    }
 
     public override string ToString() => filename_no_extension;
 
