@@ -5,6 +5,9 @@ public static class SafeFile
 {
     private const double Patience = 1;
 
+    /// <summary>Windows has two words for a full disk.</summary>
+    private const int DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
+
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -39,13 +42,13 @@ public static class SafeFile
         }
     }
 
-    /// <summary>On Windows a virus scanner looks into each new file, and until it has done so nobody else can write or move it; some don't even let others read.</summary>
+    /// <summary>On Windows a virus scanner looks into each new file, and until it has done so nobody else can write or move it; some don't even let others read. A full disk stays full.</summary>
     private static T Patiently<T>(Func<T> work)
     {
         for (double end = Time.Real + Patience; ; Thread.Sleep(10))
         {
             try { return work(); }
-            catch (Exception error) when (OperatingSystem.IsWindows() && error is IOException or UnauthorizedAccessException && Time.Real < end) { }
+            catch (Exception error) when (OperatingSystem.IsWindows() && error is IOException { HResult: not (DiskFull or HandleDiskFull) } or UnauthorizedAccessException && Time.Real < end) { }
         }
     }
 }
