@@ -50,7 +50,7 @@ public sealed class QuestListItemGUI : Behaviour
         else if (_effects.TryGetValue(_id, out var running) && running != null) running.SetParent(fx_point!.Node, keepWorld: false);
     }
 
-    /// <summary>Bears the arrow that stands out there in the world.</summary>
+    /// <summary>The arrow out there in the world leads to it.</summary>
     public void ShowFollowed() => txt.Text = txt.Text.Replace(SIGN, "(arrow)");
 
     /// <summary>What the list has no room for.</summary>

@@ -24,7 +24,8 @@ internal static class Tokens
         Add(album, "view", p => { p.Fill("M-5.4 0 Q0 -6 5.4 0 Q0 6 -5.4 0Z", Bone, 5); p.Fill(Oval(0, 0, 2.2f, 2.2f), Slate, 2); p.Dot(-1, -1, 1, 1, Bone, 5); });
         Add(album, "missing", p => { p.Line(Red, 3.6f, 2, -3.4f, -3.4f, 3.4f, 3.4f); p.Line(Red, 3.6f, 2, 3.4f, -3.4f, -3.4f, 3.4f); });
         Add(album, "quest", p => { p.Fill("M-2.4 -5 L2.4 -5 L1.4 1 L-1.4 1Z", Gold, 4.6f, 3.4f); p.Fill(Rect(-1.6f, 2.4f, 3.2f, 2.8f, 1), Gold, 4); });
-        Add(album, "arrow", p => p.Fill("M-1.8 -5 L1.8 -5 L1.8 -.4 L5 -.4 L0 5 L-5 -.4 L-1.8 -.4Z", Gold, 4.8f, 3.4f));
+        // Marks the errand that the arrow follows; another arrow would seem to point south.
+        Add(album, "arrow", p => { p.Fill(Rect(-3.6f, -5, 1.8f, 10.4f), Wood, 4, 2.6f); p.Fill(Rect(-1.8f, -4.8f, 7, 5.6f), Gold, 4.8f, 3.4f); });
         Add(album, "skull", p => Skull(p, Bone));
         Add(album, "rskull", p => Skull(p, Red));
         Add(album, "speed", p => { p.Fill("M-4 -4 L-.4 -4 L-.4 1 L4.4 1.6 Q5 4.4 3 4.4 L-4 4.4Z", Wood, 3.6f, 2.4f); p.Fill("M-4.8 -3 L-1.6 -3 L-4.8 .5Z", Bone, 5); });
