@@ -50,7 +50,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     private InterfaceRoot? _root;
 
     /// <summary>Whether it may lie beyond somebody whom it would hide on its own side.</summary>
-    private bool _may_pass = true;
+    protected bool _may_pass = true;
 
     /// <summary>Its size is the bubble's.</summary>
     public Widget widget => Get<Widget>()!;
@@ -259,7 +259,7 @@ public abstract class BaseBubbleGUI : Behaviour, IGUIElement
     }
 
     /// <summary>When the screen's edge pushes the bubble aside, its tail stays with whom it belongs to.</summary>
-    private void PointAtAnchor(float aside)
+    protected void PointAtAnchor(float aside)
     {
         if (_tails[current_corner_index] is not { } tail) return;
         var room = Math.Max(0, widget.Width - (2 * TAIL_MARGIN));

@@ -159,9 +159,38 @@ public sealed partial class SpeechBubbleGUI : BaseBubbleGUI
     /// <summary>Six at one table: a line moves up a little for those beside the speaker, but not so far that it seems to be theirs. It doesn't hop for who only walks by.</summary>
     private void ShowNeighbours()
     {
+        if (StandsAtSide()) return;
         var highest = Node.LocalPosition.Y + LITTLE;
+        foreach (var other in WorldMap.npcs) if (IsNeighbour(other)) StandOver(other.FigureOnScreen(), highest - Node.LocalPosition.Y);
+    }
+
+    private bool IsNeighbour(WorldGameObject? other) =>
+        other != null && other.unique_id != _speaker_id && HasVoice(other) && other.components.character.anim_state != CharAnimState.Walking;
+
+    /// <summary>Over the head of somebody right behind the speaker a line would seem to be his: it stands at the speaker's side, or finds another place, if there is any.</summary>
+    private bool StandsAtSide()
+    {
+        if (!up || _speaker_visibility.Alive() is not { } speaker) return false;
+        var (own, before, head) = (Bounds, Node.LocalPosition, ToScreen(linked_tf!.Position));
         foreach (var other in WorldMap.npcs)
-            if (other != null && other.unique_id != _speaker_id && HasVoice(other) && other.components.character.anim_state != CharAnimState.Walking) StandOver(other.FigureOnScreen(), highest - Node.LocalPosition.Y);
+        {
+            if (!IsNeighbour(other) || other.FigureOnScreen() is var behind && (!own.Overlaps(behind) || head.X < behind.X || head.X > behind.Right)) continue;
+            var place = new Vector2(rigth ? behind.Right : behind.X - own.Width, (head.Y + ToScreen(speaker.Position).Y) / 2);
+            var step = ((place - own.Min) / InterfaceRoot.UnitPixels).Round(1);
+            Node.LocalPosition += step;
+            if (IsFree()) PointAtAnchor(-step.X);
+            else Node.LocalPosition = before;
+            return Node.LocalPosition != before || !_may_pass;
+        }
+        return false;
+    }
+
+    private bool IsFree()
+    {
+        var (own, area) = (Bounds, KeepClear(AndroidSafeArea));
+        if (own.X < area.X || own.Right > area.Right) return false;
+        foreach (var other in WorldMap.npcs) if (IsNeighbour(other) && own.Overlaps(other.FigureOnScreen())) return false;
+        return true;
     }
 
     /// <summary>Where there is no room over the speaker's head.</summary>

@@ -96,6 +96,20 @@ public sealed class ReplyPlaceTests : KeeperFixture
         Assert.True(line.Y < hob.FigureOnScreen().Top && !line.Overlaps(agnes.FigureOnScreen()), $"{line} is over {hob.FigureOnScreen()}, or on {agnes.FigureOnScreen()}");
     }
 
+    [Theory]
+    [InlineData(0, 0.8f)]           // the listener stands before her, and there is room at her side
+    [InlineData(-2, 0)]             // he stands at her side, and there is room at her feet
+    public void What_somebody_says_is_not_over_the_head_of_whoever_stands_behind(float x, float y)
+    {
+        LookAtKeeper();
+        var (tib, jenkin) = (Place("npc_tib", x, y), Place("npc_jenkin", x, y + 0.5f));
+        Headless.Frames(3);
+        tib.Say("chat.denied_chair.1.tib");
+        Headless.Frames(5);
+        var (line, behind) = (SpeechBubbleGUI.all[tib.unique_id].Bounds, jenkin.FigureOnScreen());
+        Assert.True(line.Center.Y < behind.Center.Y && !line.Overlaps(behind), $"{line} seems to belong to {behind}");
+    }
+
     [Fact]
     public void Nobody_who_only_walks_by_moves_a_line()
     {
