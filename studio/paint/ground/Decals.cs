@@ -13,6 +13,7 @@ internal static class Decals
         album.Add("decal_leaves", 4, seed => Small(seed, p => Leaves(p, seed % 2 == 0 ? Gold : Red)));
         album.Add("decal_clover", 3, seed => Small(seed, p => { for (int i = 0; i < 9; i++) p.Dot((int)p.R(-9, 8), (int)p.R(-4, 5), 2, 1, Grass, p.R(4, 5)); }));
         album.Add("decal_twigs", 3, seed => Small(seed, p => { for (int i = 0; i < 3; i++) { p.Push(p.R(-5, 5), p.R(-3, 3), p.R(-40, 40)); p.Line(Wood, 2 + i % 2, 1.1f, -5, 0, 4, 0, 6, -2); p.Pop(); } }));
+        album.Add("twigs", () => Small(3, Twigs));
         album.Add("decal_moss", 3, seed => Small(seed, p => { for (int i = 0; i < 4; i++) p.Fill(p.Blob(p.R(-7, 7), p.R(-3, 3), p.R(2, 5), p.R(1, 2.6f), .3f), Leaf, 2 + i % 2); }));
         // A boot's sole and heel, to be tinted by what it stepped into.
         album.Add("boot_side", () => Print((-3, 0, 4, 2), (2, 0, 2, 2)));
@@ -35,6 +36,19 @@ internal static class Decals
         var p = new Picture(32, 24, 16, 14, seed);
         draw(p);
         return p.Bake(outline: false);
+    }
+
+    /// <summary>To be picked up, so they are paler than those that only lie about.</summary>
+    private static void Twigs(Picture p)
+    {
+        foreach (var (x, y, turn, tone) in ((float, float, float, float)[])[(-1, -3, 24, 3.4f), (1, 2, -9, 4.6f), (-1, 0, -33, 4)])
+        {
+            p.Push(x, y, turn);
+            p.Line(Grass, 1, 1.6f, -8, 1.4f, 8, 1.4f);
+            p.Line(Wood, tone, 1.7f, -8, 0, 7, 0);
+            p.Line(Wood, tone, 1.1f, 2, 0, 6, -4);
+            p.Pop();
+        }
     }
 
     private static void CowPat(Picture p)
