@@ -52,7 +52,13 @@ public partial class PlayersTavernEngine
     }
 
     /// <summary>In any rack or vat of the cellar.</summary>
-    public bool HasDrinks() => FindStores().Exists(store => store.data.inventory.Exists(IsForGuests));
+    public bool HasDrinks() => FindStores().Exists(store => HasDrinks(store.data));
+
+    public bool HasDrinks(Item store)
+    {
+        foreach (var item in store.inventory) if (IsForGuests(item)) return true;
+        return false;
+    }
 
     /// <summary>The keeper could put one there.</summary>
     public bool CarriesDrinks() => MainGame.me.player.data.Unpack().Any(IsForGuests);

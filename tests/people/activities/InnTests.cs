@@ -57,6 +57,18 @@ public sealed class InnTests : KeeperFixture
     }
 
     [Fact]
+    public void Only_what_can_be_poured_looks_like_bottles_in_the_rack()
+    {
+        var rack = Place("tavern_cellar_rack", 0, 1);
+        foreach (var (item, shows) in new[] { ("bone", false), ("cup_mead:1", true) })
+        {
+            rack.data.AddItem(item, 1);
+            Headless.Frames(3);
+            Assert.Equal(shows, rack.Node.GetBelow<DrinksRack>()!.bottles.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void Who_is_carried_behind_the_bar_stays_there()
     {
         FlowScriptEngine.SetEnabled(true);
