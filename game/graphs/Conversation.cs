@@ -16,9 +16,6 @@ public static class Conversation
 
     private const float A_BREATH = 0.4f;
 
-    /// <summary>Who says something that a story goes on from, and which story that is. Several may do so at once.</summary>
-    private static readonly Dictionary<WorldGameObject, CustomFlowScript?> _tellers = [];
-
     private static double _hurried_at = -1;
     private static CustomFlowScript? _talk;
     private static WorldGameObject? _partner;
@@ -43,17 +40,11 @@ public static class Conversation
     public static void ForgetHurry() => _hurried_at = -1;
 
     /// <summary>He is saying something that a story goes on from, and nobody has asked him.</summary>
-    public static bool IsTelling(WorldGameObject somebody) => _tellers.ContainsKey(somebody) && IWindows.me?.IsSpeaking(somebody.unique_id) == true;
+    public static bool IsTelling(WorldGameObject somebody) => somebody.told_for is not null && IWindows.me?.IsSpeaking(somebody.unique_id) == true;
 
     /// <summary>The same, in another story. A scene doesn't wait for that.</summary>
     public static bool IsTellingElse(WorldGameObject somebody, CustomFlowScript? story) =>
-        IsTelling(somebody) && !ReferenceEquals(_tellers[somebody], story) && !Borrowed.IsTakenBy(story);
-
-    public static void NoteTeller(WorldGameObject somebody, CustomFlowScript? story) => _tellers[somebody] = story;
-
-    public static void ForgetTeller(WorldGameObject somebody) => _tellers.Remove(somebody);
-
-    public static void ForgetTellers() => _tellers.Clear();
+        IsTelling(somebody) && !ReferenceEquals(somebody.told_for, story) && !Borrowed.IsTakenBy(story);
 
     public static bool IsWith(WorldGameObject somebody) => ReferenceEquals(_partner, somebody) && _talk != null;
 

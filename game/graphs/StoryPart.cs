@@ -10,7 +10,6 @@ public sealed class StoryPart : GamePart
         CameraTools.RemoveFilters();
         Conversation.End();
         Conversation.ForgetHurry();
-        Conversation.ForgetTellers();
         Borrowed.ForgetAll();
     }
 }

@@ -88,13 +88,11 @@ public sealed class Flow_Talk : MyFlowNode
             return;
         }
         bool? to_left = _orientation.Value == SpeechBubbleForceOrientation.Auto ? null : _orientation.Value == SpeechBubbleForceOrientation.Left;
-        Conversation.NoteTeller(speaker, cfs);
         speaker.Say(_text, () =>
         {
             _talker = speaker;
-            Conversation.ForgetTeller(speaker);
             after();
-        }, to_left, _type, (int)force_voice_id, say_as_player, override_pos ? _place.Value : null);
+        }, to_left, _type, (int)force_voice_id, say_as_player, override_pos ? _place.Value : null, cfs);
         next();
     }
 }

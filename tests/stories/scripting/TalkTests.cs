@@ -125,6 +125,16 @@ public sealed class TalkTests : InterfaceFixture
     }
 
     [Fact]
+    public void What_a_scene_says_is_heard_to_its_end_also_where_it_has_cut_another_line_short()
+    {
+        Begin("start: [self: The roof leaks, end]");
+        Begin("start: [wait: 0.2, self: The roof falls, end]").borrowed.RememberControl();
+        Headless.Seconds(1);
+        Begin("start: [self: The bell is cracked, end]");
+        Assert.Equal("The roof falls", Line);
+    }
+
+    [Fact]
     public void A_stopped_game_leaves_no_story_behind()
     {
         Begin();

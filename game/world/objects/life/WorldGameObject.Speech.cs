@@ -25,9 +25,13 @@ public partial class WorldGameObject
 
     public Vector3 bubble_pos => bubble_pos_tf.Position3;
 
+    /// <summary>The story that goes on from his last line. None if that was a mere remark.</summary>
+    public CustomFlowScript? told_for { get; private set; }
+
     public void Say(string text, NQCommons.VoidDelegate? on_disappeared = null, bool? to_left = null,
-        SpeechBubbleGUI.SpeechBubbleType type = SpeechBubbleGUI.SpeechBubbleType.Talk, int force_voice = 0, bool say_as_player = false, Node? overrode_pos = null)
+        SpeechBubbleGUI.SpeechBubbleType type = SpeechBubbleGUI.SpeechBubbleType.Talk, int force_voice = 0, bool say_as_player = false, Node? overrode_pos = null, CustomFlowScript? story = null)
     {
+        told_for = story;
         Log.Info($"Say \"{text}\", {Node.Name}, {obj_id}");
         var as_player = is_player || say_as_player;
         var voice = force_voice != 0 ? force_voice : as_player ? PLAYERS_VOICE : obj_def?.voice_id ?? 0;
