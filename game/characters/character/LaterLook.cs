@@ -12,10 +12,12 @@ public sealed class LaterLook : Behaviour
 
     private float _wait;
 
+    public bool has_come => MainGame.me.player.Alive()?.GetParamInt(since) > 0;
+
     protected override void OnUpdate()
     {
         if ((_wait -= Time.Delta) > 0) return;
         _wait = LOOK_EVERY;
-        if (MainGame.me.player.Alive()?.GetParamInt(since) > 0) Get<Animator>()!.Machine = look;
+        if (has_come) Get<Animator>()!.Machine = look;
     }
 }

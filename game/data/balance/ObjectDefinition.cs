@@ -128,9 +128,6 @@ public sealed partial class ObjectDefinition : BalanceBaseObject
     public bool check_only_interactions;
     [Names(Target.Object)] public string npc_alias = "";
     [Names(Target.Sprite)] public string custom_head_spr = "";
-
-    /// <summary>From then on his portrait is the one that ends with "_later".</summary>
-    public SmartExpression changes_face_when = new();
     public int filter_craft_subtype;
     [Names(Target.Sprite)] public string custom_icon = "";
     [Names(Target.Item)] public List<string> additional_header_items = [];

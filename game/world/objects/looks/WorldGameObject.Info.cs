@@ -11,7 +11,7 @@ public partial class WorldGameObject
     /// <summary>Somebody's portrait, as he looks by now.</summary>
     public static Sprite? FaceOf(string npc_id)
     {
-        var has_changed = GameBalance.me.GetDataOrNull<ObjectDefinition>(npc_id) is { changes_face_when: { has_expression: true } since } && since.EvaluateBoolean();
+        var has_changed = WorldMap.GetWorldGameObjectByObjId(npc_id, true)?.Node.GetBelow<LaterLook>(inactiveToo: true) is { has_come: true };
         return Sprites.Get($"char_{npc_id}{(has_changed ? "_later" : "")}");
     }
 
