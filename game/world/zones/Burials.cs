@@ -12,9 +12,6 @@ public static class Burials
 
     private const int ON_ONE_PAGE = 5;
 
-    private const string MILLER = "guest_jenkin";
-    [Names(Target.Object)] private const string MILLER_AT_WORK = "npc_jenkin";
-
     /// <summary>Writes today's day on whoever lies in a grave and has none yet.</summary>
     public static void Note()
     {
@@ -29,8 +26,8 @@ public static class Burials
     /// <summary>Whoever was dug up again has had his tally.</summary>
     public static bool IsNew(Item guest) => guest.GetParamInt(DAY) == 0;
 
-    /// <summary>The miller works the day that he is owed. His grave stays his, and is empty.</summary>
-    public static bool HasGotUp(Item? guest) => guest?.sub_name == MILLER && WorldMap.GetWorldGameObjectByObjId(MILLER_AT_WORK, true) != null;
+    /// <summary>He walks about, as "guest_jenkin" does once there is an "npc_jenkin". His grave stays his, and is empty.</summary>
+    public static bool HasGotUp(Item? guest) => guest is not null && WorldMap.GetWorldGameObjectByObjId("npc_" + guest.sub_name.Replace("guest_", ""), true) != null;
 
     /// <summary>Somebody whom the keeper buried yesterday, without his trade; null when there is nobody.</summary>
     public static string? Yesterday()
