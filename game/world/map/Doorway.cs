@@ -48,8 +48,7 @@ public sealed partial class Doorway : Behaviour, ITriggerListener
     void ITriggerListener.OnTriggerEnter(Collider other)
     {
         if (FindVisitor(other) is not { } player) return;
-        var way = FindWay(player);
-        _is_passed = (IsMoved(player, way) || ((!has_mat || IsLed(player)) && way != Vector2.Zero)) && !LeadsIn(way);
+        _is_passed = !MeansToGo(player);
         if (!_is_passed) Receive(player);
     }
 
@@ -67,10 +66,15 @@ public sealed partial class Doorway : Behaviour, ITriggerListener
     /// <summary>Whoever a story leads past a door isn't taken in.</summary>
     private static bool IsLed(WorldGameObject player) => player.components.character.player_controlled_by_script;
 
-    /// <summary>A bite throws him back, a stroke of his own carries him along, and whoever goes home pushes him: he didn't mean to go.</summary>
-    private bool IsMoved(WorldGameObject player, Vector2 way) =>
-        player.components.kick.in_process || player.components.character.attack is { performing: true }
-        || (has_mat && way == Vector2.Zero && player.components.character.movement_state == MovementComponent.MovementState.None);
+    /// <summary>Not when a bite throws him back, a stroke of his own carries him along, or whoever goes home pushes him onto the mat.</summary>
+    private bool MeansToGo(WorldGameObject player)
+    {
+        var (way, character) = (FindWay(player), player.components.character);
+        if (LeadsIn(way)) return true;
+        if (player.components.kick.in_process || character.attack is { performing: true }) return false;
+        if (way == Vector2.Zero) return !has_mat || character.movement_state != MovementComponent.MovementState.None;
+        return has_mat && !IsLed(player);
+    }
 
     private static Vector2 FindWay(WorldGameObject player) => IsLed(player) ? player.components.character.movement_dir : SnorvInput.GetDirection();
 
