@@ -6,17 +6,11 @@ namespace Hollowmere.Engine;
 /// <summary>The devices of the window: keyboard, mouse and whichever gamepad is in hand.</summary>
 internal sealed class RaylibInput : IInputSource
 {
-    /// <summary>The library knows no more of them.</summary>
-    private const int MostPads = 4;
-
-    /// <summary>
-    /// So many seconds another pad is used alone before it counts as the one in hand: some helpers show one pad as two, the
-    /// second a little later and with its buttons exchanged.
-    /// </summary>
-    private const double Alone = 0.03;
-
     /// <summary>A trigger counts as a held button from here on.</summary>
     private const float TriggerHeld = 0.3f;
+
+    /// <summary>The library knows no more of them.</summary>
+    private static readonly int[] Pads = [0, 1, 2, 3];
 
     private static readonly (KeyboardKey Raylib, Key Key)[] Keys = [.. KeyPairs()];
     private static readonly Dictionary<KeyboardKey, Key> ByRaylib = Keys.ToDictionary(k => k.Raylib, k => k.Key);
@@ -41,7 +35,7 @@ internal sealed class RaylibInput : IInputSource
     /// <summary>The one in hand. What the system counts first may be no gamepad: some keyboards and touchpads call themselves joysticks.</summary>
     private int pad;
 
-    private double lastUndisputed;
+    private bool padsRest;
 
     /// <summary>On the thread that has opened the window.</summary>
     public RaylibInput()
@@ -109,15 +103,12 @@ internal sealed class RaylibInput : IInputSource
         if (IsPulled(GamepadAxis.RightTrigger, GamepadButton.RightTrigger2)) held[(int)Key.PadRT] = true;
     }
 
+    /// <summary>The first one used after a rest: some helpers show one pad as two, the second a little later and with its buttons exchanged.</summary>
     private void FindPadInHand()
     {
-        for (int other = 0; other < MostPads && !IsUsed(pad); other++)
-        {
-            if (!IsUsed(other)) continue;
-            if (Time.Real - lastUndisputed > Alone) pad = other;
-            return;
-        }
-        lastUndisputed = Time.Real;
+        int used = IsUsed(pad) ? pad : Array.FindIndex(Pads, IsUsed);
+        if (padsRest && used >= 0) pad = used;
+        padsRest = used < 0;
     }
 
     private static bool IsUsed(int pad)
