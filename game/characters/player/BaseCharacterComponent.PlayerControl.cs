@@ -51,28 +51,31 @@ public partial class BaseCharacterComponent
 
     private bool ProcessInteraction()
     {
-        if (!SnorvInput.GetKey(GameKey.Interaction)) components.interaction.StopInteraction();
+        var interaction = components.interaction;
+        if (!SnorvInput.GetKey(GameKey.Interaction)) interaction.StopInteraction();
         if (PlayerControlIsDisabled() || !SnorvInput.GetKeyDown(GameKey.Interaction)) return false;
-        if ((Conversation.has_a_line && !has_turned_to_another) || Conversation.was_just_hurried) return false;         // the key goes on with it, whatever lies about
-        if (Conversation.is_under_way && components.interaction.nearest is { } before_him && Conversation.IsWith(before_him)) return false;      // only a pause
-        if (TryOtherInteractions()) return true;
-        if (components.interaction.nearest is { } teller && Conversation.IsTelling(teller)) return false;           // nobody cuts him short
-        if (has_overhead && !components.interaction.nearest_wants_key) DropOverheadItem(false);
-        else if (components.interaction.Interact(true))
+        if (is_listening || Conversation.was_just_hurried) return false;
+        if (TryLift()) return true;
+        if (interaction.nearest is { } teller && Conversation.IsTelling(teller)) return false;           // nobody cuts him short
+        if (has_overhead && !interaction.nearest_wants_key) DropOverheadItem(false);
+        else if (interaction.Interact(true))
         {
             CheckPossibleStopWalking();
             return true;
         }
-        else components.interaction.ThinkOfWhatWaits();
+        else interaction.ThinkOfWhatWaits();
         return false;
     }
 
-    /// <summary>Within speaking distance he stands before whom he talks with. Who has walked on to something else means that, as its hint says.</summary>
-    internal bool has_turned_to_another =>
-        components.interaction is { nearest: { } other, nearest_wants_key: true } && !Conversation.IsWith(other);
+    /// <summary>
+    /// The key goes on with his talk, and no hint says anything else: before whom he talks with also in a pause, and farther off
+    /// while somebody speaks, unless he has walked on to what wants the key.
+    /// </summary>
+    internal bool is_listening =>
+        components.interaction.nearest is { } other && Conversation.IsWith(other) ? Conversation.is_under_way : Conversation.has_a_line && !components.interaction.nearest_wants_key;
 
     /// <summary>Lifts the big thing that lies before him.</summary>
-    private bool TryOtherInteractions()
+    private bool TryLift()
     {
         if (DropResGameObject.currently_higlighted_obj is not { } drop || !drop.CanPickupWithInteraction(this)) return false;
         WorldMap.OnDropItemRemoved(drop.res);

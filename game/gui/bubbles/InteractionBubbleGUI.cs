@@ -132,11 +132,12 @@ public sealed class InteractionBubbleGUI : WidgetsBubbleGUI
 
     /// <summary>The key that puts down what he carries does so only where it does nothing else. What has a hint of its own leaves no room, and a walker wants to get on.</summary>
     private static bool CanPutDown() =>
-        MainGame.me.player.components.interaction.nearest is not { bubble.has_data: true } && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
+        MainGame.me.player.components is { interaction.nearest: not { bubble.has_data: true }, character.is_listening: false }
+        && DropResGameObject.currently_higlighted_obj == null && SnorvInput.GetDirection() == Vector2.Zero;
 
     /// <summary>The keys can wait until he has listened; what he is doing meanwhile can be seen.</summary>
     private bool IsBesideTheTalk() =>
-        Conversation.is_going_on && MainGame.me.player_char is not ({ anim_state: CharAnimState.Tool } or { has_turned_to_another: true })
+        MainGame.me.player_char is { is_listening: true, anim_state: not CharAnimState.Tool }
         && (data!.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Interaction) || data.DoesContainWidgetDataWithID(BubbleWidgetData.WidgetID.Work));
 
     /// <summary>A worth or a progress that would show through the errands or the day is left out; what he can do never is.</summary>

@@ -121,7 +121,7 @@ public sealed class DropResHint : Behaviour, IGUIElement
         Node.PlaceOverWorld(Place());
         if (GUIElements.me.overhead.Alive() is { Node.Active: true } health) StandOver(health.place);
         if (AndroidBubbleLayout.IsWorldAnchorVisible(MainGame.me.world_cam, _drop!.object_transform!.Position)) Node.KeepOnScreen(label!);
-        label!.Alpha = IsNearest() && !Borrowed.is_control_taken && !(is_before_player ? Conversation.is_going_on : label.IsBehindHud()) ? 1 : 0;      // the key goes on with the talk
+        label!.Alpha = IsNearest() && !Borrowed.is_control_taken && !(is_before_player ? MainGame.me.player_char is { is_listening: true } : label.IsBehindHud()) ? 1 : 0;
         if (--_update_text_counter > 0) return;
         _update_text_counter = FRAMES_BETWEEN_TEXTS;
         var news = (_drop!.res.sub_name, MathF.Round(_drop.res.durability * 100), is_before_player, SnorvInput.gamepad_active, NQL.cur_lng);

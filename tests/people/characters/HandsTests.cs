@@ -102,6 +102,21 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Theory]
+    [InlineData("self: Soup", false)]
+    [InlineData("wait: 9", true)]                       // only a pause
+    public void Who_has_walked_on_from_a_talk_to_the_guest_lifts_him_when_the_hint_says_so(string talk, bool lifts)
+    {
+        DropResGameObject.Drop(Keeper.Node.Position3 + new Vector3(50, 0, 0), new Item("body"), MainGame.me.world_root, Direction.IgnoreDirection);
+        Stand(0, 0, Key.D);
+        var wat = Place("npc_carter", -3, 0);
+        Conversation.Begin(Tell(wat, talk), wat);
+        Headless.Seconds(0.5f);
+        Assert.Equal(lifts, DropResHint.before_player is not null);
+        Tap(Key.E);
+        Assert.Equal(lifts, Hands.has_overhead);
+    }
+
+    [Theory]
     [InlineData(0, -0.6f)]
     [InlineData(-1.1f, -0.5f)]
     [InlineData(1.1f, -0.5f)]
@@ -219,13 +234,14 @@ public sealed class HandsTests : KeeperFixture
         Assert.True(Conversation.IsWith(oswin));
     }
 
-    private static void Tell(WorldGameObject who)
+    private static CustomFlowScript Tell(WorldGameObject who, string what = "self: Soup")
     {
         FlowScriptEngine.SetEnabled(true);
         var story = Path.Combine(Directory.CreateTempSubdirectory().FullName, "story.yaml");
-        File.WriteAllText(story, "start: [self: Soup, end]");
-        CustomFlowScript.Create(who.Node, FlowGraph.Read(story), false, null, "story");
+        File.WriteAllText(story, $"start: [{what}, end]");
+        var script = CustomFlowScript.Create(who.Node, FlowGraph.Read(story), false, null, "story");
         Headless.Frames(5);
+        return script;
     }
 
     [Fact]
