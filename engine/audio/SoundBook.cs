@@ -26,6 +26,16 @@ public sealed class SoundBook
     /// <summary>Those that are known by now; more may be found while somebody goes through them on another thread.</summary>
     internal SoundClip[] Clips { get { lock (clips) return [.. clips.Values.OfType<SoundClip>()]; } }
 
+    /// <summary>For a device that has just opened: all short sounds, and whatever long piece has begun without it.</summary>
+    public void Load()
+    {
+        foreach (var clip in Clips)
+        {
+            if (!clip.IsLong) clip.LoadHere();
+            else if (clip.IsPlayed) clip.Load();
+        }
+    }
+
     public void Add(SoundClip clip)
     {
         lock (clips) clips[clip.Name] = clip;

@@ -36,11 +36,7 @@ internal static unsafe class Speakers
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         AreOpen = true;
-        foreach (var clip in Audio.Book.Clips)
-        {
-            if (!clip.IsLong) clip.LoadHere();
-            else if (clip.IsPlayed) clip.Load();            // the music may have begun before a slow device was there
-        }
+        Audio.Book.Load();
         Log.Info("The speakers are open");
     }
 

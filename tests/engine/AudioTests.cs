@@ -220,6 +220,17 @@ public class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_has_begun_before_a_slow_device_opens_is_heard_from_then_on()
+    {
+        Audio.Book.Add(SoundClip.Open(Path.Combine(Resources.Root, "sounds", "main.ogg"))!);
+        Audio.Playlist("music").Play("main");
+        Headless.Seconds(3);
+        Assert.Equal(Vector2.Zero, Hear());
+        Audio.Book.Load();
+        Assert.True(SpinWait.SpinUntil(() => Hear() != Vector2.Zero, TimeSpan.FromMinutes(1)));       // it is unpacked meanwhile
+    }
+
+    [Fact]
     public void A_damaged_file_stays_silent_and_harms_nobody()
     {
         var whole = File.ReadAllBytes(Path.Combine(Resources.Root, "sounds", "anvil_1.ogg"));
