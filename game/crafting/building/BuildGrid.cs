@@ -41,7 +41,8 @@ public sealed partial class BuildGrid : Behaviour
 
     public static BuildGrid me => MainGame.me.build_grid.Alive() ?? (MainGame.me.build_grid = Node.Create("build grid", MainGame.me.world_root).Add<BuildGrid>());
 
-    public static Vector2 Snap(Vector2 point) => new Vector2(MathF.Round(point.X / BUILD_GRID_SIZE), MathF.Round(point.Y / BUILD_GRID_SIZE)) * BUILD_GRID_SIZE;
+    /// <summary>The cell around a point. Between two cells always the same side: rounding to even, a pointer there would go none and two in turn.</summary>
+    public static Vector2 Snap(Vector2 point) => new Vector2(MathF.Floor(point.X / BUILD_GRID_SIZE + 0.5f), MathF.Floor(point.Y / BUILD_GRID_SIZE + 0.5f)) * BUILD_GRID_SIZE;
 
     /// <summary>Looks at the zone anew, or only at a part of it. What is being moved does not stand in its own way.</summary>
     /// <param name="builder">Where he would stand who builds; usually that is where the keeper stands.</param>

@@ -257,6 +257,22 @@ public sealed partial class BuildingTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>Where nothing can be moved the pointer begins in the middle of the picture, which in the cottage lies between two cells.</summary>
+    [Fact]
+    public void The_pointer_of_a_gamepad_goes_one_cell_a_press_wherever_it_begins()
+    {
+        Tap(Key.PadX);
+        OpenDesk("home_builddesk");
+        Choose(BuildModeLogics.MOVE_STRUCTURE);
+        var pointer = Assert.Single(MainGame.me.world_root.GetAllBelow<FlowGridCell>()).Node;
+        foreach (var (key, step) in ((Key, Vector2)[])[(Key.PadLeft, new(-1, 0)), (Key.PadLeft, new(-1, 0)), (Key.PadRight, new(1, 0)), (Key.PadUp, new(0, 1)), (Key.PadUp, new(0, 1))])
+        {
+            var before = pointer.Position;
+            Tap(key);
+            Assert.Equal(step, Vector2.Round((pointer.Position - before) / BuildGrid.BUILD_GRID_SIZE));
+        }
+    }
+
     [Fact]
     public void What_the_player_learns_to_take_down_can_be_taken_down_from_then_on()
     {
