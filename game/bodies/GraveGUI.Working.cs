@@ -44,9 +44,9 @@ public sealed partial class GraveGUI
         GUIElements.me.resource_picker.Open(owner, (thing, _) => Judge(thing, type), OnPartPicked, what_would_fit: NQL.L("grave_would_fit", ListFitting(type)));
     }
 
-    /// <summary>What the player could make for it.</summary>
+    /// <summary>What the player could make for it. Taking a stone off another grave makes none, and needs nothing.</summary>
     private static string ListFitting(ItemDefinition.ItemType type) => NQL.List(GameBalance.me.craft_data
-        .Where(craft => craft is { craft_type: CraftDefinition.CraftType.None, output: [{ } product, ..] } && product.definition?.type == type && MainGame.me.save.IsCraftVisible(craft))
+        .Where(craft => craft is { craft_type: CraftDefinition.CraftType.None, needs.Count: > 0, output: [{ } product, ..] } && product.definition?.type == type && MainGame.me.save.IsCraftVisible(craft))
         .Select(static craft => craft.output[0].GetItemName()).Distinct());
 
     private static InventoryWidget.ItemFilterResult Judge(Item? thing, ItemDefinition.ItemType type) =>

@@ -36,11 +36,14 @@ public sealed class GraveWindowTests : KeeperFixture
         Assert.Equal(NQL.L("grave_nothing_good"), Window.txt_no_places!.Text);
     }
 
-    [Fact]
-    public void With_nothing_that_fits_one_reads_what_would()
+    /// <summary>The old stones of other graves can be had, too, but nobody makes them, and masonry is yet to be learnt.</summary>
+    [Theory]
+    [InlineData(0, "gravecross_wood")]
+    [InlineData(1, "gravefence_wood")]
+    public void With_nothing_that_fits_one_reads_what_he_could_make(int place, string thing)
     {
         Window.Open(Place("grave_ground", 0, 1));
-        Window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>()[^1].OnPressed(false);
-        Assert.Contains(NQL.L("gravefence_wood"), GUIElements.me.resource_picker.nothing!.Text);
+        Window.grave_inventory_table.Node.GetAllBelow<BaseItemCellGUI>()[place].OnPressed(false);
+        Assert.Equal(NQL.L("grave_would_fit", NQL.L(thing)), GUIElements.me.resource_picker.nothing!.Text);
     }
 }
