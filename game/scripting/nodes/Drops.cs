@@ -9,12 +9,12 @@ public abstract class DropNode : MyFlowNode
 {
     private const string NOBODY = "WGO is null!";
 
-    protected void DropFrom(ValueInput<WorldGameObject> dropper, ValueInput<Direction>? direction, Func<Item?> make) => DoWith(dropper, from =>
+    protected void DropFrom(ValueInput<WorldGameObject> dropper, ValueInput<Direction>? direction, Func<Item?> make, Func<Vector3, Vector3>? place = null) => DoWith(dropper, from =>
     {
         if (make() is not { } item) return;
         Log.Info($"Drop item {item.id}, n = {item.value}");
         var way = direction?.Value ?? Direction.None;
-        from.DropItem(item, way, force: way == Direction.None ? 1 : 3, check_walls: way == Direction.None);
+        from.DropItem(item, way, place?.Invoke(from.GetDropPos()) ?? default, force: way == Direction.None ? 1 : 3, check_walls: way == Direction.None);
     }, NOBODY);
 }
 
@@ -60,6 +60,7 @@ public sealed class Flow_DropItemAndFly : MyFlowNode
 public sealed class Flow_DropBody : DropNode
 {
     private const float WORTH_SAYING = 0.1f;
+    private const float BESIDE = 0.95f * SnorvConsts.GRID_SIZE;
 
     protected override void RegisterPorts()
     {
@@ -74,7 +75,15 @@ public sealed class Flow_DropBody : DropNode
             if (body != null) GUIElements.me.Alive()?.body_arrived_gui.Alive()?.Display();
             NQTimer.AddTimer(0, static () => GUIElements.me.Alive()?.quest_list.Redraw());        // now the arrow has somebody to lead to
             return body;
-        });
+        }, BesideOthers);
+    }
+
+    /// <summary>Upon somebody who still lies there since yesterday he would hide him.</summary>
+    private static Vector3 BesideOthers(Vector3 place)
+    {
+        while (DropsList.me.drops.Exists(other => other != null && !other.is_collected && other.res.definition is { type: ItemDefinition.ItemType.Body }
+            && Vector2.Distance(other.Node.Position, new(place.X, place.Y)) < BESIDE)) place.X -= BESIDE;
+        return place;
     }
 }
 

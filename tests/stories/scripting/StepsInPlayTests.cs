@@ -37,6 +37,19 @@ public sealed class StepsInPlayTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_is_brought_is_laid_beside_those_who_still_lie_there()
+    {
+        for (var day = 0; day < 5; day++)
+        {
+            Run(Keeper, "start: [!Flow_DropBody { Tier min: 1, Tier max: 1, Tier min(soul): -1, Tier max(soul): -1 }]");
+            Headless.Seconds(2);
+        }
+        var places = Drops.ConvertAll(static drop => drop.Node.Position);
+        Assert.Equal(5, places.Count);
+        foreach (var one in places) Assert.Single(places, other => Vector2.Distance(one, other) < 0.5f * SnorvConsts.GRID_SIZE);
+    }
+
+    [Fact]
     public void What_a_used_thing_drops_is_not_the_balances_own()
     {
         var kind = GameBalance.me.GetData<ItemDefinition>("bucket")!;
