@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere.Tests;
@@ -42,7 +43,7 @@ internal static class Fingers
                 Tap(Key.DownArrow);
                 continue;
             }
-            var way = wanted.pos - focused.pos;
+            var way = (wanted.CanBeMetFrom(focused) ? wanted.pos : MiddleOfItsList(wanted)) - focused.pos;
             // When the straight way doesn't lead on, the other one may.
             var upright = MathF.Abs(way.Y) > MathF.Abs(way.X) * 0.1f != (focused == last && i % 5 == 4);
             last = focused;
@@ -50,6 +51,13 @@ internal static class Fingers
         }
         if (!wanted.is_focused) throw new Cannot($"the arrow keys don't reach {wanted.Node.Name} in {BaseGUI.active_gui?.window_type_name}");
         Tap(select);
+    }
+
+    /// <summary>What is scrolled out of sight he looks for from there.</summary>
+    private static Vector2 MiddleOfItsList(GamepadNavigationItem wanted)
+    {
+        var list = wanted.Node.GetAbove<ScrollView>()!;
+        return list.Node.ToWorld(list.Panel.Area.Center);
     }
 
     /// <summary>Opens a place in a window and chooses what goes into it. A kind will do, where the thing has many sorts.</summary>

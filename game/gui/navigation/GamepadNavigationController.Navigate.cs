@@ -43,7 +43,7 @@ public sealed partial class GamepadNavigationController
         _other_group.Clear();
         foreach (var item in selectable_items)
         {
-            if (item.is_focused || !item.available || !item.CorrectDirection(focused.pos, direction)) continue;
+            if (item.is_focused || !item.available || !item.CorrectDirection(focused.pos, direction) || !item.CanBeMetFrom(focused)) continue;
             if (settings.stay_in_group && item.group != focused.group) continue;
             if (settings.stay_in_sub_group && item.sub_group != focused.sub_group) continue;
             if (settings.try_stay_in_sub_group && item.group != focused.group) _other_group.Add(item);

@@ -137,6 +137,8 @@ public sealed class GamepadNavigationItem : Behaviour
         return item != null && item.available ? item : null;
     }
 
+    public bool CanBeMetFrom(GamepadNavigationItem focused) => _auto_scroll?.CanBeMetFrom(focused._auto_scroll) != false;
+
     /// <summary>Lies that way from a place, by more than half of its own size.</summary>
     public bool CorrectDirection(Vector2 from, Direction dir)
     {

@@ -27,6 +27,10 @@ public sealed class PanelAutoScroll : Behaviour
         }
     }
 
+    /// <summary>Whoever comes from elsewhere meets only what the list shows now; within it the focus takes the list along.</summary>
+    public bool CanBeMetFrom(PanelAutoScroll? elsewhere) =>
+        !avaible || _scroll_view == elsewhere?._scroll_view || !_scroll_view!.Panel.Clips || _scroll_view.Panel.Area.Contains(_widget!.AreaIn(_scroll_view.Node).Center);
+
     public void Init(ScrollView? scroll_view)
     {
         if (_initialized) return;

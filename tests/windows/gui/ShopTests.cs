@@ -39,6 +39,50 @@ public sealed class ShopTests : CellsFixture
         Assert.Equal(top, shelf.items[0].Node.Position.Y, 0.001f);
     }
 
+    [Theory]
+    [InlineData(Key.X, Key.RightArrow, Key.DownArrow, Key.UpArrow)]
+    [InlineData(Key.PadX, Key.PadRight, Key.PadDown, Key.PadUp)]
+    public void A_long_shelf_comes_row_by_row_and_below_the_baskets_Agree(Key device, Key right, Key down, Key up)
+    {
+        Tap(device);
+        Open("npc_chapman");
+        Headless.Seconds(1);
+        var baskets = Shop.vendor_offer_widget.items;
+        var view = Shop.vendor_panel.Node.GetBelow<ScrollView>()!;
+        var rows = Shop.vendor_panel.Node.GetAllBelow<BaseItemCellGUI>().Select(Height).Distinct().OrderDescending().ToList();
+        Assert.InRange(rows.Count, 4, 100);
+        for (var i = 0; i < 9 && RowInSight() is null; i++) Tap(right);
+        Assert.Equal(rows, Go(down));
+        Assert.Contains(Focus().Get<BaseItemCellGUI>(), baskets);
+        Tap(down);
+        Assert.Equal(Shop.btn_confirm.Node, Focus());
+        Tap(up);
+        Assert.Contains(Focus().Get<BaseItemCellGUI>(), baskets);
+        Tap(up);
+        Assert.Equal(rows.AsEnumerable().Reverse(), Go(up));
+
+        static Node Focus() => Shop.gamepad_controller!.focused_item!.Node;
+
+        int Height(BaseItemCellGUI cell) => (int)cell.Get<Widget>()!.AreaIn(view.Node).Center.Y;
+
+        int? RowInSight()
+        {
+            Headless.Seconds(0.5f);
+            return Shop.gamepad_controller!.focused_item?.Get<BaseItemCellGUI>() is { } cell && cell.Node.IsBelow(view.Node) && view.Panel.Area.Contains(cell.Get<Widget>()!.AreaIn(view.Node).Center) ? Height(cell) : null;
+        }
+
+        List<int> Go(Key way)
+        {
+            var met = new List<int>();
+            while (RowInSight() is { } row && !met.Contains(row))
+            {
+                met.Add(row);
+                Tap(way);
+            }
+            return met;
+        }
+    }
+
     [Fact]
     public void Windows_with_nothing_to_choose_ask_for_no_focus()
     {
