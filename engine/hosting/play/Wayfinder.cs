@@ -11,13 +11,21 @@ internal sealed class Wayfinder(Vector2 from, Vector2 goal, Node? heldUp = null)
     private const float Cell = 12, Radius = 15, Detour = 6, Reach = 0.8f, Passed = 0.25f;
 
     private readonly List<Vector2> points = Find(from * Physics.Tile, goal * Physics.Tile, heldUp);
+    private readonly List<Collider> onIt = [];
     private int next;
 
     /// <summary>Where to go from here.</summary>
     public Vector2 Next(Vector2 at)
     {
-        while (next < points.Count && Vector2.Distance(at, points[next] / Physics.Tile) < Passed) next++;
+        while (next < points.Count && (Vector2.Distance(at, points[next] / Physics.Tile) < Passed || IsCovered(points[next]))) next++;
         return next < points.Count ? points[next] / Physics.Tile : goal;
+    }
+
+    /// <summary>What is far away sleeps, and has not been seen from there.</summary>
+    private bool IsCovered(Vector2 point)
+    {
+        Physics.OverlapPoint(point, onIt, 1, triggers: false);
+        return onIt.Exists(static one => one.Body is null);
     }
 
     private static List<Vector2> Find(Vector2 from, Vector2 goal, Node? heldUp)

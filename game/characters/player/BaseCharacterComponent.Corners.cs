@@ -22,7 +22,10 @@ public partial class BaseCharacterComponent
 
     /// <summary>Who has pressed on for so many seconds wants to get past, even round a grave.</summary>
     private const float PATIENCE = 0.3f;
-    private const int SIDESTEPS_PAST_A_GRAVE = 7;
+    private const int PATIENT_SIDESTEPS = 7;
+
+    /// <summary>Graves lie close together and by railings, so the way round one may be long.</summary>
+    private const int SIDESTEPS_PAST_A_GRAVE = 12;
 
     private static readonly List<CastHit> _before_him = [];
 
@@ -36,10 +39,11 @@ public partial class BaseCharacterComponent
     private Vector2 RoundCorners(Vector2 way)
     {
         var ahead = way == Vector2.Zero ? way : Vector2.Normalize(way);
-        var right = new Vector2(ahead.Y, -ahead.X);
         var is_free = way == Vector2.Zero || IsFree(tf.Position, ahead * AHEAD);
         if (is_free) _was_free_at = Time.Now;
-        _passes_by = is_free || Vector2.Dot(_before_him[0].Normal, ahead) > -FLAT ? 0 : ChooseSide(ahead, right);
+        var face = is_free ? Vector2.Zero : _before_him[0].Normal;
+        var right = new Vector2(-face.Y, face.X);       // along what he runs into: a stick never points quite straight at it
+        _passes_by = Vector2.Dot(face, ahead) > -FLAT ? 0 : ChooseSide(ahead, right);
         return _passes_by == 0 ? way : ahead + (right * _passes_by);
     }
 
@@ -62,12 +66,21 @@ public partial class BaseCharacterComponent
     private int CountSidestepsPast(ObjectDefinition? kind)
     {
         var is_useful = kind is not null && (kind.interaction_type != ObjectDefinition.InteractionType.None || !kind.tool_actions.no_actions);
-        if (Time.Now - _was_free_at > PATIENCE && (!is_useful || kind!.interaction_type == ObjectDefinition.InteractionType.Grave)) return SIDESTEPS_PAST_A_GRAVE;
-        return is_useful ? SIDESTEPS_PAST_USEFUL : MOST_SIDESTEPS;
+        var is_patient = Time.Now - _was_free_at > PATIENCE;
+        var is_bringing = has_overhead && components.interaction.nearest_wants_key;         // he comes to lay somebody in
+        if (is_patient && !is_bringing && kind?.DoesBelongToGroup("graves") == true) return SIDESTEPS_PAST_A_GRAVE;
+        return is_useful ? SIDESTEPS_PAST_USEFUL : is_patient ? PATIENT_SIDESTEPS : MOST_SIDESTEPS;
     }
 
-    /// <summary>The farther aside, the farther he must come ahead there: along a bank that slopes a little he would else run for ever.</summary>
-    private bool LeadsPast(Vector2 aside, Vector2 ahead) => IsFree(tf.Position, aside) && IsFree(tf.Position + aside, ahead * MathF.Max(AHEAD, aside.Length() / 4));
+    /// <summary>
+    /// The farther aside, the farther he must come ahead there: along a bank that slopes a little he would else run for ever.
+    /// What a step aside took him back doesn't count.
+    /// </summary>
+    private bool LeadsPast(Vector2 aside, Vector2 ahead)
+    {
+        var back = MathF.Max(0, -Vector2.Dot(aside, ahead));
+        return IsFree(tf.Position, aside) && IsFree(tf.Position + aside, ahead * (MathF.Max(AHEAD, aside.Length() / 4) + back));
+    }
 
     private static bool IsFree(Vector2 from, Vector2 way) => Physics.CircleCast(from, from + way, ELBOWS, _before_him, SnorvConsts.WALLS_MASK, triggers: false) == 0;
 }

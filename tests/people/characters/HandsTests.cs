@@ -399,19 +399,51 @@ public sealed class HandsTests : KeeperFixture
     }
 
     [Theory]
-    [InlineData(Key.D, 1)]
-    [InlineData(Key.A, -1)]
-    public void A_grave_in_his_way_holds_him_up_only_for_a_moment(Key way, int side)
+    [InlineData("grave_ground", 1.2f)]
+    [InlineData("grave_empty", 1.3f)]
+    public void Graves_in_his_way_hold_him_up_only_for_a_moment(string kind, float apart)
     {
-        for (var y = -0.6f; y < 0.3f; y += 0.1f)
+        for (var i = -1; i <= 1; i++) Place(kind, i * apart, 0);
+        foreach (var (key, way) in ((Key, Vector2)[])[(Key.W, new(0, 1)), (Key.A, new(-1, 0)), (Key.S, new(0, -1)), (Key.D, new(1, 0))])
+            for (var aside = -0.8f; aside < 0.9f; aside += 0.2f)
+            {
+                var from = way.X == 0 ? new Vector2(aside, -way.Y * 1.6f) : new(-way.X * 4, aside - 0.3f);
+                Stand(from.X, from.Y, key);
+                Hold(key, way.X == 0 ? 2 : 4);
+                Assert.True(Vector2.Dot(Keeper.grid_pos - Spot - from, way) > (way.X == 0 ? 2 : 7), $"{key} from {from} he comes to {Keeper.grid_pos - Spot}");
+            }
+    }
+
+    [Fact]
+    public void A_stick_that_points_a_little_aside_leads_past_the_old_graves_too()
+    {
+        for (var y = 8.8f; y < 9.7f; y += 0.2f)
+            foreach (var aside in (float[])[-0.2f, 0, 0.2f])
+            {
+                var goal = new Vector2(31, y + aside);
+                Keeper.Node.Position = new Vector2(35, y) * SnorvConsts.GRID_SIZE;
+                Headless.Frames(3);
+                Assert.True(Headless.Until(() => Steer(goal) < 0.3f, 4), $"from {y} to {goal} he comes to {Keeper.grid_pos}");
+            }
+        Input.Push(default);
+
+        static float Steer(Vector2 goal)
         {
-            var grave = Place("grave_ground", side * 1.2f, 0);
-            Stand(0, y, way);
-            Hold(way, 2);
-            Assert.True(Math.Abs(Keeper.grid_pos.X - Spot.X) > 2, $"from {y} he comes to {Keeper.grid_pos - Spot}");
-            grave.DestroyMe();
-            Headless.Frames(3);
+            Input.Push(Vector2.Normalize(goal - Keeper.grid_pos));
+            return Vector2.Distance(goal, Keeper.grid_pos);
         }
+    }
+
+    [Fact]
+    public void Who_brings_a_guest_stays_before_his_open_grave()
+    {
+        Place("grave_empty", 0, 0);
+        Stand(0.1f, -1.6f, Key.W);
+        Hands.SetOverheadItem(new Item("body"));
+        Hold(Key.W, 2);
+        Assert.InRange(Keeper.grid_pos.Y, Spot.Y - 1.3f, Spot.Y - 0.9f);
+        Tap(Key.E);
+        Assert.False(Hands.has_overhead);
     }
 
     [Fact]
