@@ -160,7 +160,7 @@ public sealed class HudTests : KeeperFixture
         Headless.Frames(3);
         shrine.SetQualityHint(true);
         Headless.Frames(2);
-        Assert.Contains("(faith)2", Says(shrine));
+        Assert.Contains("(skull)2", Says(shrine));
     }
 
     [Fact]
@@ -175,7 +175,7 @@ public sealed class HudTests : KeeperFixture
         Headless.Frames(3);
         shrine.SetQualityHint(true);
         Headless.Frames(3);
-        Assert.Contains("(faith)2", Says(shrine));
+        Assert.Contains("(skull)2", Says(shrine));
         var errands = GUIElements.me.quest_list.table.Get<Widget>()!;
         var behind = MainGame.me.world_cam!.ToWorld(errands.Node.GetAbove<InterfaceRoot>()!.ToScreen(errands.Area.Transform(errands.Node.World).Center));
         shrine.Node.Position += behind - shrine.bubble_pos_tf.Position;
@@ -185,7 +185,7 @@ public sealed class HudTests : KeeperFixture
         MainGame.me.save.quests.GetCurrentQuests().Clear();
         GUIElements.me.quest_list.Redraw();
         Headless.Frames(3);
-        Assert.Contains("(faith)2", Says(shrine));
+        Assert.Contains("(skull)2", Says(shrine));
     }
 
     [Fact]
