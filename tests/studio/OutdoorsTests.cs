@@ -19,6 +19,7 @@ public sealed class OutdoorsTests
         var ground = new WalkableGround(outdoors, new(x, y, width, height), new(from_x, from_y));
         Assert.Null(ground.Leak);
         Assert.False(ground.Reaches(new(14, -12), 2), "nobody walks on the water");
+        Assert.True(x > BETWEEN || ground.Reaches(new(58.3f, 1.05f)), "the stile in the miller's hedge is there to be climbed");
 
         var points = outdoors.GetAllBelow<GDPoint>(inactiveToo: true).Where(p => !Unwalked.Contains(p.gd_tag)).Select(p => (p.gd_tag, p.Node.Position, Near: 0.4f));
         var things = outdoors.GetAllBelow<WorldGameObject>(inactiveToo: true).Select(t => (t.obj_id, t.Node.Position, Near: Waters.Contains(t.obj_id) ? 2.4f : 1));
