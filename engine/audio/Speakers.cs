@@ -21,7 +21,7 @@ internal static unsafe class Speakers
     public static void Open()
     {
         _ = Audio.Mixer;                            // on this thread, as it hooks itself into the frames
-        opening = Task.Run(OpenDevice);
+        if (opening.IsCompleted && !AreOpen) opening = Task.Run(OpenDevice);         // a played script may hear already what it hands over
     }
 
     private static void OpenDevice()
