@@ -10,6 +10,7 @@ internal sealed class WorkerFunctions : FormulaFunctions
     private const string MINE = "mine_zombie";
     private const string MINERS = "zombies_inside";
     [Names(Target.Object)] private const string QUARRY_FACE = "zombie_mine_fence_front";
+    [Names(Target.Object)] private const string ORE_BENCH = "mine_zombie_bench";
     [Names(Target.Craft)] private const string STONE = "zombie_mine_stone_production";
 
     /// <summary>The one front face that gives stone and not marble, if it ever stands there.</summary>
@@ -23,6 +24,8 @@ internal sealed class WorkerFunctions : FormulaFunctions
         Asks("LinkOverheadWorkerToMine", static () => LinkMiner()),
         Asks("TakeLinkedZombieWorker", static () => TakeWorker()),
         Asks("TakeLinkedWorkerFromMine", static () => TakeMiner()),
+        Asks("IsAtHisPost", static () => his_post is not null),
+        Asks("TakeFromHisPost", static () => TakeFromHisPost()),
         Asks("CanRestOverheadWorker", static () => CanRest()),
         Asks("RestOverheadWorker", static () => LayToRest()),
     ];
@@ -34,6 +37,10 @@ internal sealed class WorkerFunctions : FormulaFunctions
         formula._wgo.Alive() is not { } here ? null
         : !here.IsWorker() ? here.linked_worker.Alive()
         : here.linked_workbench.Alive() is null ? here : null;
+
+    /// <summary>Where this labourer works. A porter who is under way can't be stopped.</summary>
+    private static WorldGameObject? his_post =>
+        formula._wgo.Alive()?.linked_workbench.Alive() is { porter_station: null or { state: PorterStation.PorterState.Waiting } } post ? post : null;
 
     private static bool LinkWorker()
     {
@@ -56,9 +63,18 @@ internal sealed class WorkerFunctions : FormulaFunctions
         return true;
     }
 
-    private static bool TakeWorker()
+    private static bool TakeWorker() => worker_here is { } worker_wgo && Take(worker_wgo);
+
+    /// <summary>Whoever stands before the labourer needn't look for the side from which his post is used.</summary>
+    private static bool TakeFromHisPost()
     {
-        if (worker_here is not { } worker_wgo) return false;
+        if (his_post is not { } post || !Take(formula._wgo!)) return false;
+        if (post.obj_id == ORE_BENCH) CountMiners(-1);
+        return true;
+    }
+
+    private static bool Take(WorldGameObject worker_wgo)
+    {
         if (worker_wgo.worker is not { } worker || string.IsNullOrEmpty(worker.definition?.item_overhead))
         {
             Log.Error("FATAL ERROR: can not take worker from workbench: worker_item_id is NULL!");

@@ -132,6 +132,23 @@ public sealed class PorterTests : KeeperFixture
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Whoever_stands_before_a_porter_relieves_him_once_he_is_back()
+    {
+        Quarry("mf_stones_1").data.AddItem("stone", 2);
+        var station = SendPorter();
+        var porter = station.linked_worker!;
+        Headless.Seconds(1);
+        porter.Interact(Keeper, true);
+        Assert.True(station.has_linked_worker);
+        station.porter_station!.blacklist.Add("stone");
+        porter.components.character.StopMovement();
+        station.porter_station.OnCameToSource();
+        porter.Interact(Keeper, true);
+        Assert.Equal((true, false), (Keeper.components.character.GetOverheadItem()?.is_worker, station.has_linked_worker));
+        Assert.Empty(Errors);
+    }
+
     /// <summary>A post that nobody works at is in no state.</summary>
     [Fact]
     public void A_picture_of_what_the_porter_does_needs_a_porter()

@@ -80,9 +80,28 @@ public sealed class WorkerTests : KeeperFixture
         Keeper.Node.Position = post.pos - new System.Numerics.Vector2(0, 0.5f * SnorvConsts.GRID_SIZE);
         post.Interact(Keeper, true);
         Assert.Equal(labourer, post.linked_worker);
-        labourer.Interact(Keeper, true);                                // he is busy
-        Assert.Null(Keeper.components.character.GetOverheadItem());
         post.Interact(Keeper, true);
+        Assert.Equal((true, false), (Keeper.components.character.GetOverheadItem()?.is_worker, post.has_linked_worker));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>His back hides the post from whoever stands before him.</summary>
+    [Fact]
+    public void Whoever_stands_before_a_labourer_relieves_him()
+    {
+        FlowScriptEngine.SetEnabled(true);
+        var labourer = Raise(20);
+        WorldMap.RemoveZombieWorkerToStock(labourer);
+        var post = Place("zombie_sawmill_completed", 6, 0);
+        WorldMap.SpawnZombieWorkerFromStock(post, labourer.worker!.GetOverheadItem(), out _, out var done);
+        Assert.True(done);
+        Headless.Seconds(1.5f);
+        var is_left_of_post = labourer.pos.X < post.pos.X;
+        Keeper.Node.Position = labourer.pos + new System.Numerics.Vector2((is_left_of_post ? -0.9f : 0.9f) * SnorvConsts.GRID_SIZE, 0);
+        Hold(is_left_of_post ? Key.D : Key.A, 0.1f);
+        Assert.Equal(labourer, Keeper.components.interaction.nearest);
+        Tap(Key.E);
+        Headless.Frames(3);
         Assert.Equal((true, false), (Keeper.components.character.GetOverheadItem()?.is_worker, post.has_linked_worker));
         Assert.Empty(Errors);
     }
