@@ -40,11 +40,16 @@ public partial class PorterStation
     public bool CanCarryItem(Item? item, ICollection<string> route) =>
         item is not null && item.IsNotEmpty() && route.Contains(item.id) && !_items_black_list.Contains(item.id);
 
+    private bool is_way_open => source is { } from && FindWay(from, _wgo!)?.condition.EvaluateBoolean() == true;
+
     /// <summary>The last way that begins here counts.</summary>
+    private static TransportPathsDefinition? FindWay(WorldZone from, WorldGameObject station) =>
+        GameBalance.me.transport_paths.FindLast(path => path.source_zone_id == from.id && path.station_wgo_id == station.obj_id);
+
     private WorldZone? FindDestination()
     {
         if (source is not { } from || _wgo is not { } station) return null;
-        var way = GameBalance.me.transport_paths.FindLast(path => path.source_zone_id == from.id && path.station_wgo_id == station.obj_id);
+        var way = FindWay(from, station);
         if (way is null) Log.Error($"FATAL ERROR: Not found transport path for source_zone_id={from.id}, station_wgo_id={station.obj_id}");
         return way is null ? null : WorldZone.GetZoneByID(way.destination_zone_id);
     }

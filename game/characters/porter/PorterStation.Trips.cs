@@ -15,7 +15,7 @@ public partial class PorterStation
 
     public bool TrySendPorter()
     {
-        if (porter is not { worker: { } record } worker || source is not { } from || destination is not { } to) return false;
+        if (porter is not { worker: { } record } worker || source is not { } from || destination is not { } to || !is_way_open) return false;
         if (record.GetBackpack() is not { } backpack || FindArrival(to.id) is not { } goal || FindPoint(from.id) is not { } start) return false;
         if (!FillPorterInventoryFromSource(backpack) && backpack.inventory.Count == 0) return false;
         if (backpack.inventory.Count == 0) return false;

@@ -7,4 +7,7 @@ public sealed class TransportPathsDefinition : BalanceBaseObject
     [Names(Target.Object)] public string station_wgo_id = "";
     [Names(Target.Zone)] public string destination_zone_id = "";
     [Names(Target.Item)] public List<string> transport_items = [];
+
+    /// <summary>Until this holds nobody is sent: the keeper couldn't get at his goods there.</summary>
+    public SmartExpression condition = new();
 }

@@ -107,6 +107,9 @@ public sealed class PorterTests : KeeperFixture
         foreach (var id in (string[])["porter_station", "mf_box_stuff"]) Builder.Put(id);
         garden.GetZoneWGOs().Single(static wgo => wgo.obj_id == "mf_box_stuff").data.AddItem("wheat", 5);
         WorldMap.SpawnZombieWorkerFromStock(garden.GetZoneWGOs().Single(static wgo => wgo.obj_id == "porter_station"), porter, out _, out _);
+        Headless.Seconds(3);
+        Assert.Equal(5, garden.GetZoneWGOs().Sum(static store => store.data.GetTotalCount("wheat")));       // there is no way into the cellar of a ruin
+        Keeper.SetParam("halt_owned", 1);
         Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("tavern_cellar_rack")!.data.GetTotalCount("wheat") == 5, 200));
     }
 
