@@ -99,12 +99,13 @@ public sealed class GameGUI : BaseGUI
     /// <summary>The key that opened a page closes it as well.</summary>
     public void OnTabKey(GameKey key, TabType tab)
     {
+        if (AsksSomething()) return;
         if (tab != _current_tab_type)
         {
             SelectTab(tab);
             return;
         }
-        if (is_just_opened || AsksSomething()) return;
+        if (is_just_opened) return;
         SnorvInput.ClearKeyDown(key);
         Hide(true);
     }
@@ -163,8 +164,9 @@ public sealed class GameGUI : BaseGUI
         if (GUIElements.me.equip_to_toolbar is { IsDestroyed: false, is_shown: true } chooser) chooser.Hide(false);
     }
 
-    /// <summary>The page stays where it is until he has answered.</summary>
-    private static bool AsksSomething() => GUIElements.me.item_count.is_shown || GUIElements.me.dialog.is_shown || GUIElements.me.tech_dialog.is_shown;
+    /// <summary>The page stays where it is until he has answered, or read the note or lesson that lies over it.</summary>
+    private static bool AsksSomething() =>
+        GUIElements.me.item_count.is_shown || GUIElements.me.dialog.is_shown || GUIElements.me.tech_dialog.is_shown || active_gui is PageGUI;
 
     private static bool TakeKey(GameKey key)
     {

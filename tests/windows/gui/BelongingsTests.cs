@@ -168,6 +168,25 @@ public sealed class BelongingsTests : CellsFixture
         Assert.Empty(Errors);
     }
 
+    /// <summary>The page lies over his pockets, which wait until he has read it.</summary>
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.T)]
+    [InlineData(Key.Tab)]
+    public void Whatever_he_presses_over_a_note_the_world_goes_on_when_he_has_put_it_away(Key key)
+    {
+        FlowScriptEngine.SetEnabled(true);
+        Keeper.data.inventory.Clear();
+        Keeper.data.AddItem(new Item("note"));
+        Tap(Key.I);
+        Choose(Key.Return);
+        Assert.True(Headless.Until(static () => BaseGUI.active_gui is PageGUI, 2));
+        Headless.Seconds(0.5f);
+        Tap(key);
+        for (var press = 0; press < 5 && !BaseGUI.all_guis_closed; press++) Choose(Key.Escape);
+        Assert.Equal((true, false), (BaseGUI.all_guis_closed, MainGame.paused));
+    }
+
     [Fact]
     public void Full_pockets_lose_nothing_and_say_why()
     {
