@@ -177,6 +177,8 @@ public sealed class FloatingWorldGameObject : Behaviour
         wobj.RedrawPart(ref wobj.wop, obj_id, "objects/", 0);
         wobj.variation = variation;
         wobj.RedrawVariation();
+        // It shows by its colour whether it may stand here, also while it covers the keeper.
+        foreach (var pale in Node.GetAllBelow<CanGoTransparent>(inactiveToo: true)) pale.Enabled = false;
         // What lies on the ground must not lie under the cells.
         foreach (var view in Node.GetAllBelow<SpriteView>(inactiveToo: true))
         {

@@ -101,6 +101,24 @@ public sealed partial class BuildingTests
     }
 
     [Fact]
+    public void What_has_covered_the_keeper_is_no_longer_red_where_it_may_stand()
+    {
+        Learn("p:furnace");
+        OpenDesk("mf_wood_builddesk");
+        Choose("p:furnace");
+        var (free, look) = (FindFree(), Floating.wobj.wop!.Get<SpriteView>()!);
+        var good = look.Tint;
+        Go(Keeper.pos + new Vector2(0, -32));
+        Headless.Seconds(1);
+        Assert.False(Floating.can_be_built);
+        Assert.NotEqual(good, look.Tint);
+        Go(free);
+        Headless.Seconds(1);
+        Assert.True(Floating.can_be_built);
+        Assert.Equal(good, look.Tint);
+    }
+
+    [Fact]
     public void Every_desk_shows_its_place_and_says_a_word_about_it()
     {
         foreach (var desk in WorldMap.objs.FindAll(static wgo => wgo != null && wgo.obj_def is { interaction_type: ObjectDefinition.InteractionType.Builder } kind && WorldZone.GetZoneByID(kind.zone_id, false) is not null))
