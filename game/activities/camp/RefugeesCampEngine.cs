@@ -32,6 +32,7 @@ public static partial class RefugeesCampEngine
     {
         camp.Init();
         MoveHomesBeforeTents();
+        ClearBeds();
         WorldZone.OnQualityComputed -= WorldZoneComputed;
         WorldZone.OnQualityComputed += WorldZoneComputed;
         _last_quality = null;

@@ -158,6 +158,11 @@ namespace Flowloom.Nodes
         }
     }
 
+    public sealed class Flow_ClearCampBeds : MyFlowNode
+    {
+        protected override void RegisterPorts() => Do(RefugeesCampEngine.ClearBeds);
+    }
+
     public sealed class Flow_StartCampLive : MyFlowNode
     {
         protected override void RegisterPorts()

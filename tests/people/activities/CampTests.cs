@@ -37,6 +37,28 @@ public sealed class CampTests : KeeperFixture
     }
 
     [Fact]
+    public void No_high_grass_hides_what_grows_in_their_beds_and_it_is_back_when_they_are_gone()
+    {
+        var field = WorldZone.GetZoneByID("refugees_camp")!.GetBounds().Grow(-200);
+        var (first, last) = (FindGrass(field)[0], FindGrass(field)[^1]);
+        WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_camp_garden_bed_1", new Vector3(first, 0)).RunEndScript("camp_bed");
+        Headless.Seconds(1);
+        Assert.DoesNotContain(first, FindGrass(field));
+        WorldMap.SpawnWGO(MainGame.me.world_root, "refugee_camp_garden_bed_2", new Vector3(last, 0));           // as older saves have it
+        SaveLeaveAndReturn();
+        Assert.NotEmpty(FindGrass(field));
+        Assert.DoesNotContain(first, FindGrass(field));
+        Assert.DoesNotContain(last, FindGrass(field));
+        foreach (var bed in WorldMap.objs.FindAll(static wgo => wgo != null && wgo.obj_id.StartsWith("refugee_camp_garden_bed", StringComparison.Ordinal))) bed.MarkForRemoval();
+        SaveLeaveAndReturn();
+        Assert.Contains(first, FindGrass(field));
+        Assert.Contains(last, FindGrass(field));
+
+        static List<Vector2> FindGrass(Rect field) => MainGame.me.world_root.GetAllBelow<SpriteView>()
+            .FindAll(view => view.Sprite?.Name.StartsWith("hay_grass", StringComparison.Ordinal) == true && field.Contains(view.Node.Position)).ConvertAll(static view => view.Node.Position);
+    }
+
+    [Fact]
     public void Three_are_there_and_eleven_come_in_order_over_a_save()
     {
         Assert.Equal(3, RefugeesCampEngine.refugees_count);
