@@ -63,6 +63,7 @@ internal static class Occasions
         ["below"] = static _ => Keeper("under_acre_seen") > 0,
         ["horse"] = static _ => Keeper("halt_open") > 0,
         ["audit"] = static _ => WorldMap.GetWorldGameObjectByObjId("npc_archdeacon", true) != null,
+        ["aboard"] = static _ => Keeper("camp_people") >= 11,       // everybody who was still on the road
         ["annis"] = static _ => WorldMap.GetWorldGameObjectByObjId("npc_refugee_5", true) != null,        // she comes late
         ["autumn"] = static _ => AutumnDress.IsUp,
         [TOADDAY] = static _ => SeventhDay.is_on,

@@ -240,6 +240,18 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Crane_says_that_all_are_aboard_only_once_nobody_is_on_the_road()
+    {
+        var crane = Place("npc_master_alarich", 3, 0);
+        Keeper.SetParam("camp_people", 10);
+        Assert.False(CountsThem());
+        Keeper.SetParam("camp_people", 11);
+        Assert.True(CountsThem());
+
+        bool CountsThem() => Enumerable.Range(0, 60).Select(_ => Remarks.Pick(crane)!).Any(static line => line.Contains(".aboard."));
+    }
+
+    [Fact]
     public void Nobody_answers_at_the_door_of_somebody_who_is_out()
     {
         var (door, pell) = (WorldMap.GetWorldGameObjectByObjId("door_reeve")!, WorldMap.GetWorldGameObjectByObjId("npc_reeve")!);
