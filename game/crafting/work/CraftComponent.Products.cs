@@ -103,7 +103,7 @@ public sealed partial class CraftComponent
             wgo.PutToAllPossibleInventories(things, out things);
         }
         else if (!craft.is_auto && other_obj is { is_player: false } maker) things.RemoveAll(maker.AddToInventory);
-        else PutWhereTheyBelong(craft, things);
+        else if (craft is not ObjectCraftDefinition) PutWhereTheyBelong(craft, things);           // what a kitchen is made of is nothing to serve
         wgo.DropItems([.. things, .. points]);
     }
 

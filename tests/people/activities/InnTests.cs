@@ -325,4 +325,19 @@ public sealed class InnTests : KeeperFixture
         Assert.True(Headless.Until(static () => WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!.data.GetItemsCount("bread") == 2, 30));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void The_boards_of_a_kitchen_that_is_taken_down_are_not_served_to_guests()
+    {
+        Open(5);
+        var kitchen = Place("tavern_kitchen", 0, 0.8f);
+        Wear("hammer_1");
+        kitchen.MarkForRemoval();
+        Hold(Key.W, 0.2f);
+        for (var i = 0; i < 3 && kitchen != null; i++) Hold(Key.F, 6);
+        Assert.True(kitchen == null);
+        Assert.True(Headless.Until(static () => Count("wooden_plank") == 3, 5));
+        Assert.Empty(WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!.data.inventory.FindAll(static item => item.id == "wooden_plank"));
+        Assert.Empty(Errors);
+    }
 }
