@@ -26,8 +26,10 @@ public sealed partial class WorldZone
             if (wgo.obj_def?.IsTotem() == true) continue;
             if (totems.Count > 0) wgo.RecalculateGridShape();
             else if (wgo.totem_effect.IsEmpty()) continue;
+            var shown = wgo.show_quality_hint ? wgo.quality : 0;
             wgo.totem_effect = new GameRes();
             foreach (var totem in totems) if (totem.HasTotemInfluenceOnWGO(wgo)) wgo.totem_effect = Join(wgo.totem_effect, totem.obj_def!.totem_params);
+            if (wgo.show_quality_hint && !wgo.quality.EqualsTo(shown)) wgo.RedrawBubble();
         }
     }
 

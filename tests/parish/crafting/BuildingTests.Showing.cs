@@ -57,6 +57,25 @@ public sealed partial class BuildingTests
     }
 
     [Fact]
+    public void Who_takes_a_shrine_apart_sees_at_once_what_its_neighbours_are_worth_without_it()
+    {
+        var font = Put("church_font", NAVE);
+        var alone = font.quality;
+        var shrine = Put("shrine_willow", NAVE + new Vector2(0, -192));
+        WorldZone.MarkZoneAsDirty("church");
+        Keeper.Node.Position = shrine.pos + new Vector2(0, -80);
+        CameraTools.MoveToPos(Keeper.pos);
+        Headless.Seconds(1);
+        Assert.Equal(FormattableString.Invariant($"(cross){1.5f * alone:0.#}"), NumberOver(font));
+        shrine.MarkForRemoval();
+        Hold(Key.W, 0.2f);
+        for (var i = 0; i < 3 && shrine != null; i++) Hold(Key.F, 6);
+        Assert.True(shrine == null);
+        Headless.Frames(5);
+        Assert.Equal(FormattableString.Invariant($"(cross){alone:0.#}"), NumberOver(font));
+    }
+
+    [Fact]
     public void A_grave_keeps_its_number_beside_a_shrine()
     {
         var desk = Find("dizezoviv_builddesk")[0];
