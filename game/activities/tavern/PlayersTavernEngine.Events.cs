@@ -48,7 +48,7 @@ public partial class PlayersTavernEngine
     {
         if (available_idle_points.Count == 0) return [];
         var (wanted, refused) = (event_def?.idle_points_whitelist ?? [], event_def?.idle_points_blacklist ?? []);
-        return [.. wanted, .. available_idle_points.Select(static num => IDLE_POINT_PREFIX + num).Where(name => !refused.Contains(name) && !wanted.Contains(name))];
+        return [.. wanted, .. available_idle_points.Select(static num => IDLE_POINT_PREFIX + num).Where(name => HasStool(name) && !refused.Contains(name) && !wanted.Contains(name))];
     }
 
     /// <summary>One more than were counted on, as always: the wanted places first, the others by chance.</summary>

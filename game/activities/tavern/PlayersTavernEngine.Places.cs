@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hollowmere.Engine;
 
 namespace Hollowmere;
@@ -5,6 +6,11 @@ namespace Hollowmere;
 // The numbered places of the inn: tables, bar, hearth and stage.
 public partial class PlayersTavernEngine
 {
+    internal const string DOOR = "players_tavern_d";
+    private const float WALKING = 1.2f;
+    private const float LOOK_AGAIN = 1;
+    private const float AT_HIS_PLACE = 0.25f * SnorvConsts.GRID_SIZE;
+
     public void AddGDPoint(GDPoint? gd_point)
     {
         if (gd_point.Alive() is not { } point)
@@ -27,7 +33,7 @@ public partial class PlayersTavernEngine
     public bool TryGetAvailablePoint(out GDPoint? point, long lock_by)
     {
         point = null;
-        var free = locks.FindAll(static place => !place.is_locked);
+        var free = locks.FindAll(static place => !place.is_locked && HasStool(place));
         if (free.Count == 0) return false;
         var chosen = free[free.Count == 1 ? 0 : Chance.Range(0, free.Count)];
         point = FindPoint(IDLE_POINT_PREFIX + chosen.num);
@@ -39,7 +45,55 @@ public partial class PlayersTavernEngine
     }
 
     /// <summary>Above 0 there is room for more guests, below 0 there are too many.</summary>
-    public int CountMissingVisitors() => (int)MathF.Floor(locks.Count * VISITORS_RATIO) - visitors_unique_ids.Count;
+    public int CountMissingVisitors() => (int)MathF.Floor(locks.Count(HasStool) * VISITORS_RATIO) - visitors_unique_ids.Count;
+
+    /// <summary>A table was put up, moved or taken away. Who sat there goes along, takes another stool, or goes home.</summary>
+    public void SeatEverybody()
+    {
+        foreach (var guest in visitors.ToArray()) Seat(guest);
+    }
+
+    private void Seat(WorldGameObject guest)
+    {
+        if (guest == null || visitors_temporarily_removed) return;
+        if (guest.IsMoving()) NQTimer.AddTimer(LOOK_AGAIN, () => Seat(guest));
+        else if (FindPlaceOf(guest) is not { } place) SendHome(guest);
+        else if (Vector2.Distance(guest.pos, place.Node.Position) > AT_HIS_PLACE) Walk(guest, place, null);
+    }
+
+    /// <summary>The one that he has, or else a free one.</summary>
+    private GDPoint? FindPlaceOf(WorldGameObject guest)
+    {
+        if (locks.Find(place => place.locker_unique_id == guest.unique_id) is { } own && HasStool(own)) return FindPoint(IDLE_POINT_PREFIX + own.num);
+        return TryGetAvailablePoint(out var other, guest.unique_id) ? other : null;
+    }
+
+    private void SendHome(WorldGameObject guest)
+    {
+        if (FindPoint(DOOR) is { } door) Walk(guest, door, Leave);
+        else Leave();
+
+        void Leave()
+        {
+            if (guest == null) return;
+            RemoveVisitor(guest);
+            guest.DestroyMe();
+        }
+    }
+
+    private static void Walk(WorldGameObject guest, GDPoint to, Action? then)
+    {
+        var feet = guest.components.character;
+        guest.chunk.active_now_because_of_movement = true;
+        guest.cur_gd_point = "";
+        feet.GoTo(to.Node, on_complete: then, on_failed: then, target_gd_point: to);
+        feet.SetSpeed(WALKING);
+    }
+
+    /// <summary>It is off while no table stands there.</summary>
+    private static bool HasStool(GDPointLock place) => HasStool(IDLE_POINT_PREFIX + place.num);
+
+    private static bool HasStool(string place) => WorldMap.GetGDPointByGDTag(place, log_if_null: false) is not { Node.ActiveSelf: false };
 
     private static void Unlock(GDPointLock place)
     {

@@ -41,8 +41,14 @@ public partial class PlayersTavernEngine
         visitors_unique_ids ??= [];
         locks ??= available_idle_points.ConvertAll(static num => new GDPointLock { num = num });
         FillVisitorsList();
-        foreach (var visitor in visitors) visitor.components.character.StopMovement();
+        MainGame.me.world_root.Alive()?.GetBelow<InnStools>()?.Arrange();
+        foreach (var visitor in visitors)
+        {
+            visitor.components.character.StopMovement();
+            FindPlaceOf(visitor);
+        }
         PlaceVisitorsBackAfterEvent();
+        SeatEverybody();
         Log.Info($"Tavern Engine: initialized. available_idle_points={available_idle_points.Count}, visitors_unique_ids={visitors_unique_ids.Count}, locks={locks.Count}");
     }
 

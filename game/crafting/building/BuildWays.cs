@@ -61,6 +61,9 @@ public sealed class BuildWays
     /// <summary>Once it stands there, the keeper comes to it: behind a wall it would be lost.</summary>
     public bool CanReachWhatWasAskedFor(Rect area) => _start < 0 || IsReached(area.Grow(ARMS_LENGTH));
 
+    /// <summary>Close enough to sit down.</summary>
+    public bool CanReachSeat(Vector2 place) => _start < 0 || IsReached(Rect.Around(place, new Vector2(ARMS_LENGTH)));
+
     private bool IsSomebodyShutIn()
     {
         Physics.OverlapBox(_planned.Area.Center, _planned.Area.Size, _people, SnorvConsts.CHAR_MASK, triggers: false);
