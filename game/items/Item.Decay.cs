@@ -15,10 +15,10 @@ public partial class Item
         if (!kind.has_durability)
         {
             // A rat itself lives on, but what it was fed wears off.
-            if (kind.type == ItemDefinition.ItemType.Rat) UpdateContents(delta_time, parent_modificator);
+            if (kind.type == ItemDefinition.ItemType.Rat) AgeContents(delta_time, parent_modificator);
             return;
         }
-        if (kind.is_update_children_durability) UpdateContents(delta_time, kind.durability_modificator_for_children);
+        if (kind.is_update_children_durability) AgeContents(delta_time, kind.durability_modificator_for_children);
         durability -= GetZoneFactor() * GetChildrenDurabilityModificator() * kind.durability_decrease * parent_modificator * delta_time;
         if (durability < WORN_OUT && !string.IsNullOrEmpty(kind.dur_0_change)) TurnInto(kind.dur_0_change);
     }
@@ -31,9 +31,27 @@ public partial class Item
         return modificator;
     }
 
-    private void UpdateContents(float delta_time, float parent_modificator)
+    /// <summary>All that lies inside ages. What turns into something else joins the stacks of that, and needs no place of its own.</summary>
+    public void AgeContents(float delta_time, float modificator)
     {
-        foreach (var entry in inventory) entry?.UpdateDurability(delta_time, parent_modificator);
+        for (var i = inventory.Count - 1; i >= 0; i--)
+        {
+            if (inventory[i] is not { } entry) continue;
+            var former_id = entry.id;
+            entry.UpdateDurability(delta_time, modificator);
+            if (entry.id != former_id && JoinsOthers(entry)) inventory.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Whether the other stacks have taken all of it.</summary>
+    private bool JoinsOthers(Item turned)
+    {
+        if (turned.definition is not { } kind) return false;
+        foreach (var stack in inventory)
+        {
+            if (stack is not null && !ReferenceEquals(stack, turned) && stack.id == turned.id) stack.TakeUnits(turned, kind.stack_count - stack.value);
+        }
+        return turned.value == 0;
     }
 
     private void TurnInto(string new_id)

@@ -88,10 +88,10 @@ public sealed class ItemsDurabilityManager : Behaviour
         {
             var wgo = _objs[_next];
             if (wgo == null || wgo.is_removed || wgo.is_player || wgo.data.inventory.Count == 0) continue;
-            Age(wgo.data, _pass_time, wgo.obj_def?.durability_modificator ?? 1);
+            wgo.data.AgeContents(_pass_time, wgo.obj_def?.durability_modificator ?? 1);
         }
         if (_next >= end) return;
-        if (MainGame.me.player.Alive() is { } player) Age(player.data, _pass_time, 1);
+        if (MainGame.me.player.Alive() is { } player) player.data.AgeContents(_pass_time, 1);
         _pass_is_active = false;
     }
 
@@ -103,10 +103,5 @@ public sealed class ItemsDurabilityManager : Behaviour
             yield return Wait.EndOfFrame;
             if (_pass_is_active) AgeSlice();
         }
-    }
-
-    private static void Age(Item container, float time, float factor)
-    {
-        for (var i = 0; i < container.inventory.Count; i++) container.inventory[i]?.UpdateDurability(time, factor);
     }
 }

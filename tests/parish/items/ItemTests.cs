@@ -293,6 +293,14 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void What_has_rotted_needs_no_place_of_its_own()
+    {
+        var pockets = Container(5, ("compost", 2), ("berries", 2), ("wood", 3), ("berries", 5));
+        pockets.AgeContents(1000, 1);
+        Assert.Equal("compost:5 wood:3 compost:4", Show(pockets));
+    }
+
+    [Fact]
     public void Bread_feeds_once_in_a_while()
     {
         player.energy = 40;

@@ -180,11 +180,8 @@ public sealed class LedgerTests : IDisposable
     {
         var container = Any(containers);
         var before = container.GetTotalCount("berries") + container.GetTotalCount("compost");
-        foreach (var item in container.inventory)
-        {
-            item.UpdateDurability(random.Next(1, 20), 1);
-            item.inventory.ForEach(inner => inner.UpdateDurability(5, 1));
-        }
+        container.AgeContents(random.Next(1, 20), 1);
+        container.inventory.ForEach(static item => item.AgeContents(5, 1));
         Assert.Equal(before, container.GetTotalCount("berries") + container.GetTotalCount("compost"));
         var berries = All().Where(item => item.id == "berries").Sum(item => item.value);
         counts["compost"] += counts["berries"] - berries;
