@@ -58,7 +58,11 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
         }
         if (_walks || Time.Now < _rests_until) return;
         Choose(plan.Find(day_of_week, hour), hour);
-        if (_way.Count == 0 && !IsThere(who)) Plan(who);
+        if (_way.Count == 0)
+        {
+            if (IsThere(who)) TurnBack(character);
+            else Plan(who);
+        }
         GoOn(who, character);
     }
 
@@ -103,6 +107,12 @@ internal sealed class Villager(string tag_or_id, DayPlan plan)
     {
         var room = _place?.idle_animation == 0 ? IdleOf(who)?.radius ?? 0 : 0;
         return _place == null || Vector2.Distance(who.pos, _place.Node.Position) < (ARRIVED + room) * SnorvConsts.GRID_SIZE;
+    }
+
+    /// <summary>Who sits at a table has looked round at somebody, but not for the whole evening.</summary>
+    private void TurnBack(BaseCharacterComponent character)
+    {
+        if (character.idle_animation != 0 && _place is { direction: not Direction.None }) character.LookAt(_place.direction);
     }
 
     /// <summary>Finds his way: out of one door and in by another.</summary>

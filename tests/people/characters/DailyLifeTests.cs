@@ -85,6 +85,25 @@ public sealed class DailyLifeTests : KeeperFixture
     }
 
     [Fact]
+    public void Who_was_spoken_to_from_behind_turns_back_to_the_table()
+    {
+        var agnes = WorldMap.GetWorldGameObjectByObjId("npc_widow")!;
+        var character = agnes.components.character;
+        MainGame.me.save.day = 14;
+        TimeOfDay.SetTimeK(0.8f);
+        FlowScriptEngine.SetEnabled(true);
+        Headless.Seconds(1);
+        Keeper.Node.Position = agnes.pos + new Vector2(0, SnorvConsts.GRID_SIZE);
+        Hold(Key.S, 0.05f);
+        Headless.Seconds(0.5f);
+        Tap(Key.E);
+        Assert.True(Headless.Until(() => character.anim_direction == Direction.Up, 2));
+        Headless.Seconds(3);
+        Hold(Key.A, 0.3f);
+        Assert.True(Headless.Until(() => character.anim_direction == Direction.Down, 30));
+    }
+
+    [Fact]
     public void An_ordinary_night_and_a_look_at_the_options_warn_of_nothing()
     {
         EnvironmentEngine.me!.EnableTime(true);
