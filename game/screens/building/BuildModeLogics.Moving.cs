@@ -19,8 +19,12 @@ public sealed partial class BuildModeLogics
         if (wgo.obj_def is not { type: ObjectDefinition.ObjType.Default, attached_script: "" } kind || kind.IsTotem()) return null;
         if (kind.interaction_type is ObjectDefinition.InteractionType.Builder or ObjectDefinition.InteractionType.Grave) return null;
         if (!wgo.has_removal_craft) return null;
-        return GameBalance.me.craft_obj_data.Find(craft => craft.out_obj == wgo.obj_id && AllowsToMove(craft, desk) && craft.condition.EvaluateBoolean(wgo, MainGame.me.player));
+        return GameBalance.me.craft_obj_data.Find(craft => IsBuiltAs(wgo, craft.out_obj) && AllowsToMove(craft, desk) && craft.condition.EvaluateBoolean(wgo, MainGame.me.player));
     }
+
+    /// <summary>A bush that has been picked is still the one that was planted: it will bear again.</summary>
+    private static bool IsBuiltAs(WorldGameObject wgo, string built_id) =>
+        wgo.obj_id == built_id || (built_id != "" && wgo.components.craft.current_craft?.change_wgo == built_id);
 
     /// <summary>Where each thing is built only once, all of it has to stay.</summary>
     public static bool CanMoveAnything(WorldGameObject desk) => GameBalance.me.craft_obj_data.Exists(craft => AllowsToMove(craft, desk));

@@ -380,6 +380,35 @@ public sealed partial class BuildingTests : KeeperFixture
         Assert.Equal(0.1f, bush.progress, 0.01f);               // nothing that has grown is lost
     }
 
+    [Theory]
+    [InlineData("bush_berry_garden", false)]
+    [InlineData("bush_berry_garden", true)]
+    [InlineData("tree_apple_garden", true)]
+    public void What_bears_fruit_can_stand_elsewhere_also_when_it_has_been_picked(string id, bool is_picked)
+    {
+        var desk = OpenDesk("garden_builddesk");
+        Tap(Key.Escape);
+        var bush = Find("garden_empty")[0];
+        bush.ReplaceWithObject(id);
+        Keeper.Node.Position = bush.pos + new Vector2(0, -100);
+        Headless.Seconds(0.5f);
+        if (is_picked)
+        {
+            Hold(Key.W, 0.05f);
+            Input.Hold(Key.F);
+            Assert.True(Headless.Until(() => bush.obj_id == $"{id}_bare", 5));
+            Input.Release(Key.F);
+        }
+        Open(desk);
+        Choose(BuildModeLogics.MOVE_STRUCTURE);
+        Go(bush.pos);
+        Tap(Key.Return);
+        var other = FindFree(farthest: 1000, step: 32);
+        Tap(Key.Return);
+        Assert.Equal(other, bush.pos);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void A_stone_that_he_passes_does_not_keep_the_keeper_from_filling_in_a_grave()
     {
