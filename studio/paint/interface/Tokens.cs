@@ -13,8 +13,8 @@ internal static class Tokens
         foreach (var (name, ramp) in ((string, Ramp)[])[("r", Red), ("g", Green), ("b", Slate), ("v", Plum)]) Add(album, name, p => Gem(p, ramp));
         foreach (var (name, ramp) in ((string, Ramp)[])[("gld", Gold), ("slv", Metal), ("brz", Orange)]) Add(album, name, p => Coin(p, ramp));
         Add(album, "hp", p => { p.Fill("M0 4.6 Q-5 1 -5 -1.6 Q-5 -4.4 -2.6 -4.4 Q-.6 -4.4 0 -2.4 Q.6 -4.4 2.6 -4.4 Q5 -4.4 5 -1.6 Q5 1 0 4.6Z", Red, 3, 2); p.Dot(-3, -3, 2, 1, Red, 5); });
-        Add(album, "lock", p => Padlock(p, 0));
-        Add(album, "lock_open", p => Padlock(p, 3));
+        Add(album, "lock", p => Padlock(p, Gold, 0));
+        Add(album, "lock_open", p => Padlock(p, Leaf, 3));
         Add(album, "positive", p => Face(p, Gold, "M-2.6 .6 Q0 3.6 2.6 .6 L2.2 2 Q0 4 -2.2 2Z"));
         Add(album, "negative", p => Face(p, Slate, "M-2.6 3 Q0 0 2.6 3 L2.2 1.4 Q0 -.6 -2.2 1.4Z"));
         Add(album, "en", p => { p.Push(0, 0, -16); p.Round(Rect(-5, -2.8f, 10, 5.6f, 2.6f), Gold, 4.6f, 2); foreach (float x in (float[])[-2, 1]) p.Line(Bone, 5, 1.2f, x, 1, x + 1, -1.6f); p.Pop(); });
@@ -91,11 +91,11 @@ internal static class Tokens
         return p.Bake(inner: false);
     }
 
-    /// <summary>Its bow is swung aside when it is open.</summary>
-    private static void Padlock(Picture p, int aside)
+    /// <summary>Its bow is swung aside when it is open. That alone is easily overlooked, so it also has another colour.</summary>
+    private static void Padlock(Picture p, Ramp body, int aside)
     {
         p.Line(Metal, 4, 1.4f, -2.2f + aside, 0, -2.2f + aside, -3.4f, 2.2f + aside, -3.4f, 2.2f + aside, 0);
-        p.Fill(Rect(-3.5f, -1, 7, 5.5f), Gold, 4, 3);
+        p.Fill(Rect(-3.5f, -1, 7, 5.5f), body, 4, 3);
         p.Dot(0, 1, 1, 2, Wood, 0);
     }
 
