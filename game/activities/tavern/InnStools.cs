@@ -22,6 +22,7 @@ public sealed class InnStools : Behaviour
     private readonly List<Vector2> _taken = [];
     private readonly BuildWays _ways = new();
     private bool _was_building;
+    private WorldZone? _inn;
 
     /// <summary>What stands at one table.</summary>
     private sealed class Set(Node node)
@@ -38,6 +39,8 @@ public sealed class InnStools : Behaviour
 
         private bool StandsAt(Vector2 place) => Vector2.Distance(table!.pos, place) < 1;
     }
+
+    private WorldZone? inn => _inn.Alive() ?? (_inn = WorldZone.GetZoneByID(INN, null_is_error: false));
 
     /// <summary>Every table takes the stools that were its own, and then whatever others are left.</summary>
     public void Arrange()
@@ -83,11 +86,10 @@ public sealed class InnStools : Behaviour
         return is_any_left && CountTables() > at_tables;
     }
 
-    private static int CountTables()
+    private int CountTables()
     {
         var count = 0;
-        if (WorldZone.GetZoneByID(INN, null_is_error: false) is { } inn)
-            foreach (var wgo in inn.GetZoneWGOs()) if (wgo != null && wgo is { obj_id: TABLE, is_removed: false }) count++;
+        if (inn is { } room) foreach (var wgo in room.GetZoneWGOs()) if (wgo != null && wgo is { obj_id: TABLE, is_removed: false }) count++;
         return count;
     }
 
@@ -109,13 +111,13 @@ public sealed class InnStools : Behaviour
     {
         _taken.Clear();
         _obstacles.Clear();
-        if (WorldZone.GetZoneByID(INN, null_is_error: false) is not { } inn) return;
-        BuildObstacles.Find(inn.GetBounds(), null, obstacle =>
+        if (inn is not { } room) return;
+        BuildObstacles.Find(room.GetBounds(), null, obstacle =>
         {
             if (obstacle.Node.Layer != SnorvConsts.BUILD_COLLIDERS_LAYER && obstacle.Node.GetAbove<InnStools>() is null) _obstacles.Add(obstacle);
         });
-        AStarTools.UpdateAstarBounds(inn.GetBounds());
-        if (WorldMap.GetGDPointByGDTag(PlayersTavernEngine.DOOR) is { } door) _ways.Look(inn.GetBounds(), door.Node.Position);
+        AStarTools.UpdateAstarBounds(room.GetBounds());
+        if (WorldMap.GetGDPointByGDTag(PlayersTavernEngine.DOOR) is { } door) _ways.Look(room.GetBounds(), door.Node.Position);
     }
 
     private void PutUp(Set set)
