@@ -43,7 +43,7 @@ internal static class BuildObstacles
             found(collider);
             return;
         }
-        if (collider.IsTrigger || collider.Body is not null) return;
+        if (collider.IsTrigger || collider.Node.GetAbove<RigidBody>() is not null) return;           // also one that has not woken yet
         var owner = collider.Node.GetAbove<WorldGameObject>();
         if (owner is not null && (ReferenceEquals(owner, ignore) || FloatingWorldGameObject.IsFloating(owner))) return;
         if (!BuildGrid.SkipCollider(collider, WGOHasBuildCollider(owner))) found(collider);
