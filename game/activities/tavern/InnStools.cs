@@ -12,6 +12,9 @@ public sealed class InnStools : Behaviour
     private const string TABLE = "tavern_table";
     private const string INN = "players_tavern";
 
+    /// <summary>Which stools a table has, counted from 1. It remembers them over a save.</summary>
+    private const string ITS_STOOLS = "stools";
+
     /// <summary>A table that was put up again stands by the cells, not quite where it had stood.</summary>
     private const float ITS_OWN_PLACE = 0.5f * SnorvConsts.GRID_SIZE;
 
@@ -25,9 +28,10 @@ public sealed class InnStools : Behaviour
     private WorldZone? _inn;
 
     /// <summary>What stands at one table.</summary>
-    private sealed class Set(Node node)
+    private sealed class Set(Node node, int number)
     {
         public readonly Node node = node;
+        public readonly int number = number;
         public readonly Vector2 home = node.Position;
         public WorldGameObject? table;
 
@@ -47,8 +51,9 @@ public sealed class InnStools : Behaviour
     {
         var tables = WorldMap.GetWorldGameObjectsByObjId(TABLE);
         foreach (var set in _sets) if (!tables.Remove(set.table!)) set.table = null;
+        foreach (var set in _sets) if (!set.has_table) Take(set, tables, tables.Find(table => table.GetParamInt(ITS_STOOLS) == set.number));
         foreach (var reach in (ReadOnlySpan<float>)[ITS_OWN_PLACE, float.MaxValue])
-            foreach (var set in _sets) if (!set.has_table) Take(set, tables, reach);
+            foreach (var set in _sets) if (!set.has_table) Take(set, tables, FindNearest(set.home, tables, reach));
         foreach (var set in _sets) Follow(set);
         FindObstacles();
         foreach (var set in _sets.OrderBy(static set => !set.is_at_home)) PutUp(set);
@@ -56,7 +61,7 @@ public sealed class InnStools : Behaviour
 
     protected override void OnWake()
     {
-        foreach (var child in Node.Children) _sets.Add(new Set(child));
+        foreach (var child in Node.Children) _sets.Add(new Set(child, _sets.Count + 1));
     }
 
     protected override void OnUpdate()
@@ -93,11 +98,15 @@ public sealed class InnStools : Behaviour
         return count;
     }
 
-    private static void Take(Set set, List<WorldGameObject> tables, float reach)
+    private static WorldGameObject? FindNearest(Vector2 home, List<WorldGameObject> tables, float reach) =>
+        tables.MinBy(table => Vector2.Distance(table.pos, home)) is { } nearest && Vector2.Distance(nearest.pos, home) <= reach ? nearest : null;
+
+    private static void Take(Set set, List<WorldGameObject> tables, WorldGameObject? table)
     {
-        if (tables.MinBy(table => Vector2.Distance(table.pos, set.home)) is not { } nearest || Vector2.Distance(nearest.pos, set.home) > reach) return;
-        set.table = nearest;
-        tables.Remove(nearest);
+        if (table is null) return;
+        set.table = table;
+        table.SetParam(ITS_STOOLS, set.number);
+        tables.Remove(table);
     }
 
     private static void Follow(Set set)

@@ -61,6 +61,24 @@ public sealed partial class BuildingTests
     }
 
     [Fact]
+    public void Whoever_sits_at_a_table_that_was_moved_finds_his_stool_there_after_a_save()
+    {
+        FillTheInn();
+        var (one, other) = (Find("tavern_table")[0], Find("tavern_table")[1]);
+        var (here, there) = (one.pos, other.pos);
+        one.StandElsewhere(BuildGrid.Snap(there));
+        other.StandElsewhere(BuildGrid.Snap(here));
+        Headless.Frames(5);
+        Assert.True(Headless.Until(static () => Inn.visitors.TrueForAll(SitsAtATable), 60));
+        var (stools, guests) = (FindStools(), Inn.visitors.ConvertAll(static guest => guest.cur_gd_point));
+        Keeper.Node.Position = Find("home_builddesk")[0].pos + new Vector2(0, -40);         // where he sleeps, and nobody in the inn is awake
+        SaveLeaveAndReturn();
+        Assert.Equal(stools, FindStools());
+        Assert.Equal(guests, Inn.visitors.ConvertAll(static guest => guest.cur_gd_point));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_has_no_stool_left_goes_home_and_nobody_comes_in_his_place()
     {
         FillTheInn();
@@ -126,8 +144,10 @@ public sealed partial class BuildingTests
         Assert.Equal(6, Inn.visitors.Count);
     }
 
-    private static int CountStools(Vector2 table) =>
-        WorldMap.gd_points.Count(point => point.gd_tag.StartsWith(PlayersTavernEngine.IDLE_POINT_PREFIX, StringComparison.Ordinal) && point.Node.Active && Vector2.Distance(point.Node.Position, table) < 1.2f * SnorvConsts.GRID_SIZE);
+    private static int CountStools(Vector2 table) => FindStools().Count(stool => Vector2.Distance(stool, table) < 1.2f * SnorvConsts.GRID_SIZE);
+
+    private static List<Vector2> FindStools() =>
+        WorldMap.gd_points.FindAll(static point => point.gd_tag.StartsWith(PlayersTavernEngine.IDLE_POINT_PREFIX, StringComparison.Ordinal) && point.Node.Active).ConvertAll(static point => point.Node.Position);
 
     /// <summary>Or at the bar.</summary>
     private static bool SitsAtATable(WorldGameObject guest) =>
