@@ -59,6 +59,7 @@ public partial class PlayersTavernEngine
         if (guest.IsMoving()) NQTimer.AddTimer(LOOK_AGAIN, () => Seat(guest));
         else if (FindPlaceOf(guest) is not { } place) SendHome(guest);
         else if (Vector2.Distance(guest.pos, place.Node.Position) > AT_HIS_PLACE) Walk(guest, place, null);
+        else if (guest.cur_gd_point != place.gd_tag) guest.OnCameToGDPoint(place);          // another table stands where his was
     }
 
     /// <summary>The one that he has, or else a free one.</summary>

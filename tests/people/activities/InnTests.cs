@@ -340,4 +340,23 @@ public sealed class InnTests : KeeperFixture
         Assert.Empty(WorldMap.GetWorldGameObjectByObjId("npc_tavern_barman")!.data.inventory.FindAll(static item => item.id == "wooden_plank"));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void A_guest_who_was_spoken_to_turns_back_to_his_table()
+    {
+        Open(5);
+        Fill();
+        foreach (var guest in Inn.visitors)
+        {
+            var face = guest.components.character;
+            var table = face.anim_direction;
+            Keeper.Node.Position = guest.pos + new Vector2(0, table == Direction.Down ? 80 : -80);
+            CameraTools.MoveToPos(Keeper.pos);
+            Headless.Frames(5);
+            guest.Interact(Keeper, true);
+            Assert.True(Headless.Until(() => face.anim_direction != table, 2));
+            Assert.True(Headless.Until(() => face.anim_direction == table, 20));
+        }
+        Assert.Empty(Errors);
+    }
 }
