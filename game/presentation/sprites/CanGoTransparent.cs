@@ -75,7 +75,7 @@ public sealed class CanGoTransparent : Behaviour
     private bool Hides(Vector3 place, float middle, float top)
     {
         if (place.Z <= Node.Depth || (_picture.Alive() ?? (_picture = FindPicture()))?.Sprite is not { } sprite) return false;
-        var (aside, up, area) = (place.X - Node.Position.X, place.Y - Node.Position.Y, sprite.Area);
+        var (aside, up, area) = ((place.X - Node.Position.X) / Node.LocalScale.X, place.Y - Node.Position.Y, sprite.Area);
         if (up + middle > area.Top * ART_PIXEL) return false;
         if (Math.Abs(aside) < trunk_width * SnorvConsts.GRID_SIZE / 2) return true;
         return aside > area.X * ART_PIXEL + EDGE && aside < area.Right * ART_PIXEL - EDGE && up + top > area.Height * trunk * ART_PIXEL;

@@ -89,4 +89,21 @@ public sealed class DropTests : KeeperFixture
         Headless.Seconds(1.5f);
         Assert.Equal(1, crown.Alpha);
     }
+
+    /// <summary>The outer one is Godrun's, and hangs the other way round.</summary>
+    [Theory]
+    [InlineData(-13)]
+    [InlineData(-16.9f)]
+    public void Each_wing_of_the_west_gate_pales_while_it_hides_the_keeper(float x)
+    {
+        Keeper.SetParam("new_gate", 1);
+        foreach (var (y, alpha) in ((float, float)[])[(11, 0.5f), (9.5f, 1)])
+        {
+            Keeper.Node.Position = new Vector2(x, y) * SnorvConsts.GRID_SIZE;
+            CameraTools.MoveToPos(Keeper.pos);
+            Headless.Seconds(2);
+            var wing = MainGame.me.world_root.GetAllBelow<SpriteView>().FindAll(static view => view.Sprite?.Name == "gate_wing").MinBy(static view => Vector2.Distance(view.Bounds.Center, Keeper.pos))!;
+            Assert.Equal(alpha, wing.Alpha);
+        }
+    }
 }
