@@ -7,7 +7,7 @@ namespace Hollowmere;
 /// Stools stand around the inn's tables, wherever the player puts those; without a table they are gone. Each child holds
 /// the places at one table and lies where that stood at first.
 /// </summary>
-public sealed class InnStools : Behaviour
+public sealed class InnStools : Behaviour, IBelongings
 {
     private const string TABLE = "tavern_table";
     private const string INN = "players_tavern";
@@ -45,6 +45,8 @@ public sealed class InnStools : Behaviour
     }
 
     private WorldZone? inn => _inn.Alive() ?? (_inn = WorldZone.GetZoneByID(INN, null_is_error: false));
+
+    public WorldGameObject? FindOwner(Node stool) => _sets.Find(set => stool.IsBelow(set.node))?.table;
 
     /// <summary>Every table takes the stools that were its own, and then whatever others are left.</summary>
     public void Arrange()

@@ -44,7 +44,7 @@ internal static class BuildObstacles
             return;
         }
         if (collider.IsTrigger || collider.Node.GetAbove<RigidBody>() is not null) return;           // also one that has not woken yet
-        var owner = collider.Node.GetAbove<WorldGameObject>();
+        var owner = collider.Node.GetAbove<WorldGameObject>() ?? collider.Node.GetAbove<IBelongings>()?.FindOwner(collider.Node);
         if (owner is not null && (ReferenceEquals(owner, ignore) || FloatingWorldGameObject.IsFloating(owner))) return;
         if (!BuildGrid.SkipCollider(collider, WGOHasBuildCollider(owner))) found(collider);
     }

@@ -99,9 +99,17 @@ public sealed partial class BuildingTests
         GS.RunFlowScript("halt_opens");
         Headless.Seconds(2);
         var table = Find("tavern_table").MinBy(static table => table.pos.Y)!;
-        table.StandElsewhere(BuildGrid.Snap(table.pos + new Vector2(-32, 0)));
+        var beside = BuildGrid.Snap(table.pos + new Vector2(-32, 0));
+        OpenDesk("players_tavern_builddesk");
+        Choose(BuildModeLogics.MOVE_STRUCTURE);
+        Go(table.pos + new Vector2(0, 20));
+        Tap(Key.Return);
+        Assert.Equal(8, FindStools().Count(static stool => BuildGrid.me.IsCellBusy(stool + new Vector2(0, 10))));       // its own two are not in its way
+        Go(beside + new Vector2(0, 20));
+        Tap(Key.Return);
+        Tap(Key.Escape);
         Headless.Frames(5);
-        Assert.Equal(2, CountStools(table.pos));
+        Assert.Equal((beside, 2), (table.pos, CountStools(table.pos)));
         foreach (var (thing, count) in new[] { ("stone_block", 6), ("wooden_plank", 6) }) Keeper.AddToInventory(thing, count);
         MainGame.me.save.UnlockCraft("p:tavern_kitchen");
         OpenDesk("players_tavern_builddesk");
