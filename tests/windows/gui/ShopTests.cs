@@ -155,6 +155,19 @@ public sealed class ShopTests : CellsFixture
     }
 
     [Fact]
+    public void The_longest_prices_end_above_the_next_row_and_inside_the_basket()
+    {
+        Open("npc_chapman");
+        var (shelf, basket) = (Shop.vendor_panel.widgets[0], Shop.vendor_offer_widget);
+        shelf.items[0].SetItemPrice(28.46f);            // the last moonfin
+        basket.items[0].SetItemPrice(114.44f);          // all the others
+        Assert.InRange(shelf.items[4].widget!.AreaIn(Shop.Node).Top, float.MinValue, EndOfPrice(shelf.items[0]));
+        Assert.InRange(basket.Get<Widget>()!.AreaIn(Shop.Node).Y, float.MinValue, EndOfPrice(basket.items[0]));
+
+        static float EndOfPrice(BaseItemCellGUI cell) => cell.price!.AreaIn(Shop.Node).Y;
+    }
+
+    [Fact]
     public void Keys_alone_trade()
     {
         Keeper.AddToInventory("burial_tally", 1);
