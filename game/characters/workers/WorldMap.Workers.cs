@@ -64,14 +64,14 @@ public static partial class WorldMap
         return text;
     }
 
-    /// <summary>Somebody whom nobody sees does the work from now on.</summary>
+    /// <summary>Somebody whom nobody sees does the work from now on. He needs no room.</summary>
     public static bool AttachInvisibleWorker(WorldGameObject? workbench, out WorldGameObject? worker_wgo)
     {
         worker_wgo = null;
         var (complaint, definition, dock) = ("", GameBalance.me.GetDataOrNull<WorkerDefinition>(Worker.INVISIBLE_WORKER_ID), (DockPoint?)null);
         if (workbench.Alive() is null) complaint = "workbench is null!";
         else if (workbench!.is_dead || workbench.is_removed || workbench.is_removing) complaint = "workbench is dead or removed!";
-        else if ((dock = workbench.GetAvailableDockPointForZombie()) is null) complaint = "not found any available dock point!";
+        else if ((dock = workbench.GetAvailableDockPointForZombie(needs_room: false)) is null) complaint = "not found any available dock point!";
         else if (definition is null) complaint = "WorkerDefinition is null!";
         if (complaint != "")
         {

@@ -37,6 +37,19 @@ public sealed class CampTests : KeeperFixture
     }
 
     [Fact]
+    public void Whoever_digs_their_beds_needs_no_room()
+    {
+        var bed = Place("refugee_camp_garden_bed_1", 0, 3);
+        var tree = Node.Create("tree", MainGame.me.world_root);
+        tree.Position = bed.dock_points[0].Node.Position;
+        tree.Add<BoxCollider>().Size = new(0.5f);
+        Headless.Frames(2);
+        bed.RunEndScript("camp_bed");
+        Headless.Seconds(1);
+        Assert.True(bed.has_linked_worker);
+    }
+
+    [Fact]
     public void No_high_grass_hides_what_grows_in_their_beds_and_it_is_back_when_they_are_gone()
     {
         var field = WorldZone.GetZoneByID("refugees_camp")!.GetBounds().Grow(-200);

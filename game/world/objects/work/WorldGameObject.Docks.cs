@@ -43,7 +43,7 @@ public partial class WorldGameObject
     }
 
     /// <summary>Where a worker can stand. Porters need no room: they are mostly on their way.</summary>
-    public DockPoint? GetAvailableDockPointForZombie()
+    public DockPoint? GetAvailableDockPointForZombie(bool needs_room = true)
     {
         if (!has_dock_points && RefindDockPoints().Length == 0)
         {
@@ -51,7 +51,7 @@ public partial class WorldGameObject
             return null;
         }
         var candidates = Array.FindAll(_dock_points, dock => dock.Alive() is { Node.Active: true, can_place_worker: true });
-        if (obj_def?.IsPorterStation() == true && candidates.Length > 0) return candidates[0];
+        if ((!needs_room || obj_def?.IsPorterStation() == true) && candidates.Length > 0) return candidates[0];
         return NearestToPlayer(Array.FindAll(candidates, HasRoomForWorker));
     }
 
