@@ -58,10 +58,9 @@ public sealed class PerspectiveTextGUI : BaseGUI
     }
 
     /// <summary>Whoever has read enough need not wait for the last line.</summary>
-    public override bool OnPressedBack()
+    public override void OnClosePressed()
     {
         if (_is_sliding) FadeOut();
-        return false;
     }
 
     protected override void OnUpdate()

@@ -8,7 +8,7 @@ namespace Hollowmere.Tests;
 public sealed class FingerTests : PhoneFixture
 {
     /// <summary>Nobody leaves them: stories close what they open, the main menu is the first window, and building and fishing have controls of their own.</summary>
-    private static readonly Type[] stay = [typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(PerspectiveTextGUI), typeof(FishingGUI)];
+    private static readonly Type[] stay = [typeof(MainMenuGUI), typeof(BuildModeGUI), typeof(CornerTalkGUI), typeof(IllustrationsGUI), typeof(FishingGUI)];
 
     /// <summary>Half a fingertip beside its middle.</summary>
     private static readonly Vector2 missed = new(-19 * AndroidResponsiveMenus.PixelsPerDp(new(0, 0, 1280, 720)), 0);
