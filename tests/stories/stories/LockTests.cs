@@ -25,7 +25,7 @@ public sealed class LockTests : KeeperFixture
         {
             var wall = Node.Create("wall", MainGame.me.world_root);
             wall.Position = (Spot + new Vector2(0, side)) * TILE;
-            wall.Add<BoxCollider>().Size = new(20 * TILE, TILE);
+            wall.Add<BoxCollider>().Size = new(20, 1);
         }
         var (first, second) = (Place(who, 1, aside - 0.06f), Place(who, 1.4f, -aside - 0.06f));
         first.SetParam("stays", 1);
